@@ -1,0 +1,61 @@
+#include "engine/container/container.h"
+#include "engine/world.h"
+
+#include <benchmark/benchmark.h>
+
+using namespace Engine;
+
+namespace {
+
+struct Idle : Component {};
+struct Ticking : Component {
+    int ticks = 0;
+    void OnUpdate() override { ++ticks; }
+};
+
+void FrameWithTenThousandIdleAndAThousandTicking(benchmark::State& state)
+{
+    World world;
+    Scene scene("Benchmark");
+    for (int i = 0; i < 10'000; ++i) scene.Add("idle").Add<Idle>();
+    for (int i = 0; i < 1'000; ++i) scene.Add("ticking").Add<Ticking>();
+    for (auto _ : state) world.Step();
+}
+BENCHMARK(FrameWithTenThousandIdleAndAThousandTicking)->Unit(benchmark::kMicrosecond);
+
+struct WaitingOwner : TaskOwner {
+    int done = 0;
+    Task<> Wait()
+    {
+        co_await NextFrame{};
+        ++done;
+    }
+};
+void AHundredThousandFlowsThatWaitOneFrame(benchmark::State& state)
+{
+    World world;
+    WaitingOwner owner;
+    for (auto _ : state) {
+        for (int i = 0; i < 100'000; ++i) owner.Wait().Forget();
+        world.Step();
+    }
+}
+BENCHMARK(AHundredThousandFlowsThatWaitOneFrame)->Unit(benchmark::kMillisecond);
+
+template <int I> struct Part {
+    explicit Part(Part<I - 1>&) {}
+};
+template <> struct Part<0> {};
+template <int I> void BindPart(Container& container) { container.Bind<Part<I>>(); }
+
+void ResolvingAModuleOfThirtyObjects(benchmark::State& state)
+{
+    for (auto _ : state) {
+        Container container;
+        [&]<int... I>(std::integer_sequence<int, I...>) { (BindPart<I>(container), ...); }(std::make_integer_sequence<int, 30>());
+        benchmark::DoNotOptimize(&container.Resolve<Part<29>>());
+    }
+}
+BENCHMARK(ResolvingAModuleOfThirtyObjects)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

@@ -1,0 +1,106 @@
+#include "engine/container/container.h"
+
+#include "engine/description/names.h"
+
+#include <fmt/format.h>
+
+#include <cxxabi.h>
+#include <stdexcept>
+
+namespace Engine {
+
+namespace {
+std::string ReadableName(const std::type_info& type)
+{
+    std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), &std::free);
+    return name ? name.get() : type.name();
+}
+}  // namespace
+
+Container::Container(Container* parent) : parent_(parent) {}
+
+Container::~Container()
+{
+    hooks_.Dispose();
+    hooks_.LateDispose();
+    while (!made_.empty()) {
+        auto last = std::move(made_.back());
+        made_.pop_back();
+    }
+}
+
+void* Container::Source::Get(Container& container)
+{
+    if (object) return object;
+    if (making) throw std::logic_error(fmt::format("{} needs itself to be made", ReadableName(*type)));
+    if (!make) throw std::logic_error(fmt::format("{} is bound without a way to make it", ReadableName(*type)));
+    making = true;
+    try {
+        object = container.Keep(make(container));
+    } catch (...) {
+        making = false;
+        throw;
+    }
+    making = false;
+    return object;
+}
+
+std::shared_ptr<Container::Source> Container::SourceOf(const std::type_info& type, Lifetime lifetime)
+{
+    if (lifetime == Lifetime::Cached) return std::make_shared<Source>(&type);
+    auto& source = singles_[type];
+    if (!source) source = std::make_shared<Source>(&type);
+    return source;
+}
+
+void Container::AddBinding(std::type_index type, std::shared_ptr<Source> source, void* (*cast)(void*))
+{
+    auto& bindings = bindings_[type];
+    for (auto& binding : bindings)
+        if (binding.source == source) return;
+    bindings.push_back({std::move(source), cast});
+}
+
+void* Container::Find(std::type_index type)
+{
+    for (auto* container = this; container; container = container->parent_)
+        if (auto found = container->bindings_.find(type); found != container->bindings_.end()) {
+            auto binding = found->second.front();  // making the object may add bindings
+            return binding.cast(binding.source->Get(*container));
+        }
+    return nullptr;
+}
+
+std::vector<void*> Container::FindOwn(std::type_index type)
+{
+    std::vector<void*> objects;
+    auto found = bindings_.find(type);
+    if (found == bindings_.end()) return objects;
+    for (auto& binding : std::vector(found->second)) objects.push_back(binding.cast(binding.source->Get(*this)));
+    return objects;
+}
+
+std::vector<void*> Container::FindAll(std::type_index type)
+{
+    for (auto* container = this; container; container = container->parent_)
+        if (auto objects = container->FindOwn(type); !objects.empty()) return objects;
+    return {};
+}
+
+void* Container::Keep(std::shared_ptr<void> object)
+{
+    made_.push_back(std::move(object));
+    return made_.back().get();
+}
+
+void Container::MakeEager()
+{
+    for (std::size_t i = 0; i < eager_.size(); ++i) std::shared_ptr(eager_[i])->Get(*this);
+}
+
+void Container::ThrowUnbound(const std::type_info& type)
+{
+    throw std::logic_error(fmt::format("nothing is bound for {}", ReadableName(type)));
+}
+
+}  // namespace Engine

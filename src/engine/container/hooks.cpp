@@ -1,0 +1,47 @@
+#include "engine/container/hooks.h"
+
+#include "engine/container/container.h"
+#include "engine/log/guard.h"
+
+namespace Engine {
+
+namespace {
+// By index, since a callback may add objects; those are reached in the same walk.
+template <class Hook> void Call(const std::vector<Hook*>& objects, void (Hook::*hook)())
+{
+    for (std::size_t i = 0; i < objects.size(); ++i) Guarded([&] { (objects[i]->*hook)(); });
+}
+template <class Hook> void Collect(Container& container, std::vector<Hook*>& objects)
+{
+    std::vector<Hook*> later = std::exchange(objects, {});
+    for (Hook& object : container.ResolveOwn<Hook>()) objects.push_back(&object);
+    objects.insert(objects.end(), later.begin(), later.end());
+}
+}  // namespace
+
+void Hooks::Start(Container& container)
+{
+    auto initialized = container.ResolveOwn<IInitializable>();
+    Collect(container, ticking_);
+    Collect(container, fixedTicking_);
+    Collect(container, lateTicking_);
+    Collect(container, disposed_);
+    Collect(container, lateDisposed_);
+    for (IInitializable& object : initialized) Guarded([&] { object.Initialize(); });
+}
+
+void Hooks::Tick() { Call(ticking_, &ITickable::Tick); }
+void Hooks::FixedTick() { Call(fixedTicking_, &IFixedTickable::FixedTick); }
+void Hooks::LateTick() { Call(lateTicking_, &ILateTickable::LateTick); }
+
+void Hooks::Dispose()
+{
+    ticking_.clear();
+    fixedTicking_.clear();
+    lateTicking_.clear();
+    Call(std::exchange(disposed_, {}), &IDisposable::Dispose);
+}
+
+void Hooks::LateDispose() { Call(std::exchange(lateDisposed_, {}), &ILateDisposable::LateDispose); }
+
+}  // namespace Engine

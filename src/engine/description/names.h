@@ -1,0 +1,53 @@
+// The names that code has in text: classes by their full name with dots, enumerators by theirs.
+#pragma once
+#include "engine/description/fields.h"
+
+#include <array>
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <type_traits>
+
+namespace Engine {
+
+struct Enumerator {
+    std::string_view name;
+    std::int64_t number;
+};
+
+// Specialized by ENUMERATORS; written beside an enumeration, in namespace scope:
+//     enum class RarityType : std::int32_t { None = 0, Common = 19713 };
+//     ENUMERATORS(RarityType, None, Common)
+template <class T>
+concept HasEnumerators = std::is_enum_v<T> && requires { EnumeratorsOf(T{}); };
+
+template <HasEnumerators T> std::string_view NameOf(T value)
+{
+    for (auto& enumerator : EnumeratorsOf(T{}))
+        if (enumerator.number == static_cast<std::int64_t>(value)) return enumerator.name;
+    return {};
+}
+template <HasEnumerators T> std::optional<T> EnumeratorNamed(std::string_view name)
+{
+    for (auto& enumerator : EnumeratorsOf(T{}))
+        if (enumerator.name == name) return static_cast<T>(enumerator.number);
+    return std::nullopt;
+}
+
+std::string DottedName(std::string_view prettyFunction);
+
+// "Tarnwick.Pellaro.Talents.TalentsFacade"
+template <class T> const std::string& FullName()
+{
+    static const std::string name = DottedName(__PRETTY_FUNCTION__);
+    return name;
+}
+
+}  // namespace Engine
+
+#define ENUMERATORS_EACH(Type, x, ...)                                                                                                     \
+    ::Engine::Enumerator{#x, static_cast<std::int64_t>(Type::x)} __VA_OPT__(, ENUMERATORS_AGAIN FIELDS_PARENS(Type, __VA_ARGS__))
+#define ENUMERATORS_AGAIN() ENUMERATORS_EACH
+#define ENUMERATORS(Type, ...)                                                                                                             \
+    constexpr auto EnumeratorsOf(Type) { return std::array{FIELDS_EXPAND(ENUMERATORS_EACH(Type, __VA_ARGS__))}; }

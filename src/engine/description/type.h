@@ -1,0 +1,207 @@
+// What a class looks like at run time. Codecs, the template loader and the debug pages are written once against it,
+// so a new record costs its field list and nothing else.
+#pragma once
+#include "engine/description/fields.h"
+#include "engine/description/names.h"
+
+#include <cstddef>
+#include <map>
+#include <memory>
+#include <string>
+#include <typeinfo>
+#include <utility>
+#include <vector>
+
+namespace Engine {
+
+enum class Kind : std::uint8_t {
+    Boolean,
+    Integer,
+    Real,
+    Text,
+    Enumeration,
+    List,
+    Map,
+    Optional,
+    Record,
+    Shared,     // a record held by shared pointer, perhaps of a derived class
+    Reference,  // a weak handle to an object or component of the loaded scenes
+    Written     // a value with a text form of its own
+};
+
+struct Type;
+
+struct FieldInfo {
+    std::string_view name;
+    const Type* type;
+    void* (*in)(void* object);                   // where the field is in an object
+    const void* (*mark)(const std::type_info&);  // the mark of that class placed on the field, or none
+
+    template <class Mark> const Mark* Get() const { return static_cast<const Mark*>(mark(typeid(Mark))); }
+};
+
+// Only the members that a kind has are set. A "void*" points to a value of the described class.
+struct Type {
+    Kind kind{};
+    std::size_t size = 0;
+    bool isSigned = false;
+    std::string name;  // full name, of records and enumerations
+    const std::type_info* info = nullptr;
+    const Type* element = nullptr;        // of a list, map, optional or shared record
+    const Type* key = nullptr;            // of a map
+    std::vector<FieldInfo> fields;        // of a record: own ones first, then the base's
+    std::vector<Enumerator> enumerators;  // in declaration order
+
+    std::size_t (*count)(const void*) = nullptr;          // list, map; optional and shared: 0 or 1
+    void* (*item)(void*, std::size_t) = nullptr;          // list, optional, shared
+    void* (*add)(void*) = nullptr;                        // list, optional, shared: a new element
+    void* (*addEntry)(void*, const void* key) = nullptr;  // map: the value under the key, made when missing
+    void (*each)(const void*, void (*visit)(void* context, const void* key, const void* value), void* context) = nullptr;  // map
+    void (*clear)(void*) = nullptr;             // list, map, optional, shared
+    std::shared_ptr<void> (*make)() = nullptr;  // a new default value
+    void (*assign)(void* to, const void* from) = nullptr;
+    std::string (*write)(const void*) = nullptr;             // written
+    bool (*read)(void*, std::string_view) = nullptr;         // written: false when the text is no such value
+    void (*refer)(void* reference, void* object) = nullptr;  // reference: raises an error when the object lacks the component
+
+    const FieldInfo* FindField(std::string_view fieldName) const
+    {
+        for (auto& field : fields)
+            if (field.name == fieldName) return &field;
+        return nullptr;
+    }
+};
+
+template <class T> const Type& TypeOf();
+
+// Specialize it for a class that the kinds below do not cover: static void Describe(Type&).
+template <class T> struct TypeExtension;
+
+namespace Detail {
+template <class T> struct IsOptional : std::false_type {};
+template <class T> struct IsOptional<std::optional<T>> : std::true_type {};
+template <class T> struct IsVector : std::false_type {};
+template <class T> struct IsVector<std::vector<T>> : std::true_type {};
+template <class T> struct IsMap : std::false_type {};
+template <class K, class T, class Less> struct IsMap<std::map<K, T, Less>> : std::true_type {};
+template <class T> struct IsShared : std::false_type {};
+template <class T> struct IsShared<std::shared_ptr<T>> : std::true_type {};
+
+template <class T, std::size_t I> FieldInfo DescribeField()
+{
+    constexpr auto field = std::get<I>(FieldList<T>::Fields());
+    using Member = std::remove_cvref_t<decltype(std::declval<T&>().*(field.member))>;
+    return {
+        field.name,
+        &TypeOf<Member>(),
+        [](void* object) -> void* { return &(static_cast<T*>(object)->*(std::get<I>(FieldList<T>::Fields()).member)); },
+        [](const std::type_info& wanted) -> const void* {
+            static constexpr auto marks = std::get<I>(FieldList<T>::Fields()).marks;
+            const void* found = nullptr;
+            std::apply([&](const auto&... mark) { ((typeid(mark) == wanted ? void(found = &mark) : void()), ...); }, marks);
+            return found;
+        },
+    };
+}
+
+template <class T> void DescribeNumber(Type& type)
+{
+    if constexpr (std::is_same_v<T, bool>) type.kind = Kind::Boolean;
+    else if constexpr (std::is_floating_point_v<T>) type.kind = Kind::Real;
+    else if constexpr (std::is_enum_v<T>) {
+        type.kind = Kind::Enumeration;
+        type.name = FullName<T>();
+        type.isSigned = std::is_signed_v<std::underlying_type_t<T>>;
+        if constexpr (HasEnumerators<T>) {
+            constexpr auto enumerators = EnumeratorsOf(T{});
+            type.enumerators.assign(enumerators.begin(), enumerators.end());
+        }
+    } else {
+        type.kind = Kind::Integer;
+        type.isSigned = std::is_signed_v<T>;
+    }
+}
+
+template <class T> void DescribeHolder(Type& type)  // optional and shared pointer
+{
+    type.element =
+        &TypeOf<typename std::pointer_traits<std::conditional_t<IsShared<T>::value, T, typename T::value_type*>>::element_type>();
+    type.count = [](const void* p) { return std::size_t{static_cast<bool>(*static_cast<const T*>(p))}; };
+    type.item = [](void* p, std::size_t) -> void* { return &**static_cast<T*>(p); };
+    type.clear = [](void* p) { static_cast<T*>(p)->reset(); };
+}
+
+template <class T> void DescribeList(Type& type)
+{
+    type.kind = Kind::List;
+    type.element = &TypeOf<typename T::value_type>();
+    type.count = [](const void* p) { return static_cast<const T*>(p)->size(); };
+    type.item = [](void* p, std::size_t i) -> void* { return &(*static_cast<T*>(p))[i]; };
+    type.add = [](void* p) -> void* { return &static_cast<T*>(p)->emplace_back(); };
+    type.clear = [](void* p) { static_cast<T*>(p)->clear(); };
+}
+
+template <class T> void DescribeMap(Type& type)
+{
+    type.kind = Kind::Map;
+    type.key = &TypeOf<typename T::key_type>();
+    type.element = &TypeOf<typename T::mapped_type>();
+    type.count = [](const void* p) { return static_cast<const T*>(p)->size(); };
+    type.addEntry = [](void* p, const void* key) -> void* {
+        return &(*static_cast<T*>(p))[*static_cast<const typename T::key_type*>(key)];
+    };
+    type.each = [](const void* p, void (*visit)(void*, const void*, const void*), void* context) {
+        for (const auto& [key, value] : *static_cast<const T*>(p)) visit(context, &key, &value);
+    };
+    type.clear = [](void* p) { static_cast<T*>(p)->clear(); };
+}
+
+template <class T> void DescribeRecord(Type& type)
+{
+    static_assert(HasFields<T>, "list the fields of this class with FIELDS");
+    type.kind = Kind::Record;
+    type.name = FullName<T>();
+    [&]<std::size_t... I>(std::index_sequence<I...>) {
+        type.fields = {DescribeField<T, I>()...};
+    }(std::make_index_sequence<std::tuple_size_v<decltype(FieldList<T>::Fields())>>());
+}
+
+template <class T> Type Describe()
+{
+    Type type;
+    type.size = sizeof(T);
+    type.info = &typeid(T);
+    if constexpr (std::is_default_constructible_v<T>) type.make = [] { return std::static_pointer_cast<void>(std::make_shared<T>()); };
+    if constexpr (std::is_copy_assignable_v<T>)
+        type.assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
+
+    if constexpr (requires { TypeExtension<T>::Describe(type); }) TypeExtension<T>::Describe(type);
+    else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) DescribeNumber<T>(type);
+    else if constexpr (std::is_same_v<T, std::string>) type.kind = Kind::Text;
+    else if constexpr (IsOptional<T>::value) {
+        type.kind = Kind::Optional;
+        DescribeHolder<T>(type);
+        type.add = [](void* p) -> void* { return &static_cast<T*>(p)->emplace(); };
+    } else if constexpr (IsShared<T>::value) {
+        type.kind = Kind::Shared;
+        DescribeHolder<T>(type);
+        if constexpr (std::is_default_constructible_v<typename T::element_type>)
+            type.add = [](void* p) -> void* { return (*static_cast<T*>(p) = std::make_shared<typename T::element_type>()).get(); };
+    } else if constexpr (IsVector<T>::value) DescribeList<T>(type);
+    else if constexpr (IsMap<T>::value) DescribeMap<T>(type);
+    else DescribeRecord<T>(type);
+    return type;
+}
+}  // namespace Detail
+
+template <class T> const Type& TypeOf()
+{
+    static const Type type = Detail::Describe<T>();
+    return type;
+}
+
+// An integer or enumeration of any size, as a 64-bit number.
+std::int64_t ReadInteger(const Type& type, const void* value);
+bool WriteInteger(const Type& type, void* value, std::int64_t number);  // false when it does not fit
+
+}  // namespace Engine

@@ -1,0 +1,88 @@
+#include "engine/flows/cancellation.h"
+
+#include <utility>
+#include <vector>
+
+namespace Engine {
+
+struct CancellationToken::State {
+    struct CleanUp {
+        int number;
+        std::function<void()> run;
+    };
+    bool cancelled = false;
+    int lastNumber = 0;
+    std::vector<CleanUp> cleanUps;
+    std::vector<Registration> links;  // of a linked source, with the tokens it follows
+};
+
+namespace {
+void Cancel(CancellationToken::State& state)
+{
+    if (std::exchange(state.cancelled, true)) return;
+    std::exception_ptr firstError;
+    while (!state.cleanUps.empty()) {
+        auto run = std::move(state.cleanUps.back().run);
+        state.cleanUps.pop_back();
+        try {
+            run();
+        } catch (...) {
+            if (!firstError) firstError = std::current_exception();
+        }
+    }
+    if (firstError) std::rethrow_exception(firstError);
+}
+}  // namespace
+
+CancellationToken::Registration& CancellationToken::Registration::operator=(Registration&& other) noexcept
+{
+    std::swap(state_, other.state_);
+    std::swap(number_, other.number_);
+    return *this;
+}
+
+void CancellationToken::Registration::Release()
+{
+    if (auto state = state_.lock()) std::erase_if(state->cleanUps, [this](const auto& cleanUp) { return cleanUp.number == number_; });
+    state_.reset();
+}
+
+bool CancellationToken::IsCancelled() const { return state_ && state_->cancelled; }
+
+void CancellationToken::ThrowIfCancelled() const
+{
+    if (IsCancelled()) throw CancelledError();
+}
+
+CancellationToken::Registration CancellationToken::OnCancel(std::function<void()> cleanUp) const
+{
+    if (!state_) return {};
+    if (state_->cancelled) {
+        cleanUp();
+        return {};
+    }
+    state_->cleanUps.push_back({++state_->lastNumber, std::move(cleanUp)});
+    return {state_, state_->lastNumber};
+}
+
+CancellationSource::CancellationSource() : state_(std::make_shared<CancellationToken::State>()), token_(state_) {}
+
+CancellationSource::CancellationSource(std::initializer_list<CancellationToken> linked) : CancellationSource()
+{
+    for (auto& token : linked) {
+        auto follow = [weak = std::weak_ptr(state_)] {
+            if (auto state = weak.lock()) Engine::Cancel(*state);
+        };
+        state_->links.push_back(token.OnCancel(follow));
+    }
+}
+
+CancellationSource::~CancellationSource() = default;
+
+void CancellationSource::Cancel()
+{
+    auto state = state_;  // a clean-up may destroy this source
+    Engine::Cancel(*state);
+}
+
+}  // namespace Engine

@@ -1,0 +1,82 @@
+#include "engine/flows/flow.h"
+
+#include "engine/flows/cancellation.h"
+#include "engine/log/console.h"
+
+#include <utility>
+
+namespace Engine {
+
+void Waiter::Resume() const
+{
+    if (!flow_->handle_ || flow_->running_ || flow_->wait_ != wait_) return;
+    flow_->running_ = true;
+    flow_->handle_.resume();
+}
+
+void Flow::End()
+{
+    if (running_) ended_ = true;
+    else if (auto handle = handle_) handle.destroy();
+}
+
+bool Flow::IsRooted() const { return owner_ == &TaskOwner::Root(); }
+
+void Flow::Detach()
+{
+    handle_ = nullptr;
+    if (owner_) owner_->Remove(*this);
+}
+
+void TaskOwner::Add(Flow& flow)
+{
+    flow.owner_ = this;
+    flow.next_ = first_;
+    if (first_) first_->previous_ = &flow;
+    first_ = &flow;
+}
+
+void TaskOwner::Remove(Flow& flow)
+{
+    (flow.previous_ ? flow.previous_->next_ : first_) = flow.next_;
+    if (flow.next_) flow.next_->previous_ = flow.previous_;
+    flow.owner_ = nullptr;
+    flow.previous_ = flow.next_ = nullptr;
+}
+
+void TaskOwner::EndTasks()
+{
+    while (first_) {
+        Flow& flow = *first_;
+        Remove(flow);
+        flow.End();
+    }
+}
+
+TaskOwner& TaskOwner::Root()
+{
+    static TaskOwner root;
+    return root;
+}
+
+namespace {
+std::function<void(std::exception_ptr)>& UnobservedErrorHandler()
+{
+    static std::function<void(std::exception_ptr)> handler = [](const std::exception_ptr& error) { Console::Error(DescribeError(error)); };
+    return handler;
+}
+}  // namespace
+
+void OnUnobservedError(std::function<void(std::exception_ptr)> handler) { UnobservedErrorHandler() = std::move(handler); }
+
+void ReportUnobservedError(const std::exception_ptr& error) noexcept
+{
+    try {
+        std::rethrow_exception(error);
+    } catch (const CancelledError&) {  // an orderly end
+    } catch (...) {
+        UnobservedErrorHandler()(error);
+    }
+}
+
+}  // namespace Engine

@@ -1,0 +1,140 @@
+// Flows: functions that wait (for a frame, a window, an answer) and go on later on the main thread.
+// A flow starts at once, inside the call, and belongs to the object whose member function it is.
+// When that object ends its flows, they stop where they wait: their locals are destroyed and nothing runs on a dead object.
+// Never write a flow as a capturing lambda: its captures die with the lambda, not with the flow.
+#pragma once
+#include "engine/flows/flow.h"
+
+#include <optional>
+#include <type_traits>
+#include <utility>
+#include <variant>
+#include <vector>
+
+namespace Engine {
+
+// What a flow leaves behind for those who wait for it.
+template <class T> struct TaskState : Flow {
+    std::optional<std::conditional_t<std::is_void_v<T>, std::monostate, T>> value;
+    std::exception_ptr error;
+    bool done = false;
+    bool observed = false;  // somebody received the error
+    int tasks = 0;          // how many Task objects refer to this flow
+    std::vector<Waiter> waiting;
+
+    ~TaskState()
+    {
+        if (error && !observed) ReportUnobservedError(error);
+    }
+    void Finish()
+    {
+        done = true;
+        for (auto& waiter : std::exchange(waiting, {})) waiter.Resume();
+    }
+};
+
+template <class T> struct PromiseBase {
+    std::shared_ptr<TaskState<T>> state = std::make_shared<TaskState<T>>();
+
+    PromiseBase() { TaskOwner::Root().Add(*state); }
+    // The first argument of a member function is its object. A free function whose first argument is a TaskOwner belongs to that one.
+    template <class First, class... Rest> explicit PromiseBase(First&& first, Rest&&...)
+    {
+        using Object = std::remove_cvref_t<First>;
+        if constexpr (std::is_base_of_v<TaskOwner, Object>) const_cast<Object&>(first).Add(*state);
+        else TaskOwner::Root().Add(*state);
+    }
+    PromiseBase(const PromiseBase&) = delete;
+    PromiseBase& operator=(const PromiseBase&) = delete;
+    ~PromiseBase() { state->Detach(); }
+
+    std::suspend_never initial_suspend() noexcept { return {}; }
+    struct Last {
+        bool await_ready() noexcept { return false; }
+        template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) noexcept
+        {
+            auto finished = handle.promise().state;
+            handle.destroy();  // the flow's locals are gone before anyone learns that it ended
+            finished->Finish();
+        }
+        void await_resume() noexcept {}
+    };
+    Last final_suspend() noexcept { return {}; }
+    void unhandled_exception() { state->error = std::current_exception(); }
+
+    // Wraps every wait, so that a flow whose owner has gone stops here.
+    template <class Awaitable> struct Wait {
+        Awaitable awaitable;
+        Flow& flow;
+        bool await_ready() { return !flow.HasEnded() && awaitable.await_ready(); }
+        template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle)
+        {
+            if (flow.HasEnded()) return handle.destroy();
+            flow.BeginWait();
+            awaitable.Suspend(Waiter(handle.promise().state));
+        }
+        decltype(auto) await_resume() { return awaitable.await_resume(); }
+    };
+    template <class Awaitable> Wait<Awaitable> await_transform(Awaitable&& awaitable)
+    {
+        return {std::forward<Awaitable>(awaitable), *state};
+    }
+};
+
+template <class T> struct Promise : PromiseBase<T> {
+    using PromiseBase<T>::PromiseBase;
+    template <class U> void return_value(U&& value) { this->state->value.emplace(std::forward<U>(value)); }
+};
+template <> struct Promise<void> : PromiseBase<void> {
+    using PromiseBase<void>::PromiseBase;
+    void return_void() { state->value.emplace(); }
+};
+
+// The result of a flow that may still run. Several can wait for one task.
+template <class T = void> class [[nodiscard]] Task {
+public:
+    struct promise_type : Promise<T> {
+        using Promise<T>::Promise;
+        Task get_return_object()
+        {
+            this->state->Attach(std::coroutine_handle<promise_type>::from_promise(*this));
+            return Task(this->state);
+        }
+    };
+
+    explicit Task(std::shared_ptr<TaskState<T>> state) : state_(std::move(state)) { ++state_->tasks; }
+    Task(const Task& other) : Task(other.state_) {}
+    Task(Task&& other) noexcept = default;
+    Task& operator=(Task other) noexcept
+    {
+        std::swap(state_, other.state_);
+        return *this;
+    }
+    // A flow of a free function lives no longer than those who hold its task; an object's flow lives as long as the object.
+    ~Task()
+    {
+        if (state_ && --state_->tasks == 0 && state_->IsRooted()) state_->End();
+    }
+
+    bool IsCompleted() const { return state_->done; }
+    bool IsFaulted() const { return state_->error != nullptr; }
+    void Forget() && { state_ = nullptr; }  // lets it run; its error is logged
+
+    bool await_ready() const { return state_->done; }
+    void Suspend(Waiter waiter) const { state_->waiting.push_back(std::move(waiter)); }
+    T await_resume() const
+    {
+        if (state_->error) {
+            state_->observed = true;
+            std::rethrow_exception(state_->error);
+        }
+        if constexpr (std::is_void_v<T>) return;
+        else if constexpr (std::is_copy_constructible_v<T>) return *state_->value;
+        else return std::move(*state_->value);
+    }
+
+private:
+    std::shared_ptr<TaskState<T>> state_;
+};
+
+}  // namespace Engine

@@ -1,0 +1,40 @@
+// The life of a frame: a fixed order of moments, at each of which those who have joined it are called.
+#pragma once
+#include "engine/actions/action.h"
+
+#include <array>
+#include <vector>
+
+namespace Engine {
+
+enum class Moment {
+    Input,        // what the platform has reported since the last frame
+    FixedStep,    // as often as physics steps are due
+    HostUpdate,   // the framework's frame event, then what other threads have handed over
+    Ticks,        // of the containers
+    Updates,      // of the components
+    Flows,        // those whose wait is over go on
+    Routines,     // one step each
+    Animation,    // clips, state machines, tweens
+    LateUpdates,  // of components and containers
+    Layout,
+    EndOfFrame,
+    Drawing,
+    Count
+};
+
+class Frame {
+public:
+    static Frame& Current();
+
+    // Called in the order of joining; an error is logged and the others go on. Someone may join or leave at any time.
+    void Join(Moment moment, Action<void()> action);
+    void Leave(Moment moment, const Action<void()>& action);
+
+    void Run(Moment moment);
+
+private:
+    std::array<std::vector<Action<void()>>, static_cast<std::size_t>(Moment::Count)> actions_;
+};
+
+}  // namespace Engine

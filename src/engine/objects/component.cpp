@@ -1,0 +1,60 @@
+#include "engine/objects/component.h"
+
+#include "engine/log/guard.h"
+#include "engine/objects/component_updates.h"
+#include "engine/objects/object.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+Transform& Component::GetTransform() const { return object_->GetTransform(); }
+
+void Component::SetEnabled(bool enabled)
+{
+    enabled_ = enabled;
+    Refresh();
+}
+
+void Component::Refresh()
+{
+    if (IsDestroyed()) return;
+    if (object_->IsActive() && !created_) {
+        created_ = true;
+        Guarded([this] { OnCreated(); });
+    }
+    bool active = enabled_ && object_->IsActive();  // the hook may have changed it
+    if (active == active_ || IsDestroyed()) return;
+    active_ = active;
+    if (active) {
+        ComponentUpdates::Current().Start(*this);
+        Guarded([this] { OnEnabled(); });
+    } else {
+        ComponentUpdates::Current().Stop(*this);
+        Guarded([this] { OnDisabled(); });
+    }
+}
+
+void Component::End()
+{
+    if (IsDestroyed()) return;
+    if (std::exchange(active_, false)) {
+        ComponentUpdates::Current().Stop(*this);
+        Guarded([this] { OnDisabled(); });
+    }
+    if (std::exchange(created_, false)) Guarded([this] { OnDestroyed(); });
+    EndLife();
+    EndTasks();
+}
+
+void Component::Destroy()
+{
+    End();
+    auto& siblings = object_->components_;
+    auto place = std::ranges::find(siblings, this, &std::unique_ptr<Component>::get);
+    if (place == siblings.end()) return;
+    ComponentUpdates::Current().Bury(std::move(*place));
+    siblings.erase(place);
+}
+
+}  // namespace Engine

@@ -1,0 +1,63 @@
+// Base of everything that can be placed on an object. Override the hooks that are needed; the others cost nothing.
+#pragma once
+#include "engine/description/type.h"
+#include "engine/flows/flow.h"
+#include "engine/objects/handle.h"
+
+#include <memory>
+
+namespace Engine {
+
+class Container;
+class Object;
+class Transform;
+
+class Component : public Entity, public TaskOwner {
+public:
+    ~Component() override = default;
+
+    Object& GetObject() const { return *object_; }
+    Transform& GetTransform() const;
+    bool IsEnabled() const { return enabled_; }  // its own flag
+    void SetEnabled(bool enabled);
+    bool IsActive() const { return active_; }  // enabled, on an object that is active with all above it
+    void Destroy();                            // this component alone
+
+    virtual void OnCreated() {}  // once, at the first activation, after injection
+    virtual void OnEnabled() {}
+    virtual void OnStarted() {}  // once, before the first update
+    virtual void OnUpdate() {}
+    virtual void OnLateUpdate() {}
+    virtual void OnFixedUpdate() {}
+    virtual void OnDisabled() {}
+    virtual void OnDestroyed() {}  // only after OnCreated
+
+private:
+    friend class Object;
+    friend class ComponentUpdates;
+    void Refresh();  // runs the hooks that follow from the flags
+    void End();
+
+    Object* object_ = nullptr;
+    const struct ComponentClass* class_ = nullptr;
+    bool enabled_ = true;
+    bool active_ = false;
+    bool created_ = false;
+    bool started_ = false;
+};
+
+// What objects, scenes and templates must know of a component's class.
+struct ComponentClass {
+    std::string name;
+    const Type* type = nullptr;  // its fields; none when it lists none
+    const std::type_info* info = nullptr;
+    std::unique_ptr<Component> (*make)() = nullptr;
+    void (*inject)(Component&, Container&) = nullptr;  // none when it asks for nothing
+    bool updates = false;
+    bool lateUpdates = false;
+    bool fixedUpdates = false;
+};
+
+template <class T> const ComponentClass& ComponentClassOf();
+
+}  // namespace Engine

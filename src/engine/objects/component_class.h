@@ -1,0 +1,28 @@
+// Finds out at compile time what a component class has. A component that needs other modules declares
+//     void Inject(PlayerFacade& player, Lazy<TeamFacade> team);
+// which is called before its first hook.
+#pragma once
+#include "engine/container/container.h"
+#include "engine/objects/component.h"
+
+namespace Engine {
+
+template <class T> const ComponentClass& ComponentClassOf()
+{
+    static const ComponentClass description = [] {
+        ComponentClass made;
+        made.name = FullName<T>();
+        made.info = &typeid(T);
+        made.make = []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
+        if constexpr (HasFields<T>) made.type = &TypeOf<T>();
+        if constexpr (requires { &T::Inject; })
+            made.inject = [](Component& component, Container& container) { container.Inject(static_cast<T&>(component), &T::Inject); };
+        made.updates = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;
+        made.lateUpdates = !std::is_same_v<decltype(&T::OnLateUpdate), void (Component::*)()>;
+        made.fixedUpdates = !std::is_same_v<decltype(&T::OnFixedUpdate), void (Component::*)()>;
+        return made;
+    }();
+    return description;
+}
+
+}  // namespace Engine

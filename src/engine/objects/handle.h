@@ -1,0 +1,82 @@
+// Weak handles to objects and components: they read as none once their target is destroyed. Main thread only.
+#pragma once
+#include <compare>
+#include <cstdint>
+#include <type_traits>
+#include <utility>
+
+namespace Engine {
+
+// What a handle can refer to. Its instance number is never reused in a run.
+class Entity {
+public:
+    Entity();
+    Entity(const Entity&) = delete;
+    Entity& operator=(const Entity&) = delete;
+    virtual ~Entity();
+
+    std::int32_t InstanceId() const { return life_->instanceId; }
+    bool IsDestroyed() const { return !life_->alive; }
+
+protected:
+    void EndLife() { life_->alive = false; }
+
+private:
+    template <class T> friend class Handle;
+    struct Life {
+        std::int32_t instanceId;
+        int references = 1;
+        bool alive = true;
+        void Release()
+        {
+            if (--references == 0) delete this;
+        }
+    };
+    Life* life_;
+};
+
+template <class T> class Handle {
+public:
+    Handle() = default;
+    Handle(std::nullptr_t) {}
+    Handle(T& target) : Handle(&target) {}
+    Handle(T* target) : target_(target)
+    {
+        if (!target) return;
+        if constexpr (std::is_base_of_v<Entity, T>) life_ = target->life_;
+        else life_ = dynamic_cast<const Entity&>(*target).life_;  // an interface of a component
+        ++life_->references;
+    }
+    template <class Derived>
+        requires std::is_convertible_v<Derived*, T*>
+    Handle(const Handle<Derived>& other) : Handle(static_cast<T*>(other.Get()))
+    {
+    }
+    Handle(const Handle& other) : life_(other.life_), target_(other.target_)
+    {
+        if (life_) ++life_->references;
+    }
+    Handle(Handle&& other) noexcept : life_(std::exchange(other.life_, nullptr)), target_(std::exchange(other.target_, nullptr)) {}
+    Handle& operator=(Handle other) noexcept
+    {
+        std::swap(life_, other.life_);
+        std::swap(target_, other.target_);
+        return *this;
+    }
+    ~Handle()
+    {
+        if (life_) life_->Release();
+    }
+
+    T* Get() const { return life_ && life_->alive ? target_ : nullptr; }
+    explicit operator bool() const { return Get() != nullptr; }
+    T& operator*() const { return *Get(); }
+    T* operator->() const { return Get(); }
+    friend bool operator==(const Handle& a, const Handle& b) { return a.Get() == b.Get(); }
+
+private:
+    Entity::Life* life_ = nullptr;
+    T* target_ = nullptr;
+};
+
+}  // namespace Engine

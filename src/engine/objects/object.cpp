@@ -1,0 +1,181 @@
+#include "engine/objects/object.h"
+
+#include "engine/objects/component_updates.h"
+#include "engine/objects/scene.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+namespace {
+// A copy to walk over, since every hook may change the tree. What is destroyed meanwhile stays in memory until the frame is over.
+template <class T> std::vector<T*> Snapshot(const std::vector<std::unique_ptr<T>>& owned)
+{
+    std::vector<T*> all;
+    all.reserve(owned.size());
+    for (auto& one : owned) all.push_back(one.get());
+    return all;
+}
+}  // namespace
+
+Object::Object(std::string name, Scene& scene) : name_(std::move(name)), scene_(&scene) {}
+Object::~Object() = default;
+
+Object& Object::AddChild(std::string name)
+{
+    auto& child = *children_.emplace_back(std::make_unique<Object>(std::move(name), *scene_));
+    child.parent_ = this;
+    child.Refresh();
+    return child;
+}
+
+Component& Object::Add(const ComponentClass& description)
+{
+    auto& component = *components_.emplace_back(description.make());
+    component.object_ = this;
+    component.class_ = &description;
+    component.Refresh();
+    return component;
+}
+
+void Object::SetActive(bool active)
+{
+    activeSelf_ = active;
+    Refresh();
+}
+
+void Object::Refresh()
+{
+    bool active = !IsDestroyed() && activeSelf_ && (!parent_ || parent_->active_);
+    if (active == active_) return;
+    active_ = active;
+    for (auto* component : Snapshot(components_)) {
+        if (active_ != active) return;  // a hook has changed it back
+        component->Refresh();
+    }
+    for (auto* child : Snapshot(children_)) {
+        if (active_ != active) return;
+        child->Refresh();
+    }
+}
+
+void Object::Destroy()
+{
+    if (IsDestroyed()) return;
+    End();
+    if (auto self = Detach()) ComponentUpdates::Current().Bury(std::move(self));
+}
+
+void Object::End()
+{
+    if (IsDestroyed()) return;
+    EndLife();  // also ends a second call from one of the hooks
+    Refresh();
+    for (auto* component : Snapshot(components_)) component->End();
+    for (auto* child : Snapshot(children_)) child->End();
+}
+
+Object::List& Object::Siblings() const { return parent_ ? parent_->children_ : scene_->roots_; }
+
+int Object::SiblingIndex() const
+{
+    auto& siblings = Siblings();
+    return static_cast<int>(std::ranges::find(siblings, this, &std::unique_ptr<Object>::get) - siblings.begin());
+}
+
+void Object::SetSiblingIndex(int index)
+{
+    auto& siblings = Siblings();
+    auto from = siblings.begin() + SiblingIndex();
+    auto to = siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size()) - 1);
+    if (from < to) std::rotate(from, from + 1, to + 1);
+    else std::rotate(to, from, from + 1);
+}
+
+std::unique_ptr<Object> Object::Detach()
+{
+    auto& siblings = Siblings();
+    auto place = std::ranges::find(siblings, this, &std::unique_ptr<Object>::get);
+    if (place == siblings.end()) return nullptr;
+    auto self = std::move(*place);
+    siblings.erase(place);
+    return self;
+}
+
+void Object::SetParent(Object* parent, Placement placement)
+{
+    if (parent == parent_ || IsDestroyed()) return;
+    if (parent && parent->IsBelow(*this)) throw std::logic_error("an object cannot be placed below itself: " + name_);
+    Vector3 position = transform_.Position();
+    Rotation rotation = transform_.WorldRotation();
+    Vector3 scale = transform_.WorldScale();
+
+    auto self = Detach();
+    parent_ = parent;
+    if (parent) EnterScene(*parent->scene_);
+    Siblings().push_back(std::move(self));
+    transform_.Changed();
+    if (placement == Placement::KeepWorld) {
+        transform_.SetPosition(position);
+        transform_.SetRotation(rotation);
+        transform_.SetWorldScale(scale);
+    }
+    Refresh();
+}
+
+void Object::MoveToScene(Scene& scene)
+{
+    SetParent(nullptr);
+    auto self = Detach();
+    EnterScene(scene);
+    scene.roots_.push_back(std::move(self));
+}
+
+void Object::EnterScene(Scene& scene)
+{
+    scene_ = &scene;
+    for (auto& child : children_) child->EnterScene(scene);
+}
+
+bool Object::IsBelow(const Object& other) const
+{
+    for (auto* object = this; object; object = object->parent_)
+        if (object == &other) return true;
+    return false;
+}
+
+Object* Object::FindChild(std::string_view path) const
+{
+    auto name = path.substr(0, path.find('/'));
+    for (auto& child : children_)
+        if (child->name_ == name) return name.size() == path.size() ? child.get() : child->FindChild(path.substr(name.size() + 1));
+    return nullptr;
+}
+
+void Object::Inject(Container& container)
+{
+    for (auto* component : Snapshot(components_))
+        if (component->class_->inject) component->class_->inject(*component, container);
+    for (auto* child : Snapshot(children_)) child->Inject(container);
+}
+
+Scene::~Scene()
+{
+    for (auto* root : Snapshot(roots_)) root->Destroy();
+}
+
+Object& Scene::Add(std::string name)
+{
+    auto& object = AddInactive(std::move(name));
+    object.SetActive(true);
+    return object;
+}
+
+Object& Scene::AddInactive(std::string name)
+{
+    auto& object = *roots_.emplace_back(std::make_unique<Object>(std::move(name), *this));
+    object.activeSelf_ = false;
+    return object;
+}
+
+}  // namespace Engine

@@ -1,0 +1,61 @@
+// The one clock of the game. It reads its source once a frame; tests and headless runs step the source by hand.
+#pragma once
+#include <cstdint>
+#include <memory>
+
+namespace Engine {
+
+// Units of 100 ns since the start of year 1, in UTC.
+using Ticks = std::int64_t;
+inline constexpr Ticks ticksPerSecond = 10'000'000;
+
+struct TimeSource {
+    virtual ~TimeSource() = default;
+    virtual double Seconds() = 0;  // steady; goes on while the machine sleeps
+    virtual Ticks UtcNow() = 0;
+};
+struct SystemTime final : TimeSource {
+    double Seconds() override;
+    Ticks UtcNow() override;
+};
+struct ManualTime final : TimeSource {
+    double Seconds() override { return seconds; }
+    Ticks UtcNow() override { return start + static_cast<Ticks>(seconds * ticksPerSecond); }
+    double seconds = 0;
+    Ticks start = 639'000'000'000'000'000;  // in the year 2025
+};
+
+class Clock {
+public:
+    explicit Clock(std::unique_ptr<TimeSource> source);
+    static Clock& Current();
+
+    // Scaled: stands still at scale 0.
+    double Now() const { return now_; }  // seconds of game time
+    float Delta() const { return static_cast<float>(delta_); }
+    float Scale() const { return static_cast<float>(scale_); }
+    void SetScale(float scale) { scale_ = scale; }
+    // Unscaled.
+    double UnscaledNow() const { return unscaledNow_; }
+    float UnscaledDelta() const { return static_cast<float>(unscaledDelta_); }  // without the time of a pause
+    double RealSeconds() const { return source_->Seconds() - start_; }          // since the start, pauses included; moves within a frame
+    Ticks UtcNow() const { return source_->UtcNow(); }
+
+    std::int64_t FrameCount() const { return frameCount_; }
+    float FixedStep() const { return static_cast<float>(fixedStep_); }
+
+    void BeginFrame();
+    bool NextFixedStep();  // true once for each physics step that this frame owes
+    void SkipPause();      // call it on resuming: the next frame is short
+
+private:
+    std::unique_ptr<TimeSource> source_;
+    double start_;
+    double lastFrame_;  // real seconds
+    double now_ = 0, delta_ = 0, scale_ = 1;
+    double unscaledNow_ = 0, unscaledDelta_ = 0;
+    double fixedStep_ = 0.02, fixedNow_ = 0;
+    std::int64_t frameCount_ = 0;
+};
+
+}  // namespace Engine

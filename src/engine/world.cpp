@@ -1,0 +1,50 @@
+#include "engine/world.h"
+
+#include <cassert>
+
+namespace Engine {
+
+namespace {
+World* current = nullptr;
+}
+
+World& World::Current()
+{
+    assert(current && "the engine is used before the world is made");
+    return *current;
+}
+Clock& Clock::Current() { return World::Current().clock; }
+Frame& Frame::Current() { return World::Current().frame; }
+Waits& Waits::Current() { return World::Current().waits; }
+ComponentUpdates& ComponentUpdates::Current() { return World::Current().components; }
+
+World::World(std::unique_ptr<TimeSource> time) : clock(std::move(time))
+{
+    assert(!current);
+    current = this;
+    frame.Join(Moment::FixedStep, Action<void()>(&components, &ComponentUpdates::FixedUpdate));
+    frame.Join(Moment::Updates, Action<void()>(&components, &ComponentUpdates::Update));
+    frame.Join(Moment::Flows, Action<void()>(&waits, &Waits::ResumeDue));
+    frame.Join(Moment::LateUpdates, Action<void()>(&components, &ComponentUpdates::LateUpdate));
+    frame.Join(Moment::EndOfFrame, Action<void()>(&waits, &Waits::ResumeEndOfFrame));
+}
+
+World::~World()
+{
+    TaskOwner::Root().EndTasks();
+    components.ReleaseDestroyed();
+    current = nullptr;
+}
+
+void World::Step()
+{
+    clock.BeginFrame();
+    frame.Run(Moment::Input);
+    while (clock.NextFixedStep()) frame.Run(Moment::FixedStep);
+    for (auto moment : {Moment::HostUpdate, Moment::Ticks, Moment::Updates, Moment::Flows, Moment::Routines, Moment::Animation,
+                        Moment::LateUpdates, Moment::Layout, Moment::EndOfFrame, Moment::Drawing})
+        frame.Run(moment);
+    components.ReleaseDestroyed();
+}
+
+}  // namespace Engine

@@ -1,0 +1,28 @@
+// The running game: owns everything that the engine layer keeps, and steps it frame by frame.
+// There is one at a time; its parts are reached by their own `Current()`.
+#pragma once
+#include "engine/flows/waits.h"
+#include "engine/frame/frame.h"
+#include "engine/objects/component_updates.h"
+#include "engine/objects/scene.h"
+#include "engine/time/clock.h"
+
+namespace Engine {
+
+class World {
+public:
+    explicit World(std::unique_ptr<TimeSource> time = std::make_unique<SystemTime>());
+    World(const World&) = delete;
+    World& operator=(const World&) = delete;
+    ~World();
+    static World& Current();
+
+    void Step();  // one frame
+
+    Clock clock;
+    Frame frame;
+    Waits waits;
+    ComponentUpdates components;
+};
+
+}  // namespace Engine

@@ -1,0 +1,222 @@
+#include "engine/flows/completion.h"
+#include "tests/support/world.h"
+
+#include <stdexcept>
+
+using namespace Engine;
+
+namespace {
+
+int locks = 0;
+struct Guard {
+    Guard() { ++locks; }
+    ~Guard() { --locks; }
+};
+
+Task<> WaitUntil(const bool& condition)
+{
+    while (!condition) co_await NextFrame{};
+}
+
+struct Worker : TaskOwner {
+    std::string name = std::string(60, 'n');
+    bool ready = false;
+    ~Worker() { EndTasks(); }
+
+    struct Order {
+        int amount;
+        std::string text;
+    };
+    Task<int> Count(Order order)
+    {
+        co_await NextFrame{};
+        co_return order.amount + static_cast<int>(order.text.size());
+    }
+    Task<> Fail()
+    {
+        co_await NextFrame{};
+        throw std::runtime_error("boom");
+    }
+    Task<> FailAtOnce()
+    {
+        throw std::runtime_error("at once");
+        co_return;
+    }
+    Task<int> Work()
+    {
+        Guard guard;
+        co_await WaitUntil(ready);
+        int sum = co_await Count({.amount = 2, .text = std::string(50, 'q')});
+        try {
+            co_await Fail();
+        } catch (const std::runtime_error&) {
+            sum += 1000;
+        }
+        co_return sum;
+    }
+    Task<> DestroyItself(std::unique_ptr<Worker>& self)
+    {
+        Guard guard;
+        co_await NextFrame{};
+        self.reset();
+        co_await NextFrame{};
+        ADD_FAILURE() << "went on after its owner had gone";
+    }
+};
+
+struct Customer : TaskOwner {
+    int answer = 0;
+    ~Customer() { EndTasks(); }
+    Task<> Ask(Worker& worker)
+    {
+        Guard guard;
+        answer = co_await worker.Work();
+    }
+};
+
+struct Flows : WorldTest {
+    ~Flows() override { EXPECT_EQ(locks, 0); }
+    std::unique_ptr<Worker> worker = std::make_unique<Worker>();
+    std::unique_ptr<Customer> customer = std::make_unique<Customer>();
+};
+
+TEST_F(Flows, RunUpToTheFirstRealWaitAndPassOnValuesAndErrors)
+{
+    worker->ready = true;
+    customer->Ask(*worker).Forget();
+    EXPECT_EQ(locks, 2);
+    Step(2);
+    EXPECT_EQ(customer->answer, 1052);
+    EXPECT_TRUE(complaints.empty());
+}
+
+TEST_F(Flows, EndWithTheirOwner)
+{
+    customer->Ask(*worker).Forget();
+    customer.reset();
+    EXPECT_EQ(locks, 1) << "the worker goes on";
+    worker->ready = true;
+    Step(5);
+    EXPECT_EQ(locks, 0);
+
+    customer = std::make_unique<Customer>();
+    worker->ready = false;
+    customer->Ask(*worker).Forget();
+    worker.reset();
+    Step();
+    EXPECT_EQ(locks, 1) << "the customer waits for an answer that never comes";
+    customer.reset();
+    EXPECT_EQ(locks, 0);
+
+    worker = std::make_unique<Worker>();
+    worker->DestroyItself(worker).Forget();
+    Step(3);
+    EXPECT_EQ(worker, nullptr);
+}
+
+TEST_F(Flows, LogOnlyTheErrorsThatNobodyReceives)
+{
+    worker->Fail().Forget();
+    Step();
+    EXPECT_EQ(complaints, std::vector<std::string>{"boom"});
+
+    auto failed = worker->FailAtOnce();
+    struct Late : TaskOwner {
+        Task<> Receive(Task<> task) { EXPECT_THROW(co_await task, std::runtime_error); }
+    } late;
+    late.Receive(failed).Forget();
+    EXPECT_EQ(complaints.size(), 1u);
+}
+
+TEST_F(Flows, OfFreeFunctionsEndWithTheLastTask)
+{
+    bool never = false;
+    auto task = WaitUntil(never);
+    auto copy = task;
+    task = CompletedTask();
+    Step();
+    EXPECT_FALSE(copy.IsCompleted());
+    copy = CompletedTask();  // under the address sanitizer a flow left behind would read the condition
+}
+
+TEST_F(Flows, FrameWaitsGoOnInALaterFrame)
+{
+    std::vector<std::int64_t> frames;
+    struct Counter : TaskOwner {
+        Task<> Run(std::vector<std::int64_t>& seen)
+        {
+            for (int i = 0; i < 3; ++i) {
+                co_await NextFrame{};
+                seen.push_back(Clock::Current().FrameCount());
+            }
+        }
+    } counter;
+    world.frame.Join(Moment::Updates, [&] {
+        if (world.clock.FrameCount() == 2) counter.Run(frames).Forget();
+    });
+    Step(6);
+    EXPECT_EQ(frames, (std::vector<std::int64_t>{3, 4, 5}));
+}
+
+TEST_F(Flows, DelaysFollowRealTimeAndCancellation)
+{
+    struct Sleeper : TaskOwner {
+        std::string log;
+        Task<> Sleep(double seconds, CancellationToken token)
+        {
+            log += co_await Delay(seconds, token) ? "full " : "cut ";
+            co_await Delay(10);
+            log += "late ";
+        }
+    } sleeper;
+    CancellationSource source;
+    world.clock.SetScale(0);
+    sleeper.Sleep(0.5, {}).Forget();
+    sleeper.Sleep(1, source.Token()).Forget();
+    Step(4, 0.1);
+    EXPECT_EQ(sleeper.log, "");
+    source.Cancel();
+    EXPECT_EQ(sleeper.log, "");
+    Step(8, 0.1);
+    EXPECT_EQ(sleeper.log, "cut full ");  // and the cut delay does not end the next wait when its own time comes
+}
+
+TEST_F(Flows, CompletionsTakeTheFirstAnswer)
+{
+    Completion<int> answer;
+    auto task = answer.Task();
+    EXPECT_TRUE(answer.Complete(1));
+    EXPECT_FALSE(answer.Complete(2));
+    EXPECT_FALSE(answer.Cancel());
+    EXPECT_EQ(task.await_resume(), 1);
+
+    Completion<> first, second;
+    auto any = WhenAny({first.Task(), second.Task()});
+    auto all = WhenAll({first.Task(), second.Task()});
+    second.Fail(std::make_exception_ptr(std::runtime_error("second")));
+    EXPECT_EQ(any.await_resume(), 1u);
+    EXPECT_FALSE(all.IsCompleted());
+    first.Complete();
+    EXPECT_THROW(all.await_resume(), std::runtime_error);
+}
+
+TEST_F(Flows, CancelRunsCleanUpsInsideTheCall)
+{
+    std::string log;
+    CancellationSource outer;
+    CancellationSource inner{outer.Token(), CancellationToken()};
+    auto first = inner.Token().OnCancel([&] { log += "first "; });
+    auto second = inner.Token().OnCancel([&] {
+        log += "second ";
+        throw std::runtime_error("bad clean-up");
+    });
+    auto released = inner.Token().OnCancel([&] { log += "released "; });
+    released.Release();
+    EXPECT_THROW(outer.Cancel(), std::runtime_error);
+    EXPECT_EQ(log, "second first ");
+    EXPECT_TRUE(inner.IsCancelled());
+    outer.Cancel();
+    EXPECT_EQ(log, "second first ");
+}
+
+}  // namespace

@@ -1,0 +1,124 @@
+#include "tests/support/world.h"
+
+using namespace Engine;
+
+namespace {
+
+std::string trace;
+
+struct Noisy : Component {
+    void OnCreated() override { Say("created"); }
+    void OnEnabled() override { Say("enabled"); }
+    void OnStarted() override { Say("started"); }
+    void OnDisabled() override { Say("disabled"); }
+    void OnDestroyed() override { Say("destroyed"); }
+    void Say(const char* what) { trace += GetObject().Name() + " " + what + ", "; }
+};
+struct IWalker {
+    virtual ~IWalker() = default;
+    int steps = 0;
+};
+struct Walker : Component, IWalker {
+    std::function<void(Walker&)> onStep;
+    void OnUpdate() override
+    {
+        ++steps;
+        if (onStep) onStep(*this);
+    }
+};
+
+struct Objects : WorldTest {
+    Objects() { trace.clear(); }
+    std::string Trace() { return std::exchange(trace, ""); }
+    Scene scene{"Test"};
+};
+
+TEST_F(Objects, RunTheirHooksInOrder)
+{
+    auto& parent = scene.AddInactive("parent");
+    auto& child = parent.AddChild("child");
+    parent.Add<Noisy>();
+    child.Add<Noisy>();
+    EXPECT_EQ(Trace(), "");
+    parent.SetActive(true);
+    EXPECT_EQ(Trace(), "parent created, parent enabled, child created, child enabled, ");
+    Step();
+    EXPECT_EQ(Trace(), "parent started, child started, ");
+    parent.SetActive(false);
+    EXPECT_EQ(Trace(), "parent disabled, child disabled, ");
+    EXPECT_TRUE(child.IsActiveSelf());
+    parent.SetActive(true);
+    child.Find<Noisy>()->SetEnabled(false);
+    Step();
+    EXPECT_EQ(Trace(), "parent enabled, child enabled, child disabled, ");
+    parent.Destroy();
+    EXPECT_EQ(Trace(), "parent disabled, parent destroyed, child destroyed, ");
+}
+
+TEST_F(Objects, MayBeDestroyedFromAnyCallback)
+{
+    auto& parent = scene.Add("parent");
+    auto& child = parent.AddChild("child");
+    auto& walker = child.Add<Walker>();
+    auto& neighbour = scene.Add("neighbour").Add<Walker>();
+    Handle<Walker> handle = walker;
+    Handle<IWalker> interface = static_cast<IWalker*>(&walker);
+    Handle<Object> object = child;
+    walker.onStep = [](Walker& self) {
+        self.GetObject().Parent()->Destroy();
+        EXPECT_TRUE(self.IsDestroyed());
+        self.GetObject().Destroy();
+    };
+    Step(2);
+    EXPECT_FALSE(handle);
+    EXPECT_FALSE(interface);
+    EXPECT_EQ(object, nullptr);
+    EXPECT_EQ(neighbour.steps, 2);
+    EXPECT_EQ(scene.Roots().size(), 1u);
+
+    neighbour.onStep = [](Walker& self) { self.Destroy(); };
+    auto& home = neighbour.GetObject();
+    Step(2);
+    EXPECT_EQ(home.Find<Walker>(), nullptr);
+    EXPECT_FALSE(home.IsDestroyed());
+}
+
+TEST_F(Objects, AreFoundBelowAndAbove)
+{
+    auto& root = scene.Add("root");
+    auto& hidden = root.AddChild("hidden");
+    auto& shown = root.AddChild("shown");
+    hidden.SetActive(false);
+    hidden.Add<Walker>();
+    auto& walker = shown.AddChild("leaf").Add<Walker>();
+    EXPECT_EQ(root.FindBelow<IWalker>(), &walker);
+    EXPECT_EQ(root.FindAllBelow<Walker>(Inactive::Include).size(), 2u);
+    EXPECT_EQ(walker.GetObject().FindAbove<Noisy>(), nullptr);
+    EXPECT_EQ(root.FindChild("shown/leaf"), &walker.GetObject());
+    EXPECT_EQ(root.FindChild("shown/none"), nullptr);
+}
+
+TEST_F(Objects, KeepTheirPlaceWhenTheyMove)
+{
+    auto& a = scene.Add("a");
+    auto& b = scene.Add("b");
+    a.GetTransform().SetLocalPosition({1, 2, 3});
+    a.GetTransform().SetLocalRotation(FromEuler({0, 90, 0}));
+    a.GetTransform().SetLocalScale({2, 2, 2});
+    auto& child = b.AddChild("child");
+    child.GetTransform().SetLocalPosition({0, 0, 1});
+    auto expectAt = [&](Vector3 wanted) { EXPECT_LT(glm::length(child.GetTransform().Position() - wanted), 1e-5f); };
+
+    child.SetParent(&a, Placement::KeepLocal);
+    expectAt({3, 2, 3});  // a turn by +90 about up takes forward to the right
+    child.SetParent(nullptr);
+    expectAt({3, 2, 3});
+    EXPECT_NEAR(child.GetTransform().LocalScale().x, 2, 1e-5);
+    EXPECT_NEAR(ToEuler(child.GetTransform().LocalRotation()).y, 90, 1e-3);
+    EXPECT_EQ(child.SiblingIndex(), 2);
+    child.SetSiblingIndex(0);
+    EXPECT_EQ(a.SiblingIndex(), 1);
+    EXPECT_THROW(a.SetParent(&a), std::logic_error);
+}
+
+}  // namespace

@@ -1,0 +1,34 @@
+// A world whose time moves only when a test says so, and a console that tests can read.
+#pragma once
+#include "engine/log/console.h"
+#include "engine/world.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <string>
+#include <vector>
+
+struct WorldTest : testing::Test {
+    WorldTest()
+    {
+        console = Engine::Console::Listen([this](Engine::ConsoleLevel level, std::string_view text) {
+            if (level != Engine::ConsoleLevel::Info) complaints.emplace_back(text);
+        });
+    }
+    ~WorldTest() override { Engine::Console::Listen(console); }
+
+    void Step(int frames = 1, double secondsEach = 1.0 / 60)
+    {
+        while (frames-- > 0) {
+            time.seconds += secondsEach;
+            world.Step();
+        }
+    }
+
+    std::vector<std::string> complaints;  // warnings and errors since the test began
+    Engine::Console::Listener console;
+    std::unique_ptr<Engine::ManualTime> ownTime = std::make_unique<Engine::ManualTime>();
+    Engine::ManualTime& time = *ownTime;
+    Engine::World world{std::move(ownTime)};
+};
