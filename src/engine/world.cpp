@@ -1,6 +1,7 @@
 #include "engine/world.h"
 
 #include <cassert>
+#include <random>
 
 namespace Engine {
 
@@ -13,16 +14,27 @@ World& World::Current()
     assert(current && "the engine is used before the world is made");
     return *current;
 }
+const Directories& Directories::Current() { return World::Current().directories; }
+Preferences& Preferences::Current() { return World::Current().preferences; }
+Random& Random::Current() { return World::Current().random; }
+MainThread& MainThread::Current() { return World::Current().mainThread; }
+Workers& Workers::Current() { return World::Current().workers; }
 Clock& Clock::Current() { return World::Current().clock; }
 Frame& Frame::Current() { return World::Current().frame; }
 Waits& Waits::Current() { return World::Current().waits; }
 ComponentUpdates& ComponentUpdates::Current() { return World::Current().components; }
 
-World::World(std::unique_ptr<TimeSource> time) : clock(std::move(time))
+World::World(std::unique_ptr<TimeSource> time, Directories folders)
+    : directories(std::move(folders)),
+      preferences(directories.persistent / "preferences"),
+      clock(std::move(time)),
+      random(std::random_device()()),
+      workers(4)
 {
     assert(!current);
     current = this;
     frame.Join(Moment::FixedStep, Action<void()>(&components, &ComponentUpdates::FixedUpdate));
+    frame.Join(Moment::HostUpdate, Action<void()>(&mainThread, &MainThread::Drain));
     frame.Join(Moment::Updates, Action<void()>(&components, &ComponentUpdates::Update));
     frame.Join(Moment::Flows, Action<void()>(&waits, &Waits::ResumeDue));
     frame.Join(Moment::LateUpdates, Action<void()>(&components, &ComponentUpdates::LateUpdate));

@@ -1,17 +1,21 @@
 // The running game: owns everything that the engine layer keeps, and steps it frame by frame.
 // There is one at a time; its parts are reached by their own `Current()`.
 #pragma once
+#include "engine/files/files.h"
+#include "engine/files/preferences.h"
 #include "engine/flows/waits.h"
 #include "engine/frame/frame.h"
 #include "engine/objects/component_updates.h"
 #include "engine/objects/scene.h"
+#include "engine/threads/workers.h"
 #include "engine/time/clock.h"
+#include "engine/values/random.h"
 
 namespace Engine {
 
 class World {
 public:
-    explicit World(std::unique_ptr<TimeSource> time = std::make_unique<SystemTime>());
+    explicit World(std::unique_ptr<TimeSource> time = std::make_unique<SystemTime>(), Directories folders = Directories::OfTheUser());
     World(const World&) = delete;
     World& operator=(const World&) = delete;
     ~World();
@@ -19,10 +23,15 @@ public:
 
     void Step();  // one frame
 
+    Directories directories;
+    Preferences preferences;
     Clock clock;
+    Random random;
     Frame frame;
     Waits waits;
     ComponentUpdates components;
+    MainThread mainThread;
+    Workers workers;
 };
 
 }  // namespace Engine

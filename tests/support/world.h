@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/log/console.h"
 #include "engine/world.h"
+#include "tests/support/temporary_folder.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -30,5 +31,6 @@ struct WorldTest : testing::Test {
     Engine::Console::Listener console;
     std::unique_ptr<Engine::ManualTime> ownTime = std::make_unique<Engine::ManualTime>();
     Engine::ManualTime& time = *ownTime;
-    Engine::World world{std::move(ownTime)};
+    TemporaryFolder folder;  // empty persistent and cache folders of this test's own
+    Engine::World world{std::move(ownTime), {PELLARO_ROOT "/assets", folder.path / "persistent", folder.path / "cache"}};
 };

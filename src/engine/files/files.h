@@ -1,0 +1,34 @@
+// Whole files, read and written so that a crash never leaves a torn one.
+#pragma once
+#include <filesystem>
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+
+namespace Engine {
+
+class FileError : public std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+std::optional<std::string> ReadFile(const std::filesystem::path& path);  // none when there is no such file; other failures are a FileError
+// Writes beside the file and renames; makes missing folders. Raises a FileError, and then the old file is as it was.
+void WriteFile(const std::filesystem::path& path, std::string_view bytes);
+
+// Where the game keeps its files.
+struct Directories {
+    static const Directories& Current();
+
+    std::filesystem::path assets;      // read only: all that the program loads
+    std::filesystem::path persistent;  // survives updates and restarts
+    std::filesystem::path cache;       // may be emptied at any time
+
+    // The user's XDG folders, and assets/ beside the program's source or installation.
+    static Directories OfTheUser();
+};
+
+// A packaged text by its path below assets/, without extension ("Core/config"). None when there is no such file.
+std::optional<std::string> ReadResource(std::string_view path);
+
+}  // namespace Engine

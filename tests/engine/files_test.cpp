@@ -1,0 +1,81 @@
+#include "engine/files/preferences.h"
+#include "tests/support/world.h"
+
+#include <sys/resource.h>
+
+#include <csignal>
+
+using namespace Engine;
+
+namespace {
+
+struct Files : WorldTest {
+    std::filesystem::path file = folder.path / "deep" / "file";
+};
+
+TEST_F(Files, AreReplacedWholeOrNotAtAll)
+{
+    EXPECT_EQ(ReadFile(file), std::nullopt);
+    WriteFile(file, "old");
+    rlimit before{};
+    getrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit small{1000, before.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &small);
+    EXPECT_THROW(WriteFile(file, std::string(5000, 'x')), FileError);
+    setrlimit(RLIMIT_FSIZE, &before);
+    EXPECT_EQ(ReadFile(file), "old");
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(file.parent_path()), {}), 1);
+}
+
+TEST_F(Files, PreferencesComeBackAfterAFlush)
+{
+    const std::string odd("\0 12 3\nё", 9);
+    {
+        Preferences preferences(file);
+        preferences.Set("key", odd);
+        preferences.Set("", "");
+        preferences.Flush();
+        preferences.Set("key", "lost with the process");
+    }
+    Preferences again(file);
+    EXPECT_EQ(again.Get("key"), odd);
+    EXPECT_EQ(again.Get(""), "");
+    EXPECT_EQ(again.Get("none"), std::nullopt);
+}
+
+TEST_F(Files, TornPreferencesAreSetAside)
+{
+    for (auto* torn : {"3 5\nkeyval", "99999999999999999999 1\n", "-1 2\nab", "3 5\nkeyvalueX", "x"}) {
+        WriteFile(file, torn);
+        complaints.clear();
+        Preferences preferences(file);
+        EXPECT_EQ(complaints.size(), 1u) << torn;
+        EXPECT_EQ(ReadFile(file.string() + ".unreadable"), torn);
+        preferences.Set("key", "new");
+        preferences.Flush();
+        EXPECT_EQ(Preferences(file).Get("key"), "new");
+    }
+}
+
+TEST_F(Files, WorkersAnswerOnTheMainThread)
+{
+    struct Asker : TaskOwner {
+        std::string answer;
+        Task<> Ask()
+        {
+            answer = co_await Workers::Current().Run([] { return MainThread::Current().IsHere() ? std::string("main") : "worker"; });
+            answer += MainThread::Current().IsHere() ? " main" : " worker";
+            try {
+                co_await Workers::Current().Run([] { throw std::runtime_error("job"); });
+            } catch (const std::runtime_error& error) {
+                answer += std::string(" ") + error.what();
+            }
+        }
+    } asker;
+    auto task = asker.Ask();
+    while (!task.IsCompleted()) Step();
+    EXPECT_EQ(asker.answer, "worker main job");
+}
+
+}  // namespace
