@@ -32,5 +32,5 @@ struct WorldTest : testing::Test {
     std::unique_ptr<Engine::ManualTime> ownTime = std::make_unique<Engine::ManualTime>();
     Engine::ManualTime& time = *ownTime;
     TemporaryFolder folder;  // empty persistent and cache folders of this test's own
-    Engine::World world{std::move(ownTime), {PELLARO_ROOT "/assets", folder.path / "persistent", folder.path / "cache"}};
+    Engine::World world{std::move(ownTime), {"assets", folder.path / "persistent", folder.path / "cache"}};
 };
