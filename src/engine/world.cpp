@@ -22,6 +22,7 @@ Workers& Workers::Current() { return World::Current().workers; }
 Clock& Clock::Current() { return World::Current().clock; }
 Frame& Frame::Current() { return World::Current().frame; }
 Waits& Waits::Current() { return World::Current().waits; }
+Routines& Routines::Current() { return World::Current().routines; }
 ComponentUpdates& ComponentUpdates::Current() { return World::Current().components; }
 
 World::World(std::unique_ptr<TimeSource> time, Directories folders)
@@ -37,13 +38,16 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
     frame.Join(Moment::HostUpdate, Action<void()>(&mainThread, &MainThread::Drain));
     frame.Join(Moment::Updates, Action<void()>(&components, &ComponentUpdates::Update));
     frame.Join(Moment::Flows, Action<void()>(&waits, &Waits::ResumeDue));
+    frame.Join(Moment::Routines, Action<void()>(&routines, &Routines::Step));
     frame.Join(Moment::LateUpdates, Action<void()>(&components, &ComponentUpdates::LateUpdate));
     frame.Join(Moment::EndOfFrame, Action<void()>(&waits, &Waits::ResumeEndOfFrame));
+    frame.Join(Moment::EndOfFrame, Action<void()>(&routines, &Routines::StepEndOfFrame));
 }
 
 World::~World()
 {
     TaskOwner::Root().EndTasks();
+    routines.Clear();
     components.ReleaseDestroyed();
     current = nullptr;
 }

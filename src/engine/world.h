@@ -7,6 +7,7 @@
 #include "engine/frame/frame.h"
 #include "engine/objects/component_updates.h"
 #include "engine/objects/scene.h"
+#include "engine/routines/routines.h"
 #include "engine/threads/workers.h"
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
@@ -29,6 +30,7 @@ public:
     Random random;
     Frame frame;
     Waits waits;
+    Routines routines;
     ComponentUpdates components;
     MainThread mainThread;
     Workers workers;

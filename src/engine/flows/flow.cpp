@@ -20,6 +20,12 @@ void Flow::End()
     else if (auto handle = handle_) handle.destroy();
 }
 
+void Flow::Leave()
+{
+    running_ = false;
+    if (ended_) handle_.destroy();
+}
+
 bool Flow::IsRooted() const { return owner_ == &TaskOwner::Root(); }
 
 void Flow::Detach()

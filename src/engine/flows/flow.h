@@ -4,6 +4,8 @@
 #include <exception>
 #include <functional>
 #include <memory>
+#include <type_traits>
+#include <utility>
 
 namespace Engine {
 
@@ -18,10 +20,17 @@ public:
     }
     void End();  // wherever it waits; a flow on the call stack stops at its next wait
     bool HasEnded() const { return ended_; }
+    bool IsOver() const { return !handle_; }
     bool IsRooted() const;  // belongs to no object
 
     void Attach(std::coroutine_handle<> handle) { handle_ = handle; }
     void Detach();  // the flow is over
+
+protected:
+    // For a flow that is stepped from outside: enter it, then either go on with it or leave it waiting.
+    bool Enter() { return handle_ && !std::exchange(running_, true); }  // false when it is over or on the call stack
+    void GoOn() { handle_.resume(); }
+    void Leave();
 
 private:
     friend class TaskOwner;
@@ -57,6 +66,16 @@ public:
     void EndTasks();  // latest first; call it first when disposing, while the members that the flows use are still alive
     void Add(Flow& flow);
     static TaskOwner& Root();  // owns the flows of free functions
+
+    // Whose flow a function with these arguments is. The first argument of a member function is its object.
+    // A free function whose first argument is a TaskOwner belongs to that one.
+    static TaskOwner& Of() { return Root(); }
+    template <class First, class... Rest> static TaskOwner& Of(First& first, Rest&...)
+    {
+        using Object = std::remove_const_t<First>;
+        if constexpr (std::is_base_of_v<TaskOwner, Object>) return const_cast<Object&>(first);
+        else return Root();
+    }
 
 private:
     friend class Flow;

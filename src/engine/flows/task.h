@@ -36,14 +36,7 @@ template <class T> struct TaskState : Flow {
 template <class T> struct PromiseBase {
     std::shared_ptr<TaskState<T>> state = std::make_shared<TaskState<T>>();
 
-    PromiseBase() { TaskOwner::Root().Add(*state); }
-    // The first argument of a member function is its object. A free function whose first argument is a TaskOwner belongs to that one.
-    template <class First, class... Rest> explicit PromiseBase(First&& first, Rest&&...)
-    {
-        using Object = std::remove_cvref_t<First>;
-        if constexpr (std::is_base_of_v<TaskOwner, Object>) const_cast<Object&>(first).Add(*state);
-        else TaskOwner::Root().Add(*state);
-    }
+    template <class... Arguments> explicit PromiseBase(Arguments&&... arguments) { TaskOwner::Of(arguments...).Add(*state); }
     PromiseBase(const PromiseBase&) = delete;
     PromiseBase& operator=(const PromiseBase&) = delete;
     ~PromiseBase() { state->Detach(); }

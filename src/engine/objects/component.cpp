@@ -3,6 +3,7 @@
 #include "engine/log/guard.h"
 #include "engine/objects/component_updates.h"
 #include "engine/objects/object.h"
+#include "engine/routines/routines.h"
 
 #include <algorithm>
 
@@ -45,6 +46,7 @@ void Component::End()
     if (std::exchange(created_, false)) Guarded([this] { OnDestroyed(); });
     EndLife();
     EndTasks();
+    Routines::Current().EndAll(*this);
 }
 
 void Component::Destroy()

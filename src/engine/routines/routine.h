@@ -1,0 +1,110 @@
+// Routines: functions that the game steps once a frame, and that can be suspended and taken up again from outside.
+//
+//     Routine Window::FadeIn()
+//     {
+//         while (alpha_ < 1) {
+//             alpha_ += Clock::Current().UnscaledDelta();
+//             co_await NextFrame{};
+//         }
+//     }
+//     Routines::Current().Start(FadeIn());
+//
+// Calling the function runs nothing yet. What a routine can wait for stands in engine/routines/waits.h. Like a flow it belongs to the
+// object whose member function it is; it also ends, wherever it waits, once nobody holds it and it does not run.
+#pragma once
+#include "engine/flows/flow.h"
+
+#include <compare>
+#include <type_traits>
+#include <utility>
+
+namespace Engine {
+
+enum class Moment;
+
+// What a suspended routine waits for. It stands in the routine's own frame.
+struct RoutineWait {
+    virtual bool IsOver(Moment moment) = 0;
+
+protected:
+    ~RoutineWait() = default;
+};
+
+struct RoutineState : Flow, std::enable_shared_from_this<RoutineState> {
+    RoutineWait* wait = nullptr;  // none before the first step and while it runs
+    std::exception_ptr error;
+    bool finished = false;
+
+    ~RoutineState() { End(); }
+    void Advance(Moment moment);  // one step, if its wait is over
+};
+
+template <class Waitable> struct RoutineWaitFor;
+
+class [[nodiscard]] Routine {
+public:
+    class promise_type;
+
+    Routine() = default;  // none
+    explicit operator bool() const { return state_ != nullptr; }
+    bool IsOver() const { return state_->IsOver(); }
+    bool HasFinished() const { return state_->finished; }               // without an error
+    friend auto operator<=>(const Routine&, const Routine&) = default;  // copies are one routine
+
+private:
+    friend class Routines;
+    friend struct RoutineWaitFor<Routine>;
+    explicit Routine(std::shared_ptr<RoutineState> state) : state_(std::move(state)) {}
+    std::shared_ptr<RoutineState> state_;
+};
+
+class Routine::promise_type {
+public:
+    template <class... Arguments> explicit promise_type(Arguments&&... arguments) : owner_(TaskOwner::Of(arguments...)) {}
+    promise_type(const promise_type&) = delete;
+    promise_type& operator=(const promise_type&) = delete;
+    ~promise_type() { state_->Detach(); }
+
+    Routine get_return_object()
+    {
+        auto state = std::make_shared<RoutineState>();
+        state_ = state.get();
+        owner_.Add(*state);
+        state->Attach(std::coroutine_handle<promise_type>::from_promise(*this));
+        return Routine(std::move(state));
+    }
+
+    struct First {
+        RoutineState& state;
+        bool await_ready() { return false; }
+        void await_suspend(std::coroutine_handle<>) { state.BeginWait(); }
+        void await_resume() {}
+    };
+    First initial_suspend() { return {*state_}; }
+    std::suspend_never final_suspend() noexcept { return {}; }
+    void return_void() { state_->finished = true; }
+    void unhandled_exception() { state_->error = std::current_exception(); }
+
+    template <class Waitable> struct Wait {
+        RoutineWaitFor<Waitable> condition;
+        RoutineState& state;
+        bool await_ready() { return !state.HasEnded() && condition.IsOverAtOnce(); }
+        void await_suspend(std::coroutine_handle<> handle)
+        {
+            if (state.HasEnded()) return handle.destroy();
+            state.BeginWait();
+            state.wait = &condition;
+        }
+        decltype(auto) await_resume() { return condition.Result(); }
+    };
+    template <class Waitable> Wait<std::remove_cvref_t<Waitable>> await_transform(Waitable&& waitable)
+    {
+        return {{std::forward<Waitable>(waitable)}, *state_};
+    }
+
+private:
+    TaskOwner& owner_;
+    RoutineState* state_ = nullptr;
+};
+
+}  // namespace Engine

@@ -1,0 +1,48 @@
+// Runs routines: each runs up to its first wait when it is started, then takes one step a frame.
+#pragma once
+#include "engine/actions/action.h"
+#include "engine/routines/waits.h"
+
+#include <vector>
+
+namespace Engine {
+
+class Component;
+
+enum class RoutineEnd {
+    Finished,
+    Failed,    // by an error, which was logged
+    OwnerGone  // the component it ran on, or the object whose member function it is, was destroyed
+};
+
+class Routines {
+public:
+    using OnEnded = Action<void(RoutineEnd)>;
+
+    static Routines& Current();
+
+    // Anyone may start, stop or destroy anything from within a routine, itself included.
+    void Start(Routine routine, OnEnded onEnded = {});  // goes on where it was stopped; nothing happens when it runs already
+    // Also ends with the component. It runs on while the component is inactive: stop it in OnDisabled when it should not.
+    void StartOn(Component& owner, Routine routine, OnEnded onEnded = {});
+    void Stop(const Routine& routine);  // suspends it; `onEnded` is forgotten
+    void StopAll(const Component& owner);
+    bool IsRunning(const Routine& routine) const;
+
+    void Step();
+    void StepEndOfFrame();
+    void EndAll(const Component& owner);  // the component is destroyed
+    void Clear();
+
+private:
+    struct Run {
+        Routine routine;  // none: a place that goes after the next step
+        const Component* owner;
+        OnEnded onEnded;
+    };
+    void Begin(Run run);
+    bool Advance(Routine routine, Moment moment);  // whether it ended
+    std::vector<Run> runs_;                        // in the order of starting
+};
+
+}  // namespace Engine
