@@ -1,0 +1,183 @@
+#include "engine/text/text_layout.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+
+struct Line {
+    const ShapedText::Paragraph* paragraph;
+    std::uint32_t begin, end;  // characters; blanks at the end of a broken line are left out
+    float width;
+    float height;
+    float capitalHeight;
+};
+
+bool IsBlank(char32_t c) { return c == ' ' || c == '\t' || c == 0x3000 || c == 0x200b; }
+bool IsIdeograph(char32_t c)
+{
+    return (c >= 0x2e80 && c < 0xa000) || (c >= 0xac00 && c < 0xd7b0) || (c >= 0xf900 && c < 0xfb00) || (c >= 0xff00 && c < 0xffe0);
+}
+bool MayNotBeginLine(char32_t c) { return std::u32string_view(U"、。，．！？：；）」』】〉》ー々").find(c) != std::u32string_view::npos; }
+bool BreaksBetween(char32_t before, char32_t after)
+{
+    if (IsBlank(after)) return false;
+    if (IsBlank(before) || before == '-' || before == 0xad) return true;
+    return (IsIdeograph(before) || IsIdeograph(after)) && !MayNotBeginLine(after);
+}
+
+// How wide each character is. What a glyph stands for together counts at the first of them.
+std::vector<float> Advances(const ShapedText& text)
+{
+    std::vector<float> advances(text.characters.size());
+    for (auto& paragraph : text.paragraphs)
+        for (auto& run : paragraph.runs)
+            for (auto& glyph : run.glyphs) advances[glyph.character] += glyph.advance;
+    return advances;
+}
+
+class LineBreaker {
+public:
+    LineBreaker(const ShapedText& text, const TextArrangement& arrangement)
+        : text_(text),
+          arrangement_(arrangement),
+          advances_(Advances(text))
+    {
+    }
+
+    const std::vector<Line>& Break(float longestLine)
+    {
+        lines_.clear();
+        for (auto& paragraph : text_.paragraphs) {
+            auto begin = paragraph.begin;
+            while (arrangement_.wraps) {
+                auto next = NextBreak(begin, paragraph.end, longestLine);
+                if (next == paragraph.end) break;
+                Add(paragraph, begin, next);
+                begin = next;
+            }
+            Add(paragraph, begin, paragraph.end);
+        }
+        return lines_;
+    }
+    Vector2 Size() const
+    {
+        Vector2 size(0);
+        for (auto& line : lines_) size = {std::max(size.x, line.width), size.y + line.height};
+        return size;
+    }
+
+private:
+    std::uint32_t NextBreak(std::uint32_t begin, std::uint32_t end, float longestLine) const
+    {
+        float width = 0;
+        auto possible = end;
+        for (auto at = begin; at < end; ++at) {
+            if (at > begin && BreaksBetween(text_.characters[at - 1], text_.characters[at])) possible = at;
+            width += advances_[at];
+            if (width > longestLine + 0.01f && !IsBlank(text_.characters[at]) && possible != end) return possible;
+        }
+        return end;
+    }
+    void Add(const ShapedText::Paragraph& paragraph, std::uint32_t begin, std::uint32_t end)
+    {
+        if (end < paragraph.end)
+            while (end > begin && IsBlank(text_.characters[end - 1])) --end;
+        Line line{&paragraph, begin, end, 0, 0, 0};
+        for (auto at = begin; at < end; ++at) line.width += advances_[at];
+        const ShapedRun* first = nullptr;
+        for (auto& run : paragraph.runs) {
+            if (run.begin >= std::max(end, begin + 1) || run.end <= begin) continue;
+            if (!first) first = &run;
+            line.height = std::max(line.height, run.font->LineHeight() * run.style.size);
+            line.capitalHeight = std::max(line.capitalHeight, run.font->CapitalHeight() * run.style.size);
+        }
+        if (!first && !lines_.empty()) line.height = lines_.back().height, line.capitalHeight = lines_.back().capitalHeight;
+        else line.height *= arrangement_.lineSpacing;
+        lines_.push_back(line);
+    }
+
+    const ShapedText& text_;
+    const TextArrangement& arrangement_;
+    std::vector<float> advances_;
+    std::vector<Line> lines_;
+};
+
+// The runs of a line from left to right: those of each level are reversed, beginning with the highest.
+std::vector<const ShapedRun*> VisualOrder(const Line& line)
+{
+    std::vector<const ShapedRun*> runs;
+    int highest = 0;
+    for (auto& run : line.paragraph->runs)
+        if (run.begin < line.end && run.end > line.begin) runs.push_back(&run), highest = std::max<int>(highest, run.level);
+    for (int level = highest; level > 0; --level)
+        for (auto begin = runs.begin(); begin != runs.end();) {
+            auto isInside = [level](const ShapedRun* run) { return run->level >= level; };
+            begin = std::find_if(begin, runs.end(), isInside);
+            auto end = std::find_if_not(begin, runs.end(), isInside);
+            std::reverse(begin, end);
+            begin = end;
+        }
+    return runs;
+}
+
+void Place(const Line& line, Vector2 pen, float scale, std::vector<PlacedGlyph>& glyphs)
+{
+    for (auto* run : VisualOrder(line))
+        for (auto& glyph : run->glyphs) {
+            if (glyph.character < line.begin || glyph.character >= line.end) continue;
+            Vector2 place = pen + Vector2(glyph.offsetX, glyph.offsetY) * scale;
+            glyphs.push_back(
+                {run->font, glyph.glyph, glyph.character, run->style.size * scale, place, glyph.advance * scale, run->style.color});
+            pen.x += glyph.advance * scale;
+        }
+}
+
+bool Fits(Vector2 size, float scale, Rect box) { return size.x * scale <= box.width + 0.5f && size.y * scale <= box.height + 0.5f; }
+
+// The largest scale at which the broken text fits its box.
+float ScaleToFit(LineBreaker& lines, float smallest, Rect box)
+{
+    lines.Break(box.width);
+    if (smallest >= 1 || Fits(lines.Size(), 1, box)) return 1;
+    float fitting = smallest, tooLarge = 1;
+    for (int i = 0; i < 8; ++i) {
+        float scale = (fitting + tooLarge) / 2;
+        lines.Break(box.width / scale);
+        (Fits(lines.Size(), scale, box) ? fitting : tooLarge) = scale;
+    }
+    return fitting;
+}
+
+}  // namespace
+
+Vector2 Measure(const ShapedText& text, const TextArrangement& arrangement, float longestLine)
+{
+    LineBreaker lines(text, arrangement);
+    lines.Break(longestLine);
+    return lines.Size();
+}
+
+PlacedText Arrange(const ShapedText& text, const TextArrangement& arrangement, Rect box)
+{
+    LineBreaker breaker(text, arrangement);
+    PlacedText placed;
+    placed.scale = ScaleToFit(breaker, arrangement.smallestScale, box);
+    const auto& lines = breaker.Break(box.width / placed.scale);
+    placed.size = breaker.Size() * placed.scale;
+    placed.lineCount = static_cast<int>(lines.size());
+    placed.glyphs.reserve(text.characters.size());
+
+    float top = box.Top() - (box.height - placed.size.y) * ShareFromTop(arrangement.alignment);
+    for (auto& line : lines) {
+        float left = box.x + (box.width - line.width * placed.scale) * HorizontalShare(arrangement.alignment);
+        float baseLine = top - (line.height + line.capitalHeight) / 2 * placed.scale;  // capitals stand in the middle of their line
+        Place(line, {left, baseLine}, placed.scale, placed.glyphs);
+        top -= line.height * placed.scale;
+    }
+    return placed;
+}
+
+}  // namespace Engine

@@ -1,0 +1,42 @@
+// Breaks a shaped text into lines and places its glyphs in a box. Lengths are in units of the canvas, y upwards.
+#pragma once
+#include "engine/text/shaped_text.h"
+#include "engine/values/rect.h"
+
+namespace Engine {
+
+// As on a grid of three by three: first the rows from the top, in each from left to right.
+enum class Alignment { UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight };
+ENUMERATORS(Alignment, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight)
+constexpr float HorizontalShare(Alignment alignment) { return static_cast<float>(static_cast<int>(alignment) % 3) / 2; }  // 0 left, 1 right
+constexpr float ShareFromTop(Alignment alignment) { return static_cast<float>(static_cast<int>(alignment) / 3) / 2; }
+
+struct TextArrangement {
+    Alignment alignment = Alignment::MiddleCenter;
+    bool wraps = true;
+    float lineSpacing = 1;    // times the font's line height
+    float smallestScale = 1;  // below 1: the text may shrink down to that to fit its box
+};
+
+struct PlacedGlyph {
+    const Font* font;
+    std::uint32_t glyph;
+    std::uint32_t character;
+    float size;
+    Vector2 pen;  // on the base line
+    float advance;
+    Color color;
+};
+
+struct PlacedText {
+    std::vector<PlacedGlyph> glyphs;
+    Vector2 size{0, 0};  // of the lines
+    int lineCount = 0;
+    float scale = 1;
+};
+
+// The size that the text wants when its lines may be this long.
+Vector2 Measure(const ShapedText& text, const TextArrangement& arrangement, float longestLine = 1e9f);
+PlacedText Arrange(const ShapedText& text, const TextArrangement& arrangement, Rect box);
+
+}  // namespace Engine
