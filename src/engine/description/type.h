@@ -4,6 +4,7 @@
 #include "engine/description/fields.h"
 #include "engine/description/names.h"
 
+#include <algorithm>
 #include <cstddef>
 #include <map>
 #include <memory>
@@ -63,6 +64,8 @@ struct Type {
     std::string (*write)(const void*) = nullptr;             // written
     bool (*read)(void*, std::string_view) = nullptr;         // written: false when the text is no such value
     void (*refer)(void* reference, void* object) = nullptr;  // reference: raises an error when the object lacks the component
+    void (*unshare)(void*) = nullptr;                        // shared: its own copy of the record
+    bool shares = false;                                     // something in it is held by shared pointer
 
     const FieldInfo* FindField(std::string_view fieldName) const
     {
@@ -124,8 +127,7 @@ template <class T> void DescribeNumber(Type& type)
 
 template <class T> void DescribeHolder(Type& type)  // optional and shared pointer
 {
-    type.element =
-        &TypeOf<typename std::pointer_traits<std::conditional_t<IsShared<T>::value, T, typename T::value_type*>>::element_type>();
+    type.element = &TypeOf<std::remove_cvref_t<decltype(*std::declval<T&>())>>();
     type.count = [](const void* p) { return std::size_t{static_cast<bool>(*static_cast<const T*>(p))}; };
     type.item = [](void* p, std::size_t) -> void* { return &**static_cast<T*>(p); };
     type.clear = [](void* p) { static_cast<T*>(p)->reset(); };
@@ -187,9 +189,14 @@ template <class T> Type Describe()
         DescribeHolder<T>(type);
         if constexpr (std::is_default_constructible_v<typename T::element_type>)
             type.add = [](void* p) -> void* { return (*static_cast<T*>(p) = std::make_shared<typename T::element_type>()).get(); };
+        if constexpr (std::is_copy_constructible_v<typename T::element_type> && !std::is_polymorphic_v<typename T::element_type>)
+            type.unshare = [](void* p) { *static_cast<T*>(p) = std::make_shared<typename T::element_type>(**static_cast<T*>(p)); };
     } else if constexpr (IsVector<T>::value) DescribeList<T>(type);
     else if constexpr (IsMap<T>::value) DescribeMap<T>(type);
     else DescribeRecord<T>(type);
+
+    type.shares = type.kind == Kind::Shared || (type.element && type.element->shares) ||
+                  std::ranges::any_of(type.fields, [](const FieldInfo& field) { return field.type->shares; });
     return type;
 }
 }  // namespace Detail
@@ -200,7 +207,7 @@ template <class T> const Type& TypeOf()
     return type;
 }
 
-// An integer or enumeration of any size, as a 64-bit number.
+// An integer or enumeration of any size, as a 64-bit number; an unsigned one of 64 bits as the same bits.
 std::int64_t ReadInteger(const Type& type, const void* value);
 bool WriteInteger(const Type& type, void* value, std::int64_t number);  // false when it does not fit
 
