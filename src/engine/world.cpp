@@ -19,6 +19,7 @@ Preferences& Preferences::Current() { return World::Current().preferences; }
 Random& Random::Current() { return World::Current().random; }
 MainThread& MainThread::Current() { return World::Current().mainThread; }
 Workers& Workers::Current() { return World::Current().workers; }
+HttpClient& HttpClient::Current() { return World::Current().http; }
 Clock& Clock::Current() { return World::Current().clock; }
 Frame& Frame::Current() { return World::Current().frame; }
 Waits& Waits::Current() { return World::Current().waits; }
@@ -30,7 +31,8 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
       preferences(directories.persistent / "preferences"),
       clock(std::move(time)),
       random(std::random_device()()),
-      workers(4)
+      workers(4),
+      http(mainThread)
 {
     assert(!current);
     current = this;

@@ -5,6 +5,7 @@
 #include "engine/files/preferences.h"
 #include "engine/flows/waits.h"
 #include "engine/frame/frame.h"
+#include "engine/network/http_client.h"
 #include "engine/objects/component_updates.h"
 #include "engine/objects/scene.h"
 #include "engine/routines/routines.h"
@@ -34,6 +35,7 @@ public:
     ComponentUpdates components;
     MainThread mainThread;
     Workers workers;
+    HttpClient http;
 };
 
 }  // namespace Engine

@@ -37,7 +37,7 @@ template <class Job> auto Workers::Run(Job job) -> Task<std::invoke_result_t<Job
     };
     auto running = std::make_shared<Running>(std::move(job));
     auto task = running->completion.Task();
-    Post([running = std::move(running)]() mutable {
+    Post([running = std::move(running), &mainThread = MainThread::Current()]() mutable {
         std::function<void(Running&)> answer;
         try {
             if constexpr (std::is_void_v<Result>) {
@@ -51,7 +51,7 @@ template <class Job> auto Workers::Run(Job job) -> Task<std::invoke_result_t<Job
             answer = [error = std::current_exception()](Running& done) { done.completion.Fail(error); };
         }
         // The worker lets go of the flow first, since flows live and die on the main thread.
-        MainThread::Current().Post([done = std::move(running), answer = std::move(answer)] { answer(*done); });
+        mainThread.Post([done = std::move(running), answer = std::move(answer)] { answer(*done); });
     });
     return task;
 }

@@ -1,0 +1,73 @@
+#include "engine/network/http_client.h"
+#include "tests/support/http_server.h"
+#include "tests/support/world.h"
+
+using namespace Engine;
+
+namespace {
+
+struct Network : WorldTest {
+    HttpResponse Get(HttpRequest request, const CancellationToken& token = {})
+    {
+        auto task = HttpClient::Current().Send(std::move(request), token);
+        while (!task.IsCompleted()) Step();
+        return task.await_resume();
+    }
+};
+
+TEST_F(Network, SendsTheWholeRequestAndReadsTheWholeAnswer)
+{
+    std::string heard;
+    HttpServer server([&](const std::string& request) {
+        heard = request;
+        return HttpServer::Reply("404 Not Found", std::string(300'000, 'x'), "X-Reason: \t gone\r\n");
+    });
+    std::int64_t received = 0;
+    auto response = Get({.url = server.Url("path?a=1"),
+                         .method = "PUT",
+                         .headers = {{"Content-Type", "text/plain"}, {"X-Empty", ""}},
+                         .body = "the body",
+                         .onProgress = [&](std::int64_t bytes, std::int64_t) { received = bytes; }});
+    EXPECT_TRUE(heard.starts_with("PUT /path?a=1 HTTP/1.1\r\n")) << heard;
+    EXPECT_TRUE(heard.ends_with("\r\n\r\nthe body")) << heard;
+    EXPECT_THAT(heard, testing::HasSubstr("Content-Type: text/plain\r\nX-Empty:\r\n"));
+    EXPECT_EQ(response.code, 404);
+    EXPECT_EQ(response.failure, HttpFailure::None);
+    EXPECT_EQ(response.body.size(), 300'000u);
+    EXPECT_EQ(*response.FindHeader("x-reason"), "gone");
+    EXPECT_EQ(received, 300'000);
+}
+
+TEST_F(Network, SaysWhyThereIsNoAnswer)
+{
+    HttpServer silent([](const std::string&) { return ""; });
+    HttpServer cut([](const std::string&) { return "HTTP/1.1 200 OK\r\nContent-Length: 10\r\n\r\nhalf"; });
+    CancellationSource cancelled;
+    cancelled.Cancel();
+    const struct {
+        HttpRequest request;
+        CancellationToken token;
+        HttpFailure failure;
+    } cases[] = {
+        {{.url = silent.Url(), .timeout = 0.2}, {}, HttpFailure::TimedOut},
+        {{.url = silent.Url()}, cancelled.Token(), HttpFailure::Cancelled},
+        {{.url = cut.Url()}, {}, HttpFailure::Refused},
+        {{.url = "http://127.0.0.1:1/"}, {}, HttpFailure::Refused},
+        {{.url = "file:///etc/passwd"}, {}, HttpFailure::Refused},
+        {{.url = cut.Url(), .headers = {{"A", "1\r\nB: 2"}}}, {}, HttpFailure::Refused},
+    };
+    for (auto& [request, token, failure] : cases) {
+        auto response = Get(request, token);
+        EXPECT_EQ(response.failure, failure) << request.url;
+        EXPECT_FALSE(response.message.empty()) << request.url;
+    }
+}
+
+TEST_F(Network, MayEndInTheMiddleOfARequest)
+{
+    HttpServer silent([](const std::string&) { return ""; });
+    HttpClient client(world.mainThread);
+    auto task = client.Send({.url = silent.Url()});
+}
+
+}  // namespace
