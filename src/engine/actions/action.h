@@ -18,6 +18,7 @@ public:
 
     // Does not own the object: unsubscribe before it ends.
     template <class Object, class Base, class Answer, class... Parameters>
+        requires std::is_invocable_r_v<Result, Answer (Base::*)(Parameters...), Object*, Arguments...>
     Action(Object* object, Answer (Base::*method)(Parameters...))
         : call_(&CallMethod<Object, Answer (Base::*)(Parameters...)>),
           object_(object)
@@ -25,6 +26,7 @@ public:
         Keep(method);
     }
     template <class Object, class Base, class Answer, class... Parameters>
+        requires std::is_invocable_r_v<Result, Answer (Base::*)(Parameters...) const, const Object*, Arguments...>
     Action(const Object* object, Answer (Base::*method)(Parameters...) const)
         : call_(&CallMethod<const Object, Answer (Base::*)(Parameters...) const>),
           object_(const_cast<Object*>(object))
@@ -41,6 +43,7 @@ public:
     }
 
     explicit operator bool() const { return call_ != nullptr; }
+    bool IsLambdaHeldElsewhere() const { return owned_.use_count() > 1; }  // by a copy of this action
     Result operator()(Arguments... arguments) const { return call_(*this, std::forward<Arguments>(arguments)...); }
 
     friend bool operator==(const Action& a, const Action& b)

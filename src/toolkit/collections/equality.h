@@ -1,0 +1,25 @@
+// When two values count as the same.
+#pragma once
+#include <concepts>
+
+namespace Tarnwick::inline Utilities {
+
+// By their own ==, with one addition: not-a-number equals itself, alone and as a part of vectors and rotations.
+// Values of a class without == are never the same.
+struct EngineEqualityComparer {
+    template <class T> static bool Equals(const T& a, const T& b)
+    {
+        if constexpr (std::floating_point<T>) return a == b || (a != a && b != b);
+        else if constexpr (requires {
+                               requires std::floating_point<typename T::value_type>;
+                               T::length();
+                           }) {
+            for (auto i = T::length(); i-- > 0;)
+                if (!Equals(a[i], b[i])) return false;
+            return true;
+        } else if constexpr (std::equality_comparable<T>) return a == b;
+        else return false;
+    }
+};
+
+}  // namespace Tarnwick::inline Utilities

@@ -1,0 +1,70 @@
+// What observable lists and dictionaries have in common: who hears of additions, removals and clears, and the count.
+#pragma once
+#include "toolkit/observable/observable_property.h"
+
+namespace Tarnwick::inline Observable {
+
+// Subscribers hear of a change after it was made, those who take the item first. None may come or go while its like are notified.
+template <class... Item> class ObservableCollection {
+public:
+    using Plain = Engine::Action<void()>;
+    using WithItem = Engine::Action<void(const Item&...)>;
+
+    ObservableCollection() = default;
+    ObservableCollection(const ObservableCollection&) = delete;
+    ObservableCollection& operator=(const ObservableCollection&) = delete;
+
+    IReadOnlyObservableProperty<int>& CountObservable() const { return count_; }
+
+    void SubscribeAdd(Plain subscriber) const { added_.plain.Add(std::move(subscriber)); }
+    void SubscribeAdd(WithItem subscriber) const { added_.withItem.Add(std::move(subscriber)); }
+    void SubscribeRemove(Plain subscriber) const { removed_.plain.Add(std::move(subscriber)); }
+    void SubscribeRemove(WithItem subscriber) const { removed_.withItem.Add(std::move(subscriber)); }
+    void SubscribeReset(Plain subscriber) const { cleared_.Add(std::move(subscriber)); }
+
+    void UnsubscribeAdd(const Plain& subscriber, bool isOptional = false) const { added_.plain.Remove(subscriber, isOptional); }
+    void UnsubscribeAdd(const WithItem& subscriber, bool isOptional = false) const { added_.withItem.Remove(subscriber, isOptional); }
+    void UnsubscribeRemove(const Plain& subscriber, bool isOptional = false) const { removed_.plain.Remove(subscriber, isOptional); }
+    void UnsubscribeRemove(const WithItem& subscriber, bool isOptional = false) const { removed_.withItem.Remove(subscriber, isOptional); }
+    void UnsubscribeReset(const Plain& subscriber, bool isOptional = false) const { cleared_.Remove(subscriber, isOptional); }
+
+    void Dispose() const  // lets all subscribers go; the contents stay
+    {
+        added_.Clear();
+        removed_.Clear();
+        cleared_.Clear();
+        count_.Dispose();
+    }
+
+protected:
+    ~ObservableCollection() = default;
+
+    void NotifyAdded(const Item&... item) { added_.Notify(item...); }
+    void NotifyRemoved(const Item&... item) { removed_.Notify(item...); }
+    void NotifyCleared() { cleared_.NotifyUnchanged(); }
+    void SetCount(std::size_t count) { count_.SetValue(static_cast<int>(count)); }
+    void SetCountSilent(std::size_t count) { count_.SetSilent(static_cast<int>(count)); }
+
+private:
+    struct Change {
+        Subscribers<> plain;
+        Subscribers<const Item&...> withItem;
+
+        void Notify(const Item&... item) const
+        {
+            withItem.NotifyUnchanged(item...);
+            plain.NotifyUnchanged();
+        }
+        void Clear()
+        {
+            plain.Clear();
+            withItem.Clear();
+        }
+    };
+    mutable Change added_;
+    mutable Change removed_;
+    mutable Subscribers<> cleared_;
+    ObservableProperty<int> count_;
+};
+
+}  // namespace Tarnwick::inline Observable

@@ -1,0 +1,60 @@
+// Something that happens: its owner fires it, others subscribe through IReadOnlyObservableEvent. With no, one or two arguments:
+//     ObservableEvent<> OnAction;
+//     ObservableEvent<GoalData> OnGoal;
+#pragma once
+#include "toolkit/observable/subscribers.h"
+
+namespace Tarnwick::inline Observable {
+
+template <class... Arguments> class ObservableEvent {
+public:
+    ObservableEvent() = default;
+    ObservableEvent(const ObservableEvent&) = delete;
+    ObservableEvent& operator=(const ObservableEvent&) = delete;
+
+    // Those who take nothing hear first.
+    void Fire(const Arguments&... arguments)
+    {
+        plainSubscribers_.Notify();
+        subscribers_.Notify(arguments...);
+    }
+
+    void Subscribe(Engine::Action<void()> subscriber, bool callNow = false) const
+    {
+        plainSubscribers_.Add(subscriber);
+        if (callNow && subscriber) subscriber();
+    }
+    void Subscribe(Engine::Action<void(const Arguments&...)> subscriber) const { subscribers_.Add(std::move(subscriber)); }
+    // Does nothing when it is not subscribed.
+    void Unsubscribe(const Engine::Action<void()>& subscriber) const { plainSubscribers_.Remove(subscriber, optional); }
+    void Unsubscribe(const Engine::Action<void(const Arguments&...)>& subscriber) const { subscribers_.Remove(subscriber, optional); }
+    bool HasSubscriber(const Engine::Action<void(const Arguments&...)>& subscriber) const { return subscribers_.Contains(subscriber); }
+
+private:
+    mutable Subscribers<> plainSubscribers_;
+    mutable Subscribers<const Arguments&...> subscribers_;
+};
+
+template <> class ObservableEvent<> {
+public:
+    ObservableEvent() = default;
+    ObservableEvent(const ObservableEvent&) = delete;
+    ObservableEvent& operator=(const ObservableEvent&) = delete;
+
+    void Fire() { subscribers_.Notify(); }
+
+    void Subscribe(Engine::Action<void()> subscriber, bool callNow = false) const
+    {
+        subscribers_.Add(subscriber);
+        if (callNow && subscriber) subscriber();
+    }
+    void Unsubscribe(const Engine::Action<void()>& subscriber) const { subscribers_.Remove(subscriber, optional); }
+
+private:
+    mutable Subscribers<> subscribers_;
+};
+
+template <class... Arguments> using IObservableEvent = ObservableEvent<Arguments...>;
+template <class... Arguments> using IReadOnlyObservableEvent = const ObservableEvent<Arguments...>;
+
+}  // namespace Tarnwick::inline Observable

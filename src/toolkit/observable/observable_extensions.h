@@ -1,0 +1,69 @@
+// Flows that wait for an observable, a linked copy of a property, and its text for logs.
+#pragma once
+#include "engine/flows/waits.h"
+#include "toolkit/observable/observable_event.h"
+#include "toolkit/observable/observable_property.h"
+
+#include <fmt/format.h>
+
+#include <memory>
+#include <string>
+
+namespace Tarnwick::inline Observable {
+
+// Subscribes for as long as it lives. The observable may end earlier: it then holds the subscriber no more.
+template <class Source, class Subscriber> class Subscription {
+public:
+    Subscription(const Source& source, Subscriber subscriber) : source_(source), subscriber_(std::move(subscriber))
+    {
+        source_.Subscribe(subscriber_);
+    }
+    Subscription(const Subscription&) = delete;
+    Subscription& operator=(const Subscription&) = delete;
+    ~Subscription()
+    {
+        if (subscriber_.IsLambdaHeldElsewhere()) source_.Unsubscribe(subscriber_);
+    }
+
+private:
+    const Source& source_;
+    Subscriber subscriber_;
+};
+
+// Goes on in the first frame after the next notification, or after cancellation, which is no error.
+template <class T> Engine::Task<> WaitForAnyChange(IReadOnlyObservableProperty<T>& property, Engine::CancellationToken cancellation)
+{
+    bool isWaiting = true;
+    Subscription subscription(property, Engine::Action<void()>([&isWaiting] { isWaiting = false; }));
+    while (isWaiting && !cancellation.IsCancelled()) co_await Engine::NextFrame{};
+}
+inline Engine::Task<> WaitForEvent(IReadOnlyObservableEvent<>& event, Engine::CancellationToken cancellation)
+{
+    bool isWaiting = true;
+    Subscription subscription(event, Engine::Action<void()>([&isWaiting] { isWaiting = false; }));
+    while (isWaiting && !cancellation.IsCancelled()) co_await Engine::NextFrame{};
+}
+// Answers what the event was last fired with; a default value after cancellation.
+template <class T> Engine::Task<T> WaitForEvent(IReadOnlyObservableEvent<T>& event, Engine::CancellationToken cancellation)
+{
+    bool isWaiting = true;
+    T last{};
+    Subscription subscription(event, Engine::Action<void(const T&)>([&](const T& argument) {
+                                  last = argument;
+                                  isWaiting = false;
+                              }));
+    while (isWaiting && !cancellation.IsCancelled()) co_await Engine::NextFrame{};
+    co_return last;
+}
+
+// A property that follows the source for as long as the source lives.
+template <class T> std::shared_ptr<IReadOnlyObservableProperty<T>> AsNewLinkedObservable(IReadOnlyObservableProperty<T>& source)
+{
+    auto linked = std::make_shared<ObservableProperty<T>>();
+    source.Subscribe([linked](const T& value) { linked->SetValue(value); }, withCall);
+    return linked;
+}
+
+template <class T> std::string ToString(IReadOnlyObservableProperty<T>& property) { return fmt::format("Value = {}", property.Value()); }
+
+}  // namespace Tarnwick::inline Observable

@@ -1,0 +1,88 @@
+// A value that tells its subscribers when it changes. A model owns it, its facade hands it out as IReadOnlyObservableProperty,
+// screens and systems subscribe when they are initialized and unsubscribe when they are disposed:
+//     player.Level().Subscribe({this, &LevelView::Show}, withCall);
+#pragma once
+#include "toolkit/collections/equality.h"
+#include "toolkit/observable/subscribers.h"
+
+#include <utility>
+
+namespace Tarnwick::inline Observable {
+
+inline constexpr struct AlwaysNotify {
+} alwaysNotify;  // ObservableProperty<bool> isOpen{alwaysNotify}: also tells when it is set to an equal value
+
+template <class T> class ObservableProperty {
+public:
+    ObservableProperty() = default;
+    explicit ObservableProperty(T value) : value_(std::move(value)) {}
+    explicit ObservableProperty(AlwaysNotify) : alwaysNotify_(true) {}
+    ObservableProperty(T value, AlwaysNotify) : value_(std::move(value)), alwaysNotify_(true) {}
+    ObservableProperty(const ObservableProperty&) = delete;
+    ObservableProperty& operator=(const ObservableProperty&) = delete;
+
+    const T& Value() const { return value_; }
+    const T& PreviousValue() const { return previousValue_; }  // what the last change replaced
+
+    void SetValue(T value)
+    {
+        if (!alwaysNotify_ && EngineEqualityComparer::Equals(value_, value)) return;
+        previousValue_ = std::exchange(value_, std::move(value));
+        ForceNotifySubscribers();
+    }
+    void SetSilent(T value) { value_ = std::move(value); }
+    // Those who take the value hear first, then those who take nothing, then those who also take the previous value.
+    void ForceNotifySubscribers()
+    {
+        subscribers_.Notify(value_);
+        plainSubscribers_.Notify();
+        subscribersWithPrevious_.Notify(value_, previousValue_);
+    }
+
+    void Subscribe(Engine::Action<void()> subscriber, bool callNow = false) const
+    {
+        plainSubscribers_.Add(subscriber);
+        if (callNow && subscriber) subscriber();
+    }
+    void Subscribe(Engine::Action<void(const T&)> subscriber, bool callNow = false) const
+    {
+        subscribers_.Add(subscriber);
+        if (callNow && subscriber) subscriber(value_);
+    }
+    void Subscribe(Engine::Action<void(const T&, const T&)> subscriber, bool callNow = false) const
+    {
+        subscribersWithPrevious_.Add(subscriber);
+        if (callNow && subscriber) subscriber(value_, previousValue_);
+    }
+    void Unsubscribe(const Engine::Action<void()>& subscriber, bool isOptional = false) const
+    {
+        plainSubscribers_.Remove(subscriber, isOptional);
+    }
+    void Unsubscribe(const Engine::Action<void(const T&)>& subscriber, bool isOptional = false) const
+    {
+        subscribers_.Remove(subscriber, isOptional);
+    }
+    void Unsubscribe(const Engine::Action<void(const T&, const T&)>& subscriber, bool isOptional = false) const
+    {
+        subscribersWithPrevious_.Remove(subscriber, isOptional);
+    }
+    void Dispose() const  // lets all subscribers go; the value stays
+    {
+        plainSubscribers_.Clear();
+        subscribersWithPrevious_.Clear();
+        subscribers_.Clear();
+    }
+
+private:
+    T value_{};
+    T previousValue_{};
+    bool alwaysNotify_ = false;
+    mutable Subscribers<> plainSubscribers_;
+    mutable Subscribers<const T&> subscribers_;
+    mutable Subscribers<const T&, const T&> subscribersWithPrevious_;
+};
+
+template <class T> using IObservableProperty = ObservableProperty<T>;
+template <class T> using IReadOnlyObservableProperty = const ObservableProperty<T>;
+
+}  // namespace Tarnwick::inline Observable
