@@ -1,6 +1,7 @@
 // What a class looks like at run time. Codecs, the template loader and the debug pages are written once against it,
 // so a new record costs its field list and nothing else.
 #pragma once
+#include "engine/description/described.h"
 #include "engine/description/fields.h"
 #include "engine/description/names.h"
 
@@ -61,8 +62,14 @@ struct Type {
     void (*clear)(void*) = nullptr;             // list, map, optional, shared
     std::shared_ptr<void> (*make)() = nullptr;  // a new default value
     void (*assign)(void* to, const void* from) = nullptr;
-    std::string (*write)(const void*) = nullptr;             // written
-    bool (*read)(void*, std::string_view) = nullptr;         // written: false when the text is no such value
+    Described* (*described)(void*) = nullptr;  // record whose class offers interfaces
+    struct Whole {
+        const std::type_info* info;
+        void* object;
+    };
+    Whole (*whole)(void*) = nullptr;                  // record with virtual functions: the object that it is part of, by its own class
+    std::string (*write)(const void*) = nullptr;      // written
+    bool (*read)(void*, std::string_view) = nullptr;  // written: false when the text is no such value
     void (*refer)(void* reference, void* object) = nullptr;  // reference: raises an error when the object lacks the component
     void (*unshare)(void*) = nullptr;                        // shared: its own copy of the record
     bool shares = false;                                     // something in it is held by shared pointer
@@ -163,6 +170,9 @@ template <class T> void DescribeRecord(Type& type)
     static_assert(HasFields<T>, "list the fields of this class with FIELDS");
     type.kind = Kind::Record;
     type.name = FullName<T>();
+    if constexpr (std::is_base_of_v<Described, T>) type.described = [](void* p) -> Described* { return static_cast<T*>(p); };
+    if constexpr (std::is_polymorphic_v<T>)
+        type.whole = [](void* p) { return Type::Whole{&typeid(*static_cast<T*>(p)), dynamic_cast<void*>(static_cast<T*>(p))}; };
     [&]<std::size_t... I>(std::index_sequence<I...>) {
         type.fields = {DescribeField<T, I>()...};
     }(std::make_index_sequence<std::tuple_size_v<decltype(FieldList<T>::Fields())>>());

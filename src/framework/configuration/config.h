@@ -1,0 +1,51 @@
+// The whole configuration as one tree. Each module reads one subtree of it as a typed node (config_node.h); all who read the same one
+// share the object. A missing or unreadable node gives the defaults of its class.
+#pragma once
+#include "framework/configuration/config_node.h"
+#include "framework/tree/property_tree.h"
+
+#include <map>
+
+namespace Halvene::Config {
+
+class Config final : public PropertyTree {
+public:
+    Config() = default;
+    explicit Config(PropertyTree&& content) { TakeOver(content); }
+
+    // Never none.
+    template <class T> std::shared_ptr<T> GetDeserializedPropertyTree(std::string_view key)
+    {
+        return std::static_pointer_cast<T>(GetDeserializedPropertyTree(Engine::TypeOf<T>(), key));
+    }
+    template <class T>
+        requires std::derived_from<T, JsonConfigNode>
+    std::shared_ptr<T> GetConfigNode()
+    {
+        return GetDeserializedPropertyTree<T>(JsonConfigNode::GetConfigKey<T>());
+    }
+    // None when the tree cannot be read as that class.
+    template <class T> std::shared_ptr<T> DeserializePropertyTree(const std::shared_ptr<PropertyTree>& tree)
+    {
+        return std::static_pointer_cast<T>(DeserializePropertyTree(tree, Engine::TypeOf<T>()));
+    }
+
+    std::shared_ptr<void> GetDeserializedPropertyTree(const Engine::Type& type, std::string_view key);
+    std::shared_ptr<void> DeserializePropertyTree(const std::shared_ptr<PropertyTree>& tree, const Engine::Type& type);
+
+    // Merges a patch and writes it into the nodes that somebody holds.
+    void Update(const PropertyTree& patch) override;
+    void ClearWeakReferences();  // the next reads make new node objects
+
+private:
+    struct Node {
+        std::weak_ptr<void> object;
+        const Engine::Type* type;
+    };
+    std::shared_ptr<void> DefaultNode(const Engine::Type& type, std::string_view key);
+
+    std::map<std::weak_ptr<PropertyTree>, Node, std::owner_less<>> nodes_;
+    std::map<std::string, Node, std::less<>> defaultNodes_;
+};
+
+}  // namespace Halvene::Config

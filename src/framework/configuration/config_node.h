@@ -1,0 +1,76 @@
+// Typed settings. A module describes its node as a record and reads it by its key:
+//
+//     struct ServerDateTimeConfigNode : ConfigNode {
+//         static constexpr std::string_view ConfigKey = "core_time";
+//         std::string_view Key() const override { return ConfigKey; }
+//         float startupRetryInterval = 5;
+//         FIELDS(ServerDateTimeConfigNode, startupRetryInterval)
+//     };
+//     auto node = config.GetDeserializedPropertyTree<ServerDateTimeConfigNode>(ServerDateTimeConfigNode::ConfigKey);
+//
+// Keep the pointer: the configuration does not, and patches reach only nodes that somebody keeps.
+#pragma once
+#include "engine/description/type.h"
+#include "framework/primitives/event.h"
+
+namespace Halvene::Config {
+
+// Told after a patch has changed the object's fields.
+struct IExternalUpdateNotifier : virtual Engine::Described {
+    virtual void UpdatedExternally() = 0;
+};
+// Answers whether patches may change the object.
+struct IExternalUpdateController : virtual Engine::Described {
+    virtual bool WantsExternalUpdates() const = 0;
+};
+// Told once the object's fields are read.
+struct IDeserializationListener : virtual Engine::Described {
+    virtual void OnDeserialization() = 0;
+};
+// A node with a format of several versions. Its readers call this; true when it changed the node.
+struct IVersionedConfigNode : virtual Engine::Described {
+    virtual bool UpgradeVersion() = 0;
+};
+
+class UpdatedNode : public IExternalUpdateNotifier, public IExternalUpdateController {
+public:
+    UpdatedNode() = default;
+    UpdatedNode(const UpdatedNode&) = delete;
+    UpdatedNode& operator=(const UpdatedNode&) = delete;
+
+    bool WantsExternalUpdates() const override { return true; }
+    void UpdatedExternally() final
+    {
+        OnContentExternallyUpdated();
+        ExternallyUpdated.Raise();
+    }
+    Event<> ExternallyUpdated;
+
+protected:
+    virtual void OnContentExternallyUpdated() {}
+};
+
+class ConfigNode : public UpdatedNode, public IDeserializationListener {
+public:
+    virtual std::string_view Key() const = 0;
+    virtual bool SupportsCache() const { return true; }
+    virtual bool SupportsGoogleSheets() const { return false; }
+    virtual bool IsValid() const { return true; }
+    virtual bool Validate() { return false; }  // whether it corrected something
+    void OnDeserialization() override {}
+};
+
+// A node whose key is the full name of its class.
+class JsonConfigNode : public UpdatedNode {
+public:
+    template <class T> static const std::string& GetConfigKey() { return Engine::FullName<T>(); }
+};
+
+// Settings that one module adds to the node of another; the node's owner merges them.
+class ConfigNodeExtension : public virtual Engine::Described {
+public:
+    virtual const std::type_info& ExtendedType() const = 0;
+    virtual void MergeTo(ConfigNode& node) const = 0;
+};
+
+}  // namespace Halvene::Config

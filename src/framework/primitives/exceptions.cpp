@@ -1,0 +1,50 @@
+#include "framework/primitives/exceptions.h"
+
+#include "engine/log/console.h"
+#include "framework/tree/property_tree.h"
+
+#include <fmt/format.h>
+
+namespace Halvene {
+
+namespace {
+std::shared_ptr<JsonProperty>& Setting()
+{
+    static std::shared_ptr<JsonProperty> setting;
+    return setting;
+}
+}  // namespace
+
+Event<const std::exception&>& Exceptions::WouldThrow()
+{
+    static Event<const std::exception&> wouldThrow;
+    return wouldThrow;
+}
+
+void Exceptions::Initialize(PropertyTree* diagnostics)
+{
+    Deinitialize();
+    Setting() = diagnostics ? diagnostics->GetProperty("throwExceptions") : nullptr;
+    if (Setting()) Setting()->ValueChanged().Subscribe(&ReadSetting);
+    ReadSetting(Setting() ? Setting()->Value() : "true");
+}
+
+void Exceptions::Deinitialize()
+{
+    if (Setting()) Setting()->ValueChanged().Unsubscribe(&ReadSetting);
+    Setting() = nullptr;
+}
+
+void Exceptions::ReadSetting(const std::string& text)
+{
+    constexpr std::string_view yes = "true";
+    throwExceptions_ = std::ranges::equal(text, yes, [](char a, char b) { return (a | 0x20) == b; });
+}
+
+void Exceptions::Report(const std::exception& failure)
+{
+    WouldThrow().Raise(failure);
+    Engine::Console::Error(fmt::format("Exception has not been thrown! {}", failure.what()));
+}
+
+}  // namespace Halvene

@@ -1,0 +1,61 @@
+// Named texts and named subtrees: the configuration, and every JSON text once it is read.
+// A path joins names with "/": "UI/mainCanvas/width".
+#pragma once
+#include "framework/tree/json_property.h"
+#include "framework/tree/named_list.h"
+
+namespace Halvene {
+
+using Serialization::Json::JsonProperty;
+
+class PropertyTree {
+public:
+    PropertyTree() = default;
+    PropertyTree(const PropertyTree&) = delete;
+    PropertyTree& operator=(const PropertyTree&) = delete;
+    virtual ~PropertyTree() = default;
+
+    const NamedList<JsonProperty>& Properties() const { return properties_; }
+    const NamedList<PropertyTree>& PropertyTrees() const { return propertyTrees_; }
+    bool HasSequentialLayout = false;  // it stands for a list, and its names are the indices
+    Event<> ObjectChanged;             // a value was set through the tree, or something was added or removed
+
+    bool ContainsPropertyKey(std::string_view path) const;
+    bool ContainsPropertyTreeKey(std::string_view path) const;
+    bool ContainsKey(std::string_view path) const { return ContainsPropertyKey(path) || ContainsPropertyTreeKey(path); }
+
+    std::shared_ptr<JsonProperty> GetProperty(std::string_view path) const;                      // none when it is missing
+    std::shared_ptr<JsonProperty> GetProperty(std::string_view path, std::string defaultValue);  // adds it, with its subtrees, when missing
+    std::shared_ptr<PropertyTree> GetPropertyTree(std::string_view path) const;                  // none when it is missing
+
+    // A name that is taken goes to Exceptions, and nothing is added. The name is not split at "/".
+    std::shared_ptr<JsonProperty> AddProperty(std::string key, std::string value);
+    std::shared_ptr<JsonProperty> AddProperty(std::string key, std::shared_ptr<JsonProperty> property);
+    void AddPropertyTree(std::string key, std::shared_ptr<PropertyTree> tree);
+    std::shared_ptr<JsonProperty> AddOrUpdateProperty(std::string_view path, std::string value);
+    void AddElement(std::size_t index, std::shared_ptr<JsonProperty> property);  // of a list; the index must be free
+    void AddElement(std::size_t index, std::shared_ptr<PropertyTree> tree);
+    bool RemoveProperty(std::string_view key);
+    bool RemovePropertyTree(std::string_view key);
+
+    // Merges a patch, whose properties and subtrees become part of this tree where it has none of that name.
+    // A JSON null removes a subtree. Changed properties notify when their subtree is merged.
+    virtual void Update(const PropertyTree& patch);
+
+protected:
+    void TakeOver(PropertyTree& other);  // its content
+    virtual void OnObjectChanged() { ObjectChanged.Raise(); }
+
+private:
+    void Changed()
+    {
+        if (!disableEvents_) OnObjectChanged();
+    }
+    void MergeTree(const std::string& name, const std::shared_ptr<PropertyTree>& tree);
+
+    NamedList<JsonProperty> properties_;
+    NamedList<PropertyTree> propertyTrees_;
+    bool disableEvents_ = false;
+};
+
+}  // namespace Halvene
