@@ -17,6 +17,9 @@ World& World::Current()
 const Directories& Directories::Current() { return World::Current().directories; }
 Preferences& Preferences::Current() { return World::Current().preferences; }
 Random& Random::Current() { return World::Current().random; }
+Input& Input::Current() { return World::Current().input; }
+Screen& Screen::Current() { return World::Current().screen; }
+Application& Application::Current() { return World::Current().application; }
 MainThread& MainThread::Current() { return World::Current().mainThread; }
 Workers& Workers::Current() { return World::Current().workers; }
 HttpClient& HttpClient::Current() { return World::Current().http; }
@@ -36,6 +39,7 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
 {
     assert(!current);
     current = this;
+    frame.Join(Moment::Input, Action<void()>(&input, &Input::BeginFrame));
     frame.Join(Moment::FixedStep, Action<void()>(&components, &ComponentUpdates::FixedUpdate));
     frame.Join(Moment::HostUpdate, Action<void()>(&mainThread, &MainThread::Drain));
     frame.Join(Moment::Updates, Action<void()>(&components, &ComponentUpdates::Update));

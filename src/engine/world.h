@@ -12,6 +12,9 @@
 #include "engine/threads/workers.h"
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
+#include "engine/window/application.h"
+#include "engine/window/input.h"
+#include "engine/window/screen.h"
 
 namespace Engine {
 
@@ -29,6 +32,9 @@ public:
     Preferences preferences;
     Clock clock;
     Random random;
+    Input input;
+    Screen screen;
+    Application application;
     Frame frame;
     Waits waits;
     Routines routines;

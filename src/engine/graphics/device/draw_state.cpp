@@ -1,0 +1,32 @@
+#include "engine/graphics/device/draw_state.h"
+
+#include <epoxy/gl.h>
+
+namespace Engine {
+
+namespace {
+void Switch(GLenum what, bool on) { on ? glEnable(what) : glDisable(what); }
+}  // namespace
+
+void DrawState::Apply() const
+{
+    Switch(GL_BLEND, blend != Blend::None);
+    // The alpha of what is drawn into adds up, so that a picture made from transparent parts stays right.
+    if (blend != Blend::None)
+        glBlendFuncSeparate(blend == Blend::Premultiplied ? GL_ONE : GL_SRC_ALPHA, blend == Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA,
+                            GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    Switch(GL_DEPTH_TEST, testsDepth || writesDepth);
+    glDepthFunc(testsDepth ? GL_LEQUAL : GL_ALWAYS);
+    glDepthMask(writesDepth);
+    Switch(GL_CULL_FACE, faces != Faces::Both);
+    glCullFace(faces == Faces::Front ? GL_BACK : GL_FRONT);
+}
+
+void Clear(Color color)
+{
+    glDepthMask(GL_TRUE);
+    glClearColor(color.r, color.g, color.b, color.a);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+}
+
+}  // namespace Engine

@@ -1,0 +1,92 @@
+#include "engine/graphics/device/render_target.h"
+
+#include <epoxy/gl.h>
+
+#include <stdexcept>
+
+namespace Engine {
+
+namespace {
+unsigned NewFramebuffer()
+{
+    unsigned name = 0;
+    glGenFramebuffers(1, &name);
+    return name;
+}
+unsigned NewDepthBuffer(int width, int height)
+{
+    unsigned name = 0;
+    glGenRenderbuffers(1, &name);
+    glBindRenderbuffer(GL_RENDERBUFFER, name);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, width, height);
+    return name;
+}
+}  // namespace
+
+RenderTarget::RenderTarget(int width, int height, const std::vector<TextureFormat>& formats) : name_(NewFramebuffer())
+{
+    for (auto format : formats)
+        colors_.emplace_back(width, height, format, format == TextureFormat::Marks ? TextureFilter::Sharp : TextureFilter::Smooth);
+    glBindFramebuffer(GL_FRAMEBUFFER, name_);
+    if (formats.front() == TextureFormat::Depth) {
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, colors_.front().Name(), 0);
+        glDrawBuffer(GL_NONE);
+        glReadBuffer(GL_NONE);
+        return;
+    }
+    depth_ = GraphicsName<DeleteRenderbuffer>(NewDepthBuffer(width, height));
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depth_);
+    Attach();
+}
+
+RenderTarget::RenderTarget(const RenderTarget& depthOwner, TextureFormat format) : name_(NewFramebuffer())
+{
+    colors_.emplace_back(depthOwner.Width(), depthOwner.Height(), format);
+    glBindFramebuffer(GL_FRAMEBUFFER, name_);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depthOwner.depth_);
+    Attach();
+}
+
+void RenderTarget::Attach()
+{
+    std::vector<GLenum> places;
+    for (auto& color : colors_) {
+        places.push_back(static_cast<GLenum>(GL_COLOR_ATTACHMENT0 + places.size()));
+        glFramebufferTexture2D(GL_FRAMEBUFFER, places.back(), GL_TEXTURE_2D, color.Name(), 0);
+    }
+    glDrawBuffers(static_cast<GLsizei>(places.size()), places.data());
+    if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
+        throw std::runtime_error("this render target cannot be drawn into");
+}
+
+void RenderTarget::Bind() const
+{
+    glBindFramebuffer(GL_FRAMEBUFFER, name_);
+    glViewport(0, 0, Width(), Height());
+}
+
+void RenderTarget::BindWindow(int width, int height)
+{
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glViewport(0, 0, width, height);
+}
+
+void RenderTarget::CopyToWindow(int width, int height) const
+{
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, name_);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    bool isExact = width == Width() && height == Height();
+    glBlitFramebuffer(0, 0, Width(), Height(), 0, 0, width, height, GL_COLOR_BUFFER_BIT, isExact ? GL_NEAREST : GL_LINEAR);
+}
+
+Picture RenderTarget::Read() const
+{
+    Picture picture(Width(), Height());
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, name_);
+    glReadBuffer(GL_COLOR_ATTACHMENT0);
+    glPixelStorei(GL_PACK_ALIGNMENT, 4);
+    glReadPixels(0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
+    return picture;
+}
+
+}  // namespace Engine

@@ -1,0 +1,34 @@
+// Owns the number under which OpenGL knows one of its things.
+#pragma once
+#include <utility>
+
+namespace Engine {
+
+void DeleteTexture(unsigned name);
+void DeleteBuffer(unsigned name);
+void DeleteVertexArray(unsigned name);
+void DeleteFramebuffer(unsigned name);
+void DeleteRenderbuffer(unsigned name);
+void DeleteProgram(unsigned name);
+
+template <void (*Delete)(unsigned)> class GraphicsName {
+public:
+    GraphicsName() = default;
+    explicit GraphicsName(unsigned name) : name_(name) {}
+    GraphicsName(GraphicsName&& other) noexcept : name_(std::exchange(other.name_, 0)) {}
+    GraphicsName& operator=(GraphicsName&& other) noexcept
+    {
+        std::swap(name_, other.name_);
+        return *this;
+    }
+    ~GraphicsName()
+    {
+        if (name_) Delete(name_);
+    }
+    operator unsigned() const { return name_; }
+
+private:
+    unsigned name_ = 0;
+};
+
+}  // namespace Engine

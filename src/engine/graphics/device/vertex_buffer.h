@@ -1,0 +1,43 @@
+// Triangles on the graphics card: vertices, which of them make a triangle, and, for what is drawn many times, one record for each copy.
+//
+//     struct Vertex { Vector2 position; std::uint32_t color; };
+//     VertexBuffer buffer({VertexInput::Float2, VertexInput::Color});      // layout (location = 0) in vec2 …, 1: vec4
+//     buffer.SetVertices<Vertex>(vertices);
+//     buffer.SetIndices(indices);
+//     buffer.Draw(0, 6);
+#pragma once
+#include "engine/graphics/device/resource.h"
+
+#include <cstddef>
+#include <cstdint>
+#include <span>
+#include <vector>
+
+namespace Engine {
+
+// What one input of the vertex shader reads. They follow one another in the record without gaps.
+enum class VertexInput { Float, Float2, Float3, Float4, Color /* four bytes, read as 0 to 1 */ };
+
+class VertexBuffer {
+public:
+    explicit VertexBuffer(const std::vector<VertexInput>& vertex, const std::vector<VertexInput>& copy = {});
+
+    template <class Vertex> void SetVertices(std::span<const Vertex> vertices) { Write(vertices_, std::as_bytes(vertices)); }
+    template <class Copy> void SetCopies(std::span<const Copy> copies) { Write(copies_, std::as_bytes(copies)); }
+    void SetIndices(std::span<const std::uint32_t> indices);
+
+    void Draw(int firstIndex, int count) const;
+    void DrawCopies(int firstIndex, int count, int firstCopy, int copies) const;
+
+private:
+    static void Write(unsigned buffer, std::span<const std::byte> bytes);
+
+    GraphicsName<DeleteVertexArray> array_;
+    GraphicsName<DeleteBuffer> vertices_;
+    GraphicsName<DeleteBuffer> indices_;
+    GraphicsName<DeleteBuffer> copies_;
+    std::vector<VertexInput> copyInputs_;
+    int firstCopyInput_;
+};
+
+}  // namespace Engine

@@ -1,0 +1,65 @@
+// What the player does with fingers, mouse and keys, as of this frame. The window reports to it; tests and replays may do so instead.
+#pragma once
+#include "engine/values/vector.h"
+
+#include <deque>
+#include <span>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+namespace Engine {
+
+// Numbered as characters where there is one; others are named as they are needed.
+enum class Key : int { Backspace = 8, Tab = 9, Enter = 13, Back = 27, Delete = 127, Left = 1001, Right, Up, Down, Home, End };
+
+struct Pointer {
+    int id = 0;           // 0: the left mouse button; touches count from 1
+    Vector2 position{0};  // pixels from the bottom left corner
+    bool wentDown = false;
+    bool isHeld = false;
+    bool wentUp = false;
+};
+
+// A key press, its repeats included, or typed text.
+struct Stroke {
+    Key key{};
+    std::string text;
+};
+
+class Input {
+public:
+    static Input& Current();
+
+    // The first touch, or else the mouse, which has a position even when nothing is pressed.
+    const Pointer& Primary() const;
+    std::span<const Pointer> Pointers() const { return pointers_; }  // the mouse first
+    Vector2 Wheel() const { return wheel_; }                         // notches since the last frame
+    bool WentDown(Key key) const;
+    std::span<const Stroke> Strokes() const { return strokes_; }  // in the order of typing
+
+    void Report(int pointer, Vector2 position, bool isHeld);
+    void Report(Stroke stroke) { reports_.push_back(std::move(stroke)); }
+    void ReportWheel(Vector2 notches) { reports_.push_back(notches); }
+    void ReleaseAll();  // the window has lost the player's attention
+
+    // Takes the reports in, up to one that would hide another: a tap shorter than a frame is seen as two frames.
+    void BeginFrame();
+
+private:
+    struct Touch {
+        int pointer;
+        Vector2 position;
+        bool isHeld;
+    };
+    bool Take(const Touch& touch);
+    Pointer& At(int id);
+
+    std::deque<std::variant<Touch, Stroke, Vector2>> reports_;
+    std::vector<Pointer> pointers_ = {{}};
+    std::vector<Stroke> strokes_;
+    Vector2 wheel_{0};
+};
+
+}  // namespace Engine

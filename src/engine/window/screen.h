@@ -1,0 +1,31 @@
+// The surface that the game is drawn on. The window keeps its size current; without a window it is the reference canvas.
+#pragma once
+#include "engine/values/rect.h"
+
+namespace Engine {
+
+inline constexpr Vector2 referenceCanvas{1242, 2484};
+
+class Screen {
+public:
+    static Screen& Current();
+
+    Vector2 Size() const { return size_; }              // pixels
+    const Rect& SafeArea() const { return safeArea_; }  // pixels that no notch or rounded corner covers
+    void Resize(Vector2 size) { Resize(size, {0, 0, size.x, size.y}); }
+    void Resize(Vector2 size, Rect safeArea)
+    {
+        size_ = size;
+        safeArea_ = safeArea;
+    }
+
+    int targetFrameRate = 60;    // 0: as fast as it goes
+    bool isSynchronized = true;  // with the display's own rate
+    float quality = 1;           // share of the screen's resolution at which scenes are drawn
+
+private:
+    Vector2 size_ = referenceCanvas;
+    Rect safeArea_{0, 0, referenceCanvas.x, referenceCanvas.y};
+};
+
+}  // namespace Engine

@@ -1,0 +1,193 @@
+#include "engine/window/window.h"
+
+#include "engine/time/clock.h"
+#include "engine/window/application.h"
+#include "engine/window/input.h"
+#include "engine/window/screen.h"
+
+#include <SDL2/SDL.h>
+#include <epoxy/gl.h>
+#include <fmt/format.h>
+
+#include <optional>
+
+namespace Engine {
+
+namespace {
+std::optional<Key> KeyOf(SDL_Keycode code)
+{
+    switch (code) {
+    case SDLK_LEFT:
+        return Key::Left;
+    case SDLK_RIGHT:
+        return Key::Right;
+    case SDLK_UP:
+        return Key::Up;
+    case SDLK_DOWN:
+        return Key::Down;
+    case SDLK_HOME:
+        return Key::Home;
+    case SDLK_END:
+        return Key::End;
+    case SDLK_KP_ENTER:
+        return Key::Enter;
+    case SDLK_AC_BACK:
+        return Key::Back;
+    default:
+        return code > 0 && code < 128 ? std::optional(static_cast<Key>(code)) : std::nullopt;
+    }
+}
+
+[[noreturn]] void Fail(std::string_view what) { throw WindowError(fmt::format("{}: {}", what, SDL_GetError())); }
+}  // namespace
+
+struct Window::System {
+    SDL_Window* window = nullptr;
+    SDL_GLContext context = nullptr;
+    bool isSynchronized = false;
+    Uint64 lastPresent = 0;
+
+    ~System()
+    {
+        if (context) SDL_GL_DeleteContext(context);
+        if (window) SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+
+    // From window units, which differ from pixels on dense displays, and from y down to y up.
+    Vector2 ToPixels(float x, float y) const
+    {
+        int width = 1, height = 1;
+        SDL_GetWindowSize(window, &width, &height);
+        auto size = Screen::Current().Size();
+        return {x * size.x / static_cast<float>(width), size.y - y * size.y / static_cast<float>(height)};
+    }
+    void ReadSize() const
+    {
+        int width = 0, height = 0;
+        SDL_GL_GetDrawableSize(window, &width, &height);
+        Screen::Current().Resize({width, height});
+    }
+    void Synchronize()
+    {
+        isSynchronized = Screen::Current().isSynchronized;
+        SDL_GL_SetSwapInterval(isSynchronized ? 1 : 0);
+    }
+
+    void Take(const SDL_Event& event) const;
+    void TakeWindowEvent(Uint8 event) const;
+};
+
+void Window::System::TakeWindowEvent(Uint8 event) const
+{
+    auto& application = Application::Current();
+    switch (event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+        ReadSize();
+        break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+        application.SetFocused(true);
+        break;
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+        Input::Current().ReleaseAll();
+        application.SetFocused(false);
+        break;
+    case SDL_WINDOWEVENT_MINIMIZED:
+    case SDL_WINDOWEVENT_HIDDEN:
+        application.SetPaused(true);
+        break;
+    case SDL_WINDOWEVENT_RESTORED:
+    case SDL_WINDOWEVENT_SHOWN:
+        if (application.IsPaused()) Clock::Current().SkipPause();
+        application.SetPaused(false);
+        break;
+    default:
+        break;
+    }
+}
+
+void Window::System::Take(const SDL_Event& event) const
+{
+    auto& input = Input::Current();
+    switch (event.type) {
+    case SDL_QUIT:
+        Application::Current().Quit();
+        break;
+    case SDL_WINDOWEVENT:
+        TakeWindowEvent(event.window.event);
+        break;
+    case SDL_MOUSEMOTION:
+        input.Report(0, ToPixels(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)),
+                     (event.motion.state & SDL_BUTTON_LMASK) != 0);
+        break;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT)
+            input.Report(0, ToPixels(static_cast<float>(event.button.x), static_cast<float>(event.button.y)),
+                         event.type == SDL_MOUSEBUTTONDOWN);
+        break;
+    case SDL_MOUSEWHEEL:
+        input.ReportWheel({event.wheel.preciseX, event.wheel.preciseY});
+        break;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP: {
+        auto size = Screen::Current().Size();
+        input.Report(1 + static_cast<int>(event.tfinger.fingerId), {event.tfinger.x * size.x, (1 - event.tfinger.y) * size.y},
+                     event.type != SDL_FINGERUP);
+        break;
+    }
+    case SDL_KEYDOWN:
+        if (auto key = KeyOf(event.key.keysym.sym)) input.Report(Stroke{.key = *key, .text = {}});
+        break;
+    case SDL_TEXTINPUT:
+        input.Report(Stroke{.key = {}, .text = event.text.text});
+        break;
+    default:
+        break;
+    }
+}
+
+Window::Window(const std::string& title, Vector2 pixels, Kind kind)
+{
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, kind == Kind::Offscreen ? "1" : "0");
+    if (kind == Kind::Offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("no display");
+    system_ = std::make_unique<System>();
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
+    system_->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(pixels.x),
+                                       static_cast<int>(pixels.y), SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (!system_->window) Fail("no window");
+    system_->context = SDL_GL_CreateContext(system_->window);
+    if (!system_->context) Fail("no OpenGL 3.3");
+    system_->ReadSize();
+    system_->Synchronize();
+}
+
+Window::~Window() = default;
+
+void Window::ReadEvents()
+{
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) system_->Take(event);
+    while (Application::Current().IsPaused() && !Application::Current().HasQuit() && SDL_WaitEvent(&event)) system_->Take(event);
+}
+
+void Window::Present()
+{
+    auto& screen = Screen::Current();
+    if (screen.isSynchronized != system_->isSynchronized) system_->Synchronize();
+    SDL_GL_SwapWindow(system_->window);
+    if (screen.targetFrameRate > 0) {  // also when synchronized: some drivers don't wait
+        auto frequency = SDL_GetPerformanceFrequency();
+        auto passed = (SDL_GetPerformanceCounter() - system_->lastPresent) * 1000 / frequency;
+        auto due = static_cast<Uint64>(1000 / screen.targetFrameRate);
+        if (passed < due) SDL_Delay(static_cast<Uint32>(due - passed));
+    }
+    system_->lastPresent = SDL_GetPerformanceCounter();
+}
+
+}  // namespace Engine

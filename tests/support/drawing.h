@@ -1,0 +1,12 @@
+// A world with a drawing context that needs no display. All tests of a program share the context, so the driver is loaded once and stays.
+#pragma once
+#include "engine/window/window.h"
+#include "tests/support/world.h"
+
+struct DrawingTest : WorldTest {
+    DrawingTest()
+    {
+        static auto* window = new Engine::Window("test", {64, 64}, Engine::Window::Kind::Offscreen);
+        window->ReadEvents();
+    }
+};
