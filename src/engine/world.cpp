@@ -27,6 +27,7 @@ Clock& Clock::Current() { return World::Current().clock; }
 Frame& Frame::Current() { return World::Current().frame; }
 Waits& Waits::Current() { return World::Current().waits; }
 Routines& Routines::Current() { return World::Current().routines; }
+Tweens& Tweens::Current() { return World::Current().tweens; }
 ComponentUpdates& ComponentUpdates::Current() { return World::Current().components; }
 
 World::World(std::unique_ptr<TimeSource> time, Directories folders)
@@ -45,6 +46,7 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
     frame.Join(Moment::Updates, Action<void()>(&components, &ComponentUpdates::Update));
     frame.Join(Moment::Flows, Action<void()>(&waits, &Waits::ResumeDue));
     frame.Join(Moment::Routines, Action<void()>(&routines, &Routines::Step));
+    frame.Join(Moment::Animation, Action<void()>(&tweens, &Tweens::Step));
     frame.Join(Moment::LateUpdates, Action<void()>(&components, &ComponentUpdates::LateUpdate));
     frame.Join(Moment::EndOfFrame, Action<void()>(&waits, &Waits::ResumeEndOfFrame));
     frame.Join(Moment::EndOfFrame, Action<void()>(&routines, &Routines::StepEndOfFrame));

@@ -1,6 +1,7 @@
 // The running game: owns everything that the engine layer keeps, and steps it frame by frame.
 // There is one at a time; its parts are reached by their own `Current()`.
 #pragma once
+#include "engine/animation/tweens.h"
 #include "engine/files/files.h"
 #include "engine/files/preferences.h"
 #include "engine/flows/waits.h"
@@ -38,6 +39,7 @@ public:
     Frame frame;
     Waits waits;
     Routines routines;
+    Tweens tweens;
     ComponentUpdates components;
     MainThread mainThread;
     Workers workers;

@@ -12,6 +12,8 @@ public:
     Transform(const Transform&) = delete;
     Transform& operator=(const Transform&) = delete;
 
+    Object& GetObject() const { return object_; }
+
     Vector3 LocalPosition() const { return localPosition_; }
     Rotation LocalRotation() const { return localRotation_; }
     Vector3 LocalScale() const { return localScale_; }

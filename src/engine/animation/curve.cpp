@@ -1,0 +1,57 @@
+#include "engine/animation/curve.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+// The neighbouring keys of a time, and how far it is from one to the other. Both are the same outside the keys.
+template <class Key> struct Place {
+    const Key& before;
+    const Key& after;
+    float share;
+};
+template <class Key> Place<Key> Find(const std::vector<Key>& keys, float time)
+{
+    auto after = std::ranges::upper_bound(keys, time, {}, &Key::time);
+    if (after == keys.begin()) return {keys.front(), keys.front(), 0};
+    if (after == keys.end()) return {keys.back(), keys.back(), 0};
+    auto before = after - 1;
+    return {*before, *after, (time - before->time) / (after->time - before->time)};
+}
+}  // namespace
+
+float Curve::At(float time) const
+{
+    if (keys.empty()) return 0;
+    auto [before, after, t] = Find(keys, time);
+    if (t == 0 || std::isinf(before.outTangent) || std::isinf(after.inTangent)) return before.value;
+    float span = after.time - before.time;
+    float t2 = t * t, t3 = t2 * t;
+    return (2 * t3 - 3 * t2 + 1) * before.value + (t3 - 2 * t2 + t) * span * before.outTangent + (3 * t2 - 2 * t3) * after.value +
+           (t3 - t2) * span * after.inTangent;
+}
+
+Curve Curve::Linear(float fromTime, float from, float toTime, float to)
+{
+    float slope = toTime == fromTime ? 0 : (to - from) / (toTime - fromTime);
+    return {{{fromTime, from, slope, slope}, {toTime, to, slope, slope}}};
+}
+
+Color Gradient::At(float time) const
+{
+    Color color;
+    if (!colors.empty()) {
+        auto [before, after, share] = Find(colors, time);
+        color = Mix(before.color, after.color, share);
+    }
+    float alpha = 1;
+    if (!alphas.empty()) {
+        auto [before, after, share] = Find(alphas, time);
+        alpha = before.alpha + (after.alpha - before.alpha) * share;
+    }
+    return color.WithAlpha(alpha);
+}
+
+}  // namespace Engine

@@ -1,0 +1,40 @@
+// How a movement gathers and loses speed.
+#pragma once
+#include "engine/description/names.h"
+
+namespace Engine {
+
+enum class Easing : std::uint8_t {
+    Linear,
+    InSine,
+    OutSine,
+    InOutSine,
+    InQuad,
+    OutQuad,
+    InOutQuad,
+    InCubic,
+    OutCubic,
+    InOutCubic,
+    InQuart,
+    OutQuart,
+    InOutQuart,
+    InExpo,
+    OutExpo,
+    InOutExpo,
+    InBack,
+    OutBack,
+    InOutBack,  // swings over its ends
+    InElastic,
+    OutElastic,
+    InOutElastic,  // the same, several times
+    InBounce,
+    OutBounce,
+    InOutBounce
+};
+ENUMERATORS(Easing, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart,
+            InOutQuart, InExpo, OutExpo, InOutExpo, InBack, OutBack, InOutBack, InElastic, OutElastic, InOutElastic, InBounce, OutBounce,
+            InOutBounce)
+
+float Ease(Easing easing, float share);  // 0 at 0 and 1 at 1
+
+}  // namespace Engine
