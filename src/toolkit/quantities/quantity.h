@@ -1,0 +1,58 @@
+// An amount that the player owns, and the amount that screens show.
+//
+// The shown one can be held back under a name until a presentation lets go: coins of a reward stay hidden until they have flown to the
+// counter. What is shown is the real amount less everything that is held.
+#pragma once
+#include "toolkit/observable/observable_property.h"
+
+#include <map>
+#include <optional>
+#include <string>
+
+namespace Tarnwick {
+
+class IQuantity {
+public:
+    virtual ~IQuantity() = default;
+
+    int QtyValue() const { return Qty().Value(); }
+    virtual IReadOnlyObservableProperty<int>& Qty() const = 0;
+    virtual IReadOnlyObservableProperty<int>& VisualQty() const = 0;
+
+    virtual bool TryRemoveLock(const std::string& name) = 0;  // false when nothing is held under the name
+    virtual void RemoveLock(const std::string& name) = 0;
+    virtual void RemoveLock(const std::string& name, int parts) = 0;  // lets go of a part; the hold ends when less than 1 is left
+    bool HasAnyLock() const { return !AllLocks().empty(); }
+    int GetLockedValue() const;
+    virtual const std::map<std::string, int>& AllLocks() const = 0;  // the amount held under each name
+};
+
+class Quantity final : public IQuantity {
+public:
+    int SetValue(int value) { return ChangeValue(value - QtyValue()); }  // answers the new amount
+    // Never goes below 0. Under a new name the change is held: it shows only when the name is let go.
+    int ChangeValue(int delta, const std::optional<std::string>& name = std::nullopt);
+    void DecreaseVisualValue(int delta, const std::string& name);  // holds back a part of what is there
+    void Copy(const Quantity& other) { SetValue(other.QtyValue()); }
+
+    IReadOnlyObservableProperty<int>& Qty() const override { return quantity_; }
+    IReadOnlyObservableProperty<int>& VisualQty() const override { return visualQuantity_; }
+    bool TryRemoveLock(const std::string& name) override;
+    void RemoveLock(const std::string& name) override;
+    void RemoveLock(const std::string& name, int parts) override;
+    const std::map<std::string, int>& AllLocks() const override { return locks_; }
+
+private:
+    void Hold(const std::string& name, int amount);
+    void Show() { visualQuantity_.SetValue(QtyValue() - GetLockedValue()); }
+
+    ObservableProperty<int> quantity_;
+    ObservableProperty<int> visualQuantity_;
+    std::map<std::string, int> locks_;
+};
+
+struct Locks {
+    static std::string GetUniqueLock(const std::string& lockBase);  // a new name that begins with its purpose
+};
+
+}  // namespace Tarnwick
