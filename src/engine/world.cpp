@@ -29,6 +29,7 @@ Waits& Waits::Current() { return World::Current().waits; }
 Routines& Routines::Current() { return World::Current().routines; }
 Tweens& Tweens::Current() { return World::Current().tweens; }
 ComponentUpdates& ComponentUpdates::Current() { return World::Current().components; }
+Scenes& Scenes::Current() { return World::Current().scenes; }
 
 World::World(std::unique_ptr<TimeSource> time, Directories folders)
     : directories(std::move(folders)),
@@ -38,26 +39,32 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
       workers(4),
       http(mainThread)
 {
-    assert(!current);
-    current = this;
     frame.Join(Moment::Input, Action<void()>(&input, &Input::BeginFrame));
     frame.Join(Moment::FixedStep, Action<void()>(&components, &ComponentUpdates::FixedUpdate));
+    frame.Join(Moment::FixedStep, Action<void()>(&scenes, &Scenes::FixedTick));
     frame.Join(Moment::HostUpdate, Action<void()>(&mainThread, &MainThread::Drain));
+    frame.Join(Moment::Ticks, Action<void()>(&scenes, &Scenes::Tick));
     frame.Join(Moment::Updates, Action<void()>(&components, &ComponentUpdates::Update));
     frame.Join(Moment::Flows, Action<void()>(&waits, &Waits::ResumeDue));
     frame.Join(Moment::Routines, Action<void()>(&routines, &Routines::Step));
     frame.Join(Moment::Animation, Action<void()>(&tweens, &Tweens::Step));
     frame.Join(Moment::LateUpdates, Action<void()>(&components, &ComponentUpdates::LateUpdate));
+    frame.Join(Moment::LateUpdates, Action<void()>(&scenes, &Scenes::LateTick));
     frame.Join(Moment::EndOfFrame, Action<void()>(&waits, &Waits::ResumeEndOfFrame));
     frame.Join(Moment::EndOfFrame, Action<void()>(&routines, &Routines::StepEndOfFrame));
 }
+
+World::Presence::Presence(World& world)
+{
+    assert(!current);
+    current = &world;
+}
+World::Presence::~Presence() { current = nullptr; }
 
 World::~World()
 {
     TaskOwner::Root().EndTasks();
     routines.Clear();
-    components.ReleaseDestroyed();
-    current = nullptr;
 }
 
 void World::Step()

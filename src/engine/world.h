@@ -8,8 +8,8 @@
 #include "engine/frame/frame.h"
 #include "engine/network/http_client.h"
 #include "engine/objects/component_updates.h"
-#include "engine/objects/scene.h"
 #include "engine/routines/routines.h"
+#include "engine/scenes/scenes.h"
 #include "engine/threads/workers.h"
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
@@ -29,6 +29,13 @@ public:
 
     void Step();  // one frame
 
+private:
+    struct Presence {  // first of all, so that every part can reach the others while it is made and while it ends
+        explicit Presence(World& world);
+        ~Presence();
+    } presence_{*this};
+
+public:
     Directories directories;
     Preferences preferences;
     Clock clock;
@@ -44,6 +51,7 @@ public:
     MainThread mainThread;
     Workers workers;
     HttpClient http;
+    Scenes scenes;
 };
 
 }  // namespace Engine

@@ -61,13 +61,21 @@ void Container::AddBinding(std::type_index type, std::shared_ptr<Source> source,
     bindings.push_back({std::move(source), cast});
 }
 
+void* Container::FindFirstOwn(std::type_index type)
+{
+    auto found = bindings_.find(type);
+    if (found == bindings_.end()) return nullptr;
+    auto binding = found->second.front();  // making the object may add bindings
+    return binding.cast(binding.source->Get(*this));
+}
+
 void* Container::Find(std::type_index type)
 {
-    for (auto* container = this; container; container = container->parent_)
-        if (auto found = container->bindings_.find(type); found != container->bindings_.end()) {
-            auto binding = found->second.front();  // making the object may add bindings
-            return binding.cast(binding.source->Get(*container));
-        }
+    for (auto* container = this; container; container = container->parent_) {
+        if (void* object = container->FindFirstOwn(type)) return object;
+        for (auto* neighbour : container->neighbours_)
+            if (void* object = neighbour->FindFirstOwn(type)) return object;
+    }
     return nullptr;
 }
 
@@ -82,8 +90,11 @@ std::vector<void*> Container::FindOwn(std::type_index type)
 
 std::vector<void*> Container::FindAll(std::type_index type)
 {
-    for (auto* container = this; container; container = container->parent_)
+    for (auto* container = this; container; container = container->parent_) {
         if (auto objects = container->FindOwn(type); !objects.empty()) return objects;
+        for (auto* neighbour : container->neighbours_)
+            if (auto objects = neighbour->FindOwn(type); !objects.empty()) return objects;
+    }
     return {};
 }
 
@@ -91,6 +102,12 @@ void* Container::Keep(std::shared_ptr<void> object)
 {
     made_.push_back(std::move(object));
     return made_.back().get();
+}
+
+void Container::Start()
+{
+    MakeEager();
+    hooks_.Start(*this);
 }
 
 void Container::MakeEager()

@@ -206,7 +206,11 @@ public:
         (object.*inject)(Resolve<std::remove_cvref_t<Parameters>>()...);
     }
 
+    void Start();  // makes what is eager, then initializes everything that has hooks
     void MakeEager();
+    // Also finds what is bound in another container itself, before looking further up.
+    void AlsoSearch(Container& other) { neighbours_.push_back(&other); }
+    void StopSearching(Container& other) { std::erase(neighbours_, &other); }
     Hooks& OwnHooks() { return hooks_; }
     Container* Parent() { return parent_; }
 
@@ -237,12 +241,14 @@ private:
     std::shared_ptr<Source> SourceOf(const std::type_info& type, Lifetime lifetime);
     void AddBinding(std::type_index type, std::shared_ptr<Source> source, void* (*cast)(void*));
     void* Find(std::type_index type);
+    void* FindFirstOwn(std::type_index type);
     std::vector<void*> FindAll(std::type_index type);
     std::vector<void*> FindOwn(std::type_index type);
     void* Keep(std::shared_ptr<void> object);
     [[noreturn]] static void ThrowUnbound(const std::type_info& type);
 
     Container* parent_;
+    std::vector<Container*> neighbours_;
     Hooks hooks_;
     std::unordered_map<std::type_index, std::vector<Bound>> bindings_;
     std::unordered_map<std::type_index, std::shared_ptr<Source>> singles_;

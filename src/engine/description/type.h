@@ -4,6 +4,7 @@
 #include "engine/description/described.h"
 #include "engine/description/fields.h"
 #include "engine/description/names.h"
+#include "engine/objects/handle.h"
 
 #include <algorithm>
 #include <cstddef>
@@ -70,9 +71,11 @@ struct Type {
     Whole (*whole)(void*) = nullptr;                  // record with virtual functions: the object that it is part of, by its own class
     std::string (*write)(const void*) = nullptr;      // written
     bool (*read)(void*, std::string_view) = nullptr;  // written: false when the text is no such value
-    void (*refer)(void* reference, void* object) = nullptr;  // reference: raises an error when the object lacks the component
-    void (*unshare)(void*) = nullptr;                        // shared: its own copy of the record
-    bool shares = false;                                     // something in it is held by shared pointer
+    Entity* (*referred)(const void*) = nullptr;       // reference: what it refers to, or none
+    bool (*refer)(void*, Entity*) = nullptr;          // reference: false when the target is not of the class it is for
+    void (*share)(void*, std::shared_ptr<void>) = nullptr;  // shared: takes an object of the element's class
+    void (*unshare)(void*) = nullptr;                       // shared: its own copy of the record
+    bool shares = false;                                    // something in it is held by shared pointer
 
     const FieldInfo* FindField(std::string_view fieldName) const
     {
@@ -96,6 +99,11 @@ template <class T> struct IsMap : std::false_type {};
 template <class K, class T, class Less> struct IsMap<std::map<K, T, Less>> : std::true_type {};
 template <class T> struct IsShared : std::false_type {};
 template <class T> struct IsShared<std::shared_ptr<T>> : std::true_type {};
+
+template <class T> struct IsHandle : std::false_type {};
+template <class T> struct IsHandle<Handle<T>> : std::true_type {
+    using Target = T;
+};
 
 template <class T, std::size_t I> FieldInfo DescribeField()
 {
@@ -138,6 +146,17 @@ template <class T> void DescribeHolder(Type& type)  // optional and shared point
     type.count = [](const void* p) { return std::size_t{static_cast<bool>(*static_cast<const T*>(p))}; };
     type.item = [](void* p, std::size_t) -> void* { return &**static_cast<T*>(p); };
     type.clear = [](void* p) { static_cast<T*>(p)->reset(); };
+}
+
+template <class T> void DescribeReference(Type& type)
+{
+    type.kind = Kind::Reference;
+    type.referred = [](const void* p) { return static_cast<const T*>(p)->Target(); };
+    type.refer = [](void* p, Entity* target) {
+        auto* found = dynamic_cast<typename IsHandle<T>::Target*>(target);
+        if (found || !target) *static_cast<T*>(p) = found;
+        return found || !target;
+    };
 }
 
 template <class T> void DescribeList(Type& type)
@@ -201,7 +220,11 @@ template <class T> Type Describe()
             type.add = [](void* p) -> void* { return (*static_cast<T*>(p) = std::make_shared<typename T::element_type>()).get(); };
         if constexpr (std::is_copy_constructible_v<typename T::element_type> && !std::is_polymorphic_v<typename T::element_type>)
             type.unshare = [](void* p) { *static_cast<T*>(p) = std::make_shared<typename T::element_type>(**static_cast<T*>(p)); };
-    } else if constexpr (IsVector<T>::value) DescribeList<T>(type);
+        type.share = [](void* p, std::shared_ptr<void> object) {
+            *static_cast<T*>(p) = std::static_pointer_cast<typename T::element_type>(std::move(object));
+        };
+    } else if constexpr (IsHandle<T>::value) DescribeReference<T>(type);
+    else if constexpr (IsVector<T>::value) DescribeList<T>(type);
     else if constexpr (IsMap<T>::value) DescribeMap<T>(type);
     else DescribeRecord<T>(type);
 

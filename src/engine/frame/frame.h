@@ -1,9 +1,8 @@
 // The life of a frame: a fixed order of moments, at each of which those who have joined it are called.
 #pragma once
-#include "engine/actions/action.h"
+#include "engine/actions/signal.h"
 
 #include <array>
-#include <vector>
 
 namespace Engine {
 
@@ -28,13 +27,14 @@ public:
     static Frame& Current();
 
     // Called in the order of joining; an error is logged and the others go on. Someone may join or leave at any time.
-    void Join(Moment moment, Action<void()> action);
-    void Leave(Moment moment, const Action<void()>& action);
+    void Join(Moment moment, Action<void()> action) { At(moment).Join(std::move(action)); }
+    void Leave(Moment moment, const Action<void()>& action) { At(moment).Leave(action); }
 
-    void Run(Moment moment);
+    void Run(Moment moment) { At(moment).Raise(); }
 
 private:
-    std::array<std::vector<Action<void()>>, static_cast<std::size_t>(Moment::Count)> actions_;
+    Signal<>& At(Moment moment) { return moments_[static_cast<std::size_t>(moment)]; }
+    std::array<Signal<>, static_cast<std::size_t>(Moment::Count)> moments_;
 };
 
 }  // namespace Engine

@@ -5,11 +5,24 @@
 #include "engine/objects/object.h"
 #include "engine/routines/routines.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
+#include <stdexcept>
 
 namespace Engine {
 
 Transform& Component::GetTransform() const { return object_->GetTransform(); }
+
+void Component::Connect(Container& container)
+{
+    if (!class_->inject) return;
+    try {
+        class_->inject(*this, container);
+    } catch (const std::exception& error) {
+        throw std::logic_error(fmt::format("{}: {}: {}", object_->Path(), class_->name, error.what()));
+    }
+}
 
 void Component::SetEnabled(bool enabled)
 {

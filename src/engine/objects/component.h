@@ -18,6 +18,9 @@ public:
 
     Object& GetObject() const { return *object_; }
     Transform& GetTransform() const;
+    const struct ComponentClass& GetClass() const { return *class_; }
+    // Gives it what it asks for, before its first hook; an error names the object and the class.
+    void Connect(Container& container);
     bool IsEnabled() const { return enabled_; }  // its own flag
     void SetEnabled(bool enabled);
     bool IsActive() const { return active_; }  // enabled, on an object that is active with all above it
@@ -39,7 +42,7 @@ private:
     void End();
 
     Object* object_ = nullptr;
-    const struct ComponentClass* class_ = nullptr;
+    const ComponentClass* class_ = nullptr;
     bool enabled_ = true;
     bool active_ = false;
     bool created_ = false;
@@ -49,7 +52,8 @@ private:
 // What objects, scenes and templates must know of a component's class.
 struct ComponentClass {
     std::string name;
-    const Type* type = nullptr;  // its fields; none when it lists none
+    const Type* type = nullptr;                // its fields; none when it lists none
+    void* (*described)(Component&) = nullptr;  // the component, as the functions of `type` want it
     const std::type_info* info = nullptr;
     std::unique_ptr<Component> (*make)() = nullptr;
     void (*inject)(Component&, Container&) = nullptr;  // none when it asks for nothing

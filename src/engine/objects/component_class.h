@@ -15,6 +15,7 @@ template <class T> const ComponentClass& ComponentClassOf()
         made.info = &typeid(T);
         made.make = []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
         if constexpr (HasFields<T>) made.type = &TypeOf<T>();
+        made.described = [](Component& component) -> void* { return static_cast<T*>(&component); };
         if constexpr (requires { &T::Inject; })
             made.inject = [](Component& component, Container& container) { container.Inject(static_cast<T&>(component), &T::Inject); };
         made.updates = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;

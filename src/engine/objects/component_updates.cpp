@@ -47,10 +47,8 @@ void ComponentUpdates::Run(List& components, void (Component::*hook)())
 
 void ComponentUpdates::ReleaseDestroyed()
 {
-    while (!destroyed_.empty()) {
-        auto last = std::move(destroyed_.back());
-        destroyed_.pop_back();
-    }
+    for (std::size_t i = 0; i < destroyed_.size(); ++i) auto released = std::move(destroyed_[i]);  // which may bury more
+    destroyed_.clear();
 }
 
 }  // namespace Engine

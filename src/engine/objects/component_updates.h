@@ -10,6 +10,7 @@ namespace Engine {
 class ComponentUpdates {
 public:
     static ComponentUpdates& Current();
+    ~ComponentUpdates() { ReleaseDestroyed(); }
 
     void Start(Component& component);  // it has become active
     void Stop(Component& component);
@@ -18,7 +19,7 @@ public:
     void Update();  // components that are new start first
     void LateUpdate() { Run(lateUpdates_, &Component::OnLateUpdate); }
     void FixedUpdate() { Run(fixedUpdates_, &Component::OnFixedUpdate); }
-    void ReleaseDestroyed();  // between frames
+    void ReleaseDestroyed();  // between frames, in the order of burial
 
 private:
     using List = std::vector<Component*>;  // in the order of activation; stopped ones leave an empty place until the next run

@@ -72,6 +72,11 @@ public:
     explicit operator bool() const { return Get() != nullptr; }
     T& operator*() const { return *Get(); }
     T* operator->() const { return Get(); }
+    Entity* Target() const  // the same, whatever T is
+    {
+        if constexpr (std::is_base_of_v<Entity, T>) return Get();
+        else return dynamic_cast<Entity*>(Get());
+    }
     friend bool operator==(const Handle& a, const Handle& b) { return a.Get() == b.Get(); }
 
 private:

@@ -23,11 +23,20 @@ Object::~Object() = default;
 
 Object& Object::AddChild(std::string name)
 {
-    auto& child = *children_.emplace_back(std::make_unique<Object>(std::move(name), *scene_));
-    child.parent_ = this;
-    child.Refresh();
+    auto& child = AddInactiveChild(std::move(name));
+    child.SetActive(true);
     return child;
 }
+
+Object& Object::AddInactiveChild(std::string name)
+{
+    auto& child = *children_.emplace_back(std::make_unique<Object>(std::move(name), *scene_));
+    child.parent_ = this;
+    child.activeSelf_ = false;
+    return child;
+}
+
+std::string Object::Path() const { return parent_ ? parent_->Path() + '/' + name_ : name_; }
 
 Component& Object::Add(const ComponentClass& description)
 {
@@ -46,7 +55,7 @@ void Object::SetActive(bool active)
 
 void Object::Refresh()
 {
-    bool active = !IsDestroyed() && activeSelf_ && (!parent_ || parent_->active_);
+    bool active = !IsDestroyed() && activeSelf_ && (parent_ ? parent_->active_ : scene_->IsOpen());
     if (active == active_) return;
     active_ = active;
     for (auto* component : Snapshot(components_)) {
@@ -129,6 +138,7 @@ void Object::MoveToScene(Scene& scene)
     auto self = Detach();
     EnterScene(scene);
     scene.roots_.push_back(std::move(self));
+    Refresh();
 }
 
 void Object::EnterScene(Scene& scene)
@@ -154,13 +164,30 @@ Object* Object::FindChild(std::string_view path) const
 
 void Object::Inject(Container& container)
 {
-    for (auto* component : Snapshot(components_))
-        if (component->class_->inject) component->class_->inject(*component, container);
+    for (auto* component : Snapshot(components_)) component->Connect(container);
     for (auto* child : Snapshot(children_)) child->Inject(container);
 }
 
-Scene::~Scene()
+Scene::Scene(std::string name, Opening opening, Container* above)
+    : name_(std::move(name)),
+      container_(above),
+      isOpen_(opening == Opening::AtOnce)
 {
+}
+
+Scene::~Scene() { Close(); }
+
+void Scene::Open()
+{
+    isOpen_ = true;
+    for (auto* root : Snapshot(roots_)) root->Refresh();
+}
+
+void Scene::Close()
+{
+    container_.OwnHooks().Dispose();
+    container_.OwnHooks().LateDispose();
+    isOpen_ = false;  // what a hook still adds stays asleep
     for (auto* root : Snapshot(roots_)) root->Destroy();
 }
 

@@ -22,10 +22,12 @@ public:
     ~Object() override;
 
     Object& AddChild(std::string name);
-    void Destroy();  // with its children; may be called from any callback, its own included
+    Object& AddInactiveChild(std::string name);  // nothing runs on it until it is activated
+    void Destroy();                              // with its children; may be called from any callback, its own included
 
     const std::string& Name() const { return name_; }
     void SetName(std::string name) { name_ = std::move(name); }
+    std::string Path() const;  // the names from its root on: "Canvas/Panel/Title"
     int Layer() const { return layer_; }
     void SetLayer(int layer) { layer_ = layer; }
     Scene& GetScene() const { return *scene_; }

@@ -1,5 +1,7 @@
 // Vectors and rotations. Frame: x right, y up, z forward (left-handed); angles in degrees, a turn by +a about up takes +z towards +x.
 #pragma once
+#include "engine/description/fields.h"
+
 #include <glm/ext/vector_float2.hpp>
 #include <glm/ext/vector_float3.hpp>
 #include <glm/ext/vector_float4.hpp>
@@ -19,5 +21,29 @@ inline constexpr Rotation noRotation{1, 0, 0, 0};
 Rotation FromEuler(Vector3 degrees);
 Vector3 ToEuler(Rotation rotation);                              // each from 0 up to 360
 Rotation LookRotation(Vector3 forward, Vector3 up = {0, 1, 0});  // none for a zero vector
+
+template <> struct FieldList<Vector2> {
+    static constexpr auto Fields() { return std::tuple{MakeField("x", &Vector2::x), MakeField("y", &Vector2::y)}; }
+};
+template <> struct FieldList<Vector3> {
+    static constexpr auto Fields()
+    {
+        return std::tuple{MakeField("x", &Vector3::x), MakeField("y", &Vector3::y), MakeField("z", &Vector3::z)};
+    }
+};
+template <> struct FieldList<Vector4> {
+    static constexpr auto Fields()
+    {
+        return std::tuple{MakeField("x", &Vector4::x), MakeField("y", &Vector4::y), MakeField("z", &Vector4::z),
+                          MakeField("w", &Vector4::w)};
+    }
+};
+template <> struct FieldList<Rotation> {
+    static constexpr auto Fields()
+    {
+        return std::tuple{MakeField("x", &Rotation::x), MakeField("y", &Rotation::y), MakeField("z", &Rotation::z),
+                          MakeField("w", &Rotation::w)};
+    }
+};
 
 }  // namespace Engine
