@@ -3,6 +3,7 @@
 #include "engine/description/fields.h"
 
 #include <array>
+#include <charconv>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -33,6 +34,21 @@ template <HasEnumerators T> std::optional<T> EnumeratorNamed(std::string_view na
     for (auto& enumerator : EnumeratorsOf(T{}))
         if (enumerator.name == name) return static_cast<T>(enumerator.number);
     return std::nullopt;
+}
+
+// The name of an enumerator, or the number of a value that has no name; and what such a text stands for.
+template <HasEnumerators T> std::string TextOf(T value)
+{
+    auto name = NameOf(value);
+    return name.empty() ? std::to_string(static_cast<std::int64_t>(value)) : std::string(name);
+}
+template <HasEnumerators T> std::optional<T> EnumeratorFrom(std::string_view text)
+{
+    if (auto named = EnumeratorNamed<T>(text)) return named;
+    std::underlying_type_t<T> number{};
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (text.empty() || error != std::errc{} || end != text.data() + text.size()) return std::nullopt;
+    return static_cast<T>(number);
 }
 
 std::string DottedName(std::string_view prettyFunction);

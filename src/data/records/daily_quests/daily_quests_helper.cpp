@@ -1,0 +1,49 @@
+#include "data/records/daily_quests/daily_quests_helper.h"
+
+#include "engine/log/console.h"
+
+#include <stdexcept>
+#include <utility>
+
+namespace Tarnwick::BackendModel::DailyQuests {
+
+namespace {
+constexpr auto ticksPerHour = 3600 * Engine::ticksPerSecond;
+constexpr auto ticksPerDay = 24 * ticksPerHour;
+}  // namespace
+
+const DailyQuestBalancingData* DailyQuestHelper::GetQuestBalancing(int questId, const std::vector<DailyQuestBalancingData>& quests)
+{
+    const DailyQuestBalancingData* found = nullptr;
+    for (auto& quest : quests) {
+        if (quest.Id != questId) continue;
+        if (found) throw std::invalid_argument("Two daily quests have the identifier " + std::to_string(questId));
+        found = &quest;
+    }
+    return found;
+}
+
+bool DailyQuestHelper::IsCompleted(const DailyQuestUserData& data, const DailyQuestBalancingData& balancingData)
+{
+    return data.QuestProgress >= balancingData.Goal;
+}
+
+Engine::Ticks DailyQuestHelper::CalculateQuestUnlockTicks(int newQuestHours, int additionalHours, Engine::Ticks now)
+{
+    if (newQuestHours <= 0) {
+        static bool isReported = false;
+        if (!std::exchange(isReported, true)) Engine::Console::Error("The hours between new quests must be positive; 1 is used");
+        newQuestHours = 1;
+    }
+    auto timeOfDay = now % ticksPerDay;
+    auto slot = timeOfDay / ticksPerHour / newQuestHours;
+    auto dayStart = now - timeOfDay + timeOfDay % Engine::ticksPerSecond;  // the fraction of the second stays
+    return dayStart + (additionalHours + newQuestHours * (slot + 1)) * ticksPerHour;
+}
+
+bool DailyQuestsHelper::WasRefillToday(Engine::Ticks lastUserRefillTicks, Engine::Ticks now)
+{
+    return lastUserRefillTicks >= 1 && lastUserRefillTicks / ticksPerDay == now / ticksPerDay;
+}
+
+}  // namespace Tarnwick::BackendModel::DailyQuests

@@ -1,0 +1,18 @@
+// The types of loot boxes, and the rewards that give them. Any other value raises std::invalid_argument.
+#pragma once
+#include "data/records/rewards/reward_id.h"
+
+#include <string>
+#include <string_view>
+
+namespace Tarnwick::BackendModel::LootBoxes::LootBoxTypes {
+
+inline constexpr char Common[] = "Common";
+inline constexpr char Rare[] = "Rare";
+inline constexpr char Epic[] = "Epic";
+
+std::string RewardIdToLootBoxType(Rewards::RewardId rewardId);
+Rewards::RewardId LootBoxTypeToRewardId(std::string_view lootBoxType);
+bool IsRewardALootBox(Rewards::RewardId rewardId);
+
+}  // namespace Tarnwick::BackendModel::LootBoxes::LootBoxTypes

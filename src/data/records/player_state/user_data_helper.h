@@ -1,0 +1,12 @@
+// Copies and compares whole player states, for the backend rules.
+#pragma once
+#include "data/records/player_state/user_data.h"
+
+namespace Tarnwick::Pellaro::BackendLogic::UserDataHelper {
+
+using BackendModel::UserData::UserData;
+
+UserData CreateCopy(const UserData& userData);  // shares nothing, reward bundles included
+UserData CreateDiff(const UserData& previous, const UserData& current);
+
+}  // namespace Tarnwick::Pellaro::BackendLogic::UserDataHelper

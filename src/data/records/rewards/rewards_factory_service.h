@@ -1,0 +1,14 @@
+// Turns a RewardData into the typed reward that it stands for.
+#pragma once
+#include "data/records/rewards/typed_rewards.h"
+
+#include <memory>
+
+namespace Tarnwick::BackendModel::Rewards {
+
+class RewardsFactoryService {
+public:
+    std::unique_ptr<RewardBase> GetReward(const RewardData& rewardData) const;  // none for an unknown kind
+};
+
+}  // namespace Tarnwick::BackendModel::Rewards

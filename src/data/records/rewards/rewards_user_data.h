@@ -1,0 +1,16 @@
+// What the player was given last.
+#pragma once
+#include "data/records/rewards/all_rewards_data.h"
+
+namespace Tarnwick::BackendModel::Rewards {
+
+struct RewardsUserData {
+    std::vector<std::shared_ptr<AllRewardsData>> LastRewards;  // at most five, oldest first
+    FIELDS(RewardsUserData, LastRewards)
+};
+
+namespace RewardsHelper {
+void AddToRewardsList(RewardsUserData& rewardsData, std::shared_ptr<AllRewardsData> newReward);
+}
+
+}  // namespace Tarnwick::BackendModel::Rewards
