@@ -2,12 +2,12 @@
 
 #include "data/records/inventory/inventory_user_data.h"
 #include "data/records/loot_boxes/loot_box_types.h"
+#include "engine/log/console.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
 #include <array>
-#include <cstdio>
 #include <stdexcept>
 
 namespace Tarnwick::BackendModel::Rewards {
@@ -55,7 +55,7 @@ template <class Enumeration> Enumeration ParseOr(Enumeration fallback, const std
 {
     auto value = Parse<Enumeration>(text);
     if (value != Enumeration::None) return value;
-    std::printf("failed to parse %s, did you provide a valid value?\n", parameter.data());
+    Engine::Console::Info(fmt::format("failed to parse {}, did you provide a valid value?", parameter));
     return fallback;
 }
 
