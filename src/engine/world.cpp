@@ -42,7 +42,7 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
     frame.Join(Moment::Input, Action<void()>(&input, &Input::BeginFrame));
     frame.Join(Moment::FixedStep, Action<void()>(&components, &ComponentUpdates::FixedUpdate));
     frame.Join(Moment::FixedStep, Action<void()>(&scenes, &Scenes::FixedTick));
-    frame.Join(Moment::HostUpdate, Action<void()>(&mainThread, &MainThread::Drain));
+    frame.Join(Moment::Answers, Action<void()>(&mainThread, &MainThread::Drain));
     frame.Join(Moment::Ticks, Action<void()>(&scenes, &Scenes::Tick));
     frame.Join(Moment::Updates, Action<void()>(&components, &ComponentUpdates::Update));
     frame.Join(Moment::Flows, Action<void()>(&waits, &Waits::ResumeDue));
@@ -72,8 +72,8 @@ void World::Step()
     clock.BeginFrame();
     frame.Run(Moment::Input);
     while (clock.NextFixedStep()) frame.Run(Moment::FixedStep);
-    for (auto moment : {Moment::HostUpdate, Moment::Ticks, Moment::Updates, Moment::Flows, Moment::Routines, Moment::Animation,
-                        Moment::LateUpdates, Moment::Layout, Moment::EndOfFrame, Moment::Drawing})
+    for (auto moment : {Moment::HostUpdate, Moment::Answers, Moment::Ticks, Moment::Updates, Moment::Flows, Moment::Routines,
+                        Moment::Animation, Moment::LateUpdates, Moment::Layout, Moment::EndOfFrame, Moment::Drawing})
         frame.Run(moment);
     components.ReleaseDestroyed();
 }

@@ -9,6 +9,7 @@
 #include <string>
 #include <string_view>
 #include <type_traits>
+#include <typeinfo>
 
 namespace Engine {
 
@@ -59,6 +60,7 @@ template <class T> const std::string& FullName()
     static const std::string name = DottedName(__PRETTY_FUNCTION__);
     return name;
 }
+std::string FullName(const std::type_info& type);
 
 }  // namespace Engine
 

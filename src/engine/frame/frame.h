@@ -9,7 +9,8 @@ namespace Engine {
 enum class Moment {
     Input,        // what the platform has reported since the last frame
     FixedStep,    // as often as physics steps are due
-    HostUpdate,   // the framework's frame event, then what other threads have handed over
+    HostUpdate,   // the framework's frame event
+    Answers,      // what other threads have handed over
     Ticks,        // of the containers
     Updates,      // of the components
     Flows,        // those whose wait is over go on

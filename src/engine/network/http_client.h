@@ -22,7 +22,9 @@ struct HttpRequest {
     std::string body = {};
     double timeout = 10;  // seconds without any progress
     bool acceptsCompression = false;
-    std::function<void(std::int64_t received, std::int64_t expected)> onProgress = {};  // in bytes; expected: 0 while unknown
+    bool followsRedirections = true;
+    std::function<void(std::int64_t received, std::int64_t expected)> onProgress =
+        {};  // in bytes; expected: 0 while unknown; not after a cancellation
 };
 
 enum class HttpFailure { None, Refused, TimedOut, Cancelled };

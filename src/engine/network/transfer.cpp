@@ -27,7 +27,7 @@ bool HttpClient::Transfer::Prepare()
     Set(CURLOPT_NOSIGNAL, 1L);
     Set(CURLOPT_PROTOCOLS_STR, "http,https");
     Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-    Set(CURLOPT_FOLLOWLOCATION, 1L);
+    Set(CURLOPT_FOLLOWLOCATION, request_.followsRedirections ? 1L : 0L);
     Set(CURLOPT_MAXREDIRS, 20L);
     if (request_.acceptsCompression) Set(CURLOPT_ACCEPT_ENCODING, "");
     SetBody();
@@ -127,7 +127,7 @@ void HttpClient::Transfer::ReportProgress()
     if (isReporting_.exchange(true)) return;
     mainThread_.Post([self = shared_from_this()] {
         self->isReporting_ = false;
-        self->request_.onProgress(self->received_, self->expected_);
+        if (!self->cancelled_) self->request_.onProgress(self->received_, self->expected_);
     });
 }
 

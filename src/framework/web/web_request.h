@@ -1,0 +1,48 @@
+// One HTTP request, with a text as its answer.
+//
+//     WebRequest request(address, UrlEncodedPayload({{"user", name}}));
+//     auto response = co_await request.Send();
+#pragma once
+#include "engine/flows/cancellation.h"
+#include "engine/flows/task.h"
+#include "engine/network/http_client.h"
+
+namespace Halvene::Web {
+
+struct WebRequestPayload {
+    std::string query = {};  // follows the address
+    std::string contentType = "application/x-www-form-urlencoded";
+    std::string method = "GET";
+    std::string body = {};
+};
+
+using Parameters = std::vector<std::pair<std::string, std::string>>;
+WebRequestPayload UrlEncodedPayload(const Parameters& parameters);
+
+struct WebResponse {
+    bool success = false;
+    int code = 0;         // of HTTP; 0 when the server did not answer
+    std::string message;  // why there is no success
+    std::string text;     // also of an error page
+    std::vector<Engine::HttpHeader> headers;
+};
+
+class WebRequest {
+public:
+    explicit WebRequest(std::string url, WebRequestPayload payload = {}) : url_(std::move(url)), payload_(std::move(payload)) {}
+
+    std::string authorization;  // never logged, never sent on to another host
+    double timeout = 10;        // seconds without any progress
+    bool automaticDecompression = false;
+
+    void SetRequestHeader(std::string name, std::string value);  // in place of an earlier one of that name
+    std::string FullUrl() const { return url_ + payload_.query; }
+    Engine::Task<WebResponse> Send(Engine::CancellationToken cancellation = {}) const;
+
+private:
+    std::string url_;
+    WebRequestPayload payload_;
+    std::vector<Engine::HttpHeader> headers_;
+};
+
+}  // namespace Halvene::Web

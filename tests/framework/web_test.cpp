@@ -1,0 +1,68 @@
+#include "framework/web/web_request.h"
+#include "tests/support/http_server.h"
+#include "tests/support/world.h"
+
+using namespace Halvene::Web;
+using testing::HasSubstr;
+
+namespace {
+
+struct Web : WorldTest {
+    WebResponse Send(const WebRequest& request)
+    {
+        auto task = request.Send();
+        while (!task.IsCompleted()) Step();
+        return task.await_resume();
+    }
+};
+
+TEST_F(Web, SendsItsPayloadAndHeaders)
+{
+    std::string heard;
+    HttpServer server([&](const std::string& request) {
+        heard = request;
+        return HttpServer::Reply("200 OK", "fine");
+    });
+    WebRequest get(server.Url("ask"), UrlEncodedPayload({{"name", "a b&c=d"}, {"odd key&", "é"}}));
+    get.SetRequestHeader("X-Kind", "first");
+    get.SetRequestHeader("x-kind", "second");
+    auto response = Send(get);
+    EXPECT_TRUE(response.success);
+    EXPECT_EQ(response.text, "fine");
+    EXPECT_TRUE(heard.starts_with("GET /ask?name=a%20b%26c%3Dd&odd%20key%26=%C3%A9 HTTP/1.1")) << heard;
+    EXPECT_THAT(heard, HasSubstr("x-kind: second"));
+    EXPECT_THAT(heard, testing::Not(HasSubstr("first")));
+
+    Send(WebRequest(server.Url(), {.contentType = "application/json", .method = "POST", .body = "{}"}));
+    EXPECT_THAT(heard, testing::AllOf(HasSubstr("POST / "), HasSubstr("Content-Type: application/json"), testing::EndsWith("\r\n\r\n{}")));
+}
+
+TEST_F(Web, KeepsTheTextOfAnErrorPage)
+{
+    HttpServer server([](const std::string&) { return HttpServer::Reply("404 Not Found", "no such page"); });
+    auto response = Send(WebRequest(server.Url()));
+    EXPECT_FALSE(response.success);
+    EXPECT_EQ(response.code, 404);
+    EXPECT_EQ(response.text, "no such page");
+    EXPECT_EQ(response.message, "The server answered 404.");
+}
+
+TEST_F(Web, TellsOnlyTheAskedServerWhoIsAsking)
+{
+    std::string first, second;
+    HttpServer other([&](const std::string& request) {
+        second = request;
+        return HttpServer::Reply("200 OK", "");
+    });
+    HttpServer server([&](const std::string& request) {
+        first = request;
+        return HttpServer::Reply("302 Found", "", "Location: " + other.Url() + "\r\n");
+    });
+    WebRequest request(server.Url());
+    request.authorization = "Bearer secret";
+    EXPECT_TRUE(Send(request).success);
+    EXPECT_THAT(first, HasSubstr("Authorization: Bearer secret"));
+    EXPECT_THAT(second, testing::AllOf(HasSubstr("GET / "), testing::Not(HasSubstr("secret"))));
+}
+
+}  // namespace
