@@ -1,4 +1,5 @@
 #include "engine/json/json.h"
+#include "engine/text/utf8.h"
 
 #include <charconv>
 #include <cmath>
@@ -144,22 +145,6 @@ unsigned JsonReader::Hexadecimal(const Place& place)
     return code;
 }
 
-void AddUtf8(std::string& text, unsigned code)
-{
-    auto add = [&](unsigned byte) { text += static_cast<char>(byte); };
-    if (code < 0x80) return add(code);
-    if (code < 0x800) add(0xc0 | (code >> 6));
-    else {
-        if (code < 0x10000) add(0xe0 | (code >> 12));
-        else {
-            add(0xf0 | (code >> 18));
-            add(0x80 | ((code >> 12) & 63));
-        }
-        add(0x80 | ((code >> 6) & 63));
-    }
-    add(0x80 | (code & 63));
-}
-
 void JsonReader::AddEscaped(const Place& place)
 {
     char letter = next_ == end_ ? '\0' : *next_++;
@@ -177,7 +162,7 @@ void JsonReader::AddEscaped(const Place& place)
         auto second = Hexadecimal(place);
         code = isSurrogate(second, 0xdc00) ? 0x10000 + ((code - 0xd800) << 10) + (second - 0xdc00) : unknown;
     } else if (code >= 0xd800 && code < 0xe000) code = unknown;
-    AddUtf8(unescaped_, code);
+    AppendUtf8(unescaped_, code);
 }
 
 std::string_view JsonReader::UnescapedText(const char* from, const Place& place)

@@ -6,9 +6,9 @@ namespace Engine {
 
 namespace {
 constexpr char32_t replacement = 0xfffd;
+}
 
-// Takes the next character off the text.
-char32_t Next(std::string_view& text)
+char32_t TakeCharacter(std::string_view& text)
 {
     auto lead = static_cast<unsigned char>(text.front());
     text.remove_prefix(1);
@@ -25,13 +25,21 @@ char32_t Next(std::string_view& text)
     bool isValid = character >= smallest[followers] && character <= 0x10ffff && (character < 0xd800 || character > 0xdfff);
     return isValid ? character : replacement;
 }
-}  // namespace
+
+void AppendUtf8(std::string& text, char32_t c)
+{
+    auto follower = [&](int shift) { text += static_cast<char>(0x80 | (c >> shift & 0x3f)); };
+    if (c < 0x80) text += static_cast<char>(c);
+    else if (c < 0x800) text += static_cast<char>(0xc0 | c >> 6), follower(0);
+    else if (c < 0x10000) text += static_cast<char>(0xe0 | c >> 12), follower(6), follower(0);
+    else text += static_cast<char>(0xf0 | c >> 18), follower(12), follower(6), follower(0);
+}
 
 std::u32string DecodeUtf8(std::string_view text)
 {
     std::u32string characters;
     characters.reserve(text.size());
-    while (!text.empty()) characters += Next(text);
+    while (!text.empty()) characters += TakeCharacter(text);
     return characters;
 }
 
@@ -39,13 +47,7 @@ std::string EncodeUtf8(std::u32string_view characters)
 {
     std::string text;
     text.reserve(characters.size());
-    for (auto c : characters) {
-        auto follower = [&](int shift) { text += static_cast<char>(0x80 | (c >> shift & 0x3f)); };
-        if (c < 0x80) text += static_cast<char>(c);
-        else if (c < 0x800) text += static_cast<char>(0xc0 | c >> 6), follower(0);
-        else if (c < 0x10000) text += static_cast<char>(0xe0 | c >> 12), follower(6), follower(0);
-        else text += static_cast<char>(0xf0 | c >> 18), follower(12), follower(6), follower(0);
-    }
+    for (auto character : characters) AppendUtf8(text, character);
     return text;
 }
 

@@ -19,10 +19,10 @@ public:
     bool EnquoteValue() const { return objectType_ == JsonObjectType::String; }
     bool IsNull() const { return objectType_ == JsonObjectType::Null; }
 
-    bool Update(const JsonProperty& other)  // text and kind, silently; whether the text was another
+    bool Update(std::string text, JsonObjectType type)  // silently; whether the text was another
     {
-        objectType_ = other.objectType_;
-        return SmartProperty::Update(other.Value());
+        objectType_ = type;
+        return SmartProperty::Update(std::move(text));
     }
 
 protected:
@@ -30,6 +30,28 @@ protected:
 
 private:
     JsonObjectType objectType_;
+};
+
+// A property's place in a tree. Most are only read once, so the text becomes an observable object when somebody first asks for that.
+class PropertyText {
+public:
+    PropertyText(std::string text, JsonObjectType type) : text_(std::move(text)), objectType_(type) {}
+    PropertyText(std::shared_ptr<JsonProperty> property) : property_(std::move(property)) {}
+
+    const std::string& Value() const { return property_ ? property_->Value() : text_; }
+    JsonObjectType ObjectType() const { return property_ ? property_->ObjectType() : objectType_; }
+    bool EnquoteValue() const { return ObjectType() == JsonObjectType::String; }
+    bool IsNull() const { return ObjectType() == JsonObjectType::Null; }
+    const std::shared_ptr<JsonProperty>& Property() const
+    {
+        if (!property_) property_ = std::make_shared<JsonProperty>(std::move(text_), objectType_);
+        return property_;
+    }
+
+private:
+    mutable std::string text_;
+    mutable std::shared_ptr<JsonProperty> property_;
+    JsonObjectType objectType_ = JsonObjectType::String;
 };
 
 // The kind of a value that stands without quotes; String when it is none that JSON knows.

@@ -3,6 +3,8 @@
 #include "framework/log/log.h"
 #include "framework/primitives/exceptions.h"
 
+#include <fmt/format.h>
+
 namespace Halvene {
 
 namespace {
@@ -15,8 +17,29 @@ struct SplitPath {
     std::string_view first;
     std::string_view rest;
 };
+constexpr std::string_view propertyTaken = "A property with the same key '{0}' already exists in the property tree. Consider using "
+                                           "AddOrUpdateProperty method if you want different behaviour.";
+constexpr std::string_view propertyTreeTaken = "A property tree with the same key '{0}' already exists in the property tree.";
+
 bool IsSeveralNames(std::string_view path) { return path.find('/') != path.npos; }
 }  // namespace
+
+PropertyTree::PropertyTree(std::span<PropertyList::Entry> properties, std::span<TreeList::Entry> propertyTrees, bool mayRepeatNames)
+{
+    properties_.Reserve(properties.size());
+    propertyTrees_.Reserve(propertyTrees.size());
+    for (auto& entry : properties)
+        if (!mayRepeatNames || IsFree(entry.name, propertyTaken)) properties_.Add(std::move(entry));
+    for (auto& entry : propertyTrees)
+        if (!mayRepeatNames || IsFree(entry.name, propertyTreeTaken)) propertyTrees_.Add(std::move(entry));
+}
+
+bool PropertyTree::IsFree(std::string_view name, std::string_view complaint) const
+{
+    if (!properties_.Contains(name) && !propertyTrees_.Contains(name)) return true;
+    Exceptions::Throw(std::invalid_argument(fmt::format(fmt::runtime(complaint), name)));
+    return false;
+}
 
 bool PropertyTree::ContainsPropertyKey(std::string_view path) const { return GetProperty(path) != nullptr; }
 
@@ -41,7 +64,7 @@ std::shared_ptr<PropertyTree> PropertyTree::GetPropertyTree(std::string_view pat
 
 std::shared_ptr<JsonProperty> PropertyTree::GetProperty(std::string_view path) const
 {
-    if (auto* property = properties_.Find(path)) return *property;
+    if (auto* property = properties_.Find(path)) return property->Property();
     if (!IsSeveralNames(path)) return nullptr;
     auto [first, rest] = SplitPath(path);
     auto* tree = propertyTrees_.Find(first);
@@ -50,7 +73,7 @@ std::shared_ptr<JsonProperty> PropertyTree::GetProperty(std::string_view path) c
 
 std::shared_ptr<JsonProperty> PropertyTree::GetProperty(std::string_view path, std::string defaultValue)
 {
-    if (auto* property = properties_.Find(path)) return *property;
+    if (auto* property = properties_.Find(path)) return property->Property();
     if (!IsSeveralNames(path)) return AddProperty(std::string(path), std::move(defaultValue));
     auto [first, rest] = SplitPath(path);
     if (!propertyTrees_.Contains(first)) AddPropertyTree(std::string(first), std::make_shared<PropertyTree>());
@@ -65,13 +88,7 @@ std::shared_ptr<JsonProperty> PropertyTree::AddProperty(std::string key, std::st
 
 std::shared_ptr<JsonProperty> PropertyTree::AddProperty(std::string key, std::shared_ptr<JsonProperty> property)
 {
-    if (properties_.Contains(key) || propertyTrees_.Contains(key)) {
-        Exceptions::Throw(
-            std::invalid_argument(fmt::format("A property with the same key '{0}' already exists in the property tree. Consider "
-                                              "using AddOrUpdateProperty method if you want different behaviour.",
-                                              key)));
-        return nullptr;
-    }
+    if (!IsFree(key, propertyTaken)) return nullptr;
     properties_.Add(std::move(key), property);
     Changed();
     return property;
@@ -79,9 +96,7 @@ std::shared_ptr<JsonProperty> PropertyTree::AddProperty(std::string key, std::sh
 
 void PropertyTree::AddPropertyTree(std::string key, std::shared_ptr<PropertyTree> tree)
 {
-    if (properties_.Contains(key) || propertyTrees_.Contains(key))
-        return Exceptions::Throw(
-            std::invalid_argument(fmt::format("A property tree with the same key '{0}' already exists in the property tree.", key)));
+    if (!IsFree(key, propertyTreeTaken)) return;
     propertyTrees_.Add(std::move(key), std::move(tree));
     Changed();
 }
@@ -93,18 +108,6 @@ std::shared_ptr<JsonProperty> PropertyTree::AddOrUpdateProperty(std::string_view
     property->SetValue(std::move(value));
     Changed();
     return property;
-}
-
-void PropertyTree::AddElement(std::size_t index, std::shared_ptr<JsonProperty> property)
-{
-    properties_.Add(std::to_string(index), std::move(property));
-    Changed();
-}
-
-void PropertyTree::AddElement(std::size_t index, std::shared_ptr<PropertyTree> tree)
-{
-    propertyTrees_.Add(std::to_string(index), std::move(tree));
-    Changed();
 }
 
 bool PropertyTree::RemoveProperty(std::string_view key)
@@ -145,10 +148,11 @@ void PropertyTree::Update(const PropertyTree& patch)
     std::vector<Change> changes;
     for (auto& [name, tree] : patch.propertyTrees_) MergeTree(name, tree);
     for (auto& [name, property] : patch.properties_) {
-        if (auto* own = properties_.Find(name)) {
-            auto previous = (*own)->Value();
-            if ((*own)->Update(*property)) changes.push_back({*own, std::move(previous)});
-        } else if (propertyTrees_.Contains(name) && !property->IsNull()) {
+        if (auto* found = properties_.Find(name)) {
+            auto own = found->Property();
+            auto previous = own->Value();
+            if (own->Update(property.Value(), property.ObjectType())) changes.push_back({std::move(own), std::move(previous)});
+        } else if (propertyTrees_.Contains(name) && !property.IsNull()) {
             Log::Warning("The change from PropertyTree to Property is not supported for values other than 'null'!");
         } else {
             propertyTrees_.Remove(name);

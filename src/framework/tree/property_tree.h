@@ -4,19 +4,27 @@
 #include "framework/tree/json_property.h"
 #include "framework/tree/named_list.h"
 
+#include <span>
+
 namespace Halvene {
 
 using Serialization::Json::JsonProperty;
+using Serialization::Json::PropertyText;
 
 class PropertyTree {
 public:
+    using PropertyList = NamedList<PropertyText>;
+    using TreeList = NamedList<std::shared_ptr<PropertyTree>>;
+
     PropertyTree() = default;
+    // Takes the content of the entries.
+    PropertyTree(std::span<PropertyList::Entry> properties, std::span<TreeList::Entry> propertyTrees, bool mayRepeatNames);
     PropertyTree(const PropertyTree&) = delete;
     PropertyTree& operator=(const PropertyTree&) = delete;
     virtual ~PropertyTree() = default;
 
-    const NamedList<JsonProperty>& Properties() const { return properties_; }
-    const NamedList<PropertyTree>& PropertyTrees() const { return propertyTrees_; }
+    const PropertyList& Properties() const { return properties_; }
+    const TreeList& PropertyTrees() const { return propertyTrees_; }
     bool HasSequentialLayout = false;  // it stands for a list, and its names are the indices
     Event<> ObjectChanged;             // a value was set through the tree, or something was added or removed
 
@@ -33,8 +41,6 @@ public:
     std::shared_ptr<JsonProperty> AddProperty(std::string key, std::shared_ptr<JsonProperty> property);
     void AddPropertyTree(std::string key, std::shared_ptr<PropertyTree> tree);
     std::shared_ptr<JsonProperty> AddOrUpdateProperty(std::string_view path, std::string value);
-    void AddElement(std::size_t index, std::shared_ptr<JsonProperty> property);  // of a list; the index must be free
-    void AddElement(std::size_t index, std::shared_ptr<PropertyTree> tree);
     bool RemoveProperty(std::string_view key);
     bool RemovePropertyTree(std::string_view key);
 
@@ -51,10 +57,11 @@ private:
     {
         if (!disableEvents_) OnObjectChanged();
     }
+    bool IsFree(std::string_view name, std::string_view complaint) const;
     void MergeTree(const std::string& name, const std::shared_ptr<PropertyTree>& tree);
 
-    NamedList<JsonProperty> properties_;
-    NamedList<PropertyTree> propertyTrees_;
+    PropertyList properties_;
+    TreeList propertyTrees_;
     bool disableEvents_ = false;
 };
 
