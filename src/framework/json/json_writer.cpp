@@ -27,39 +27,23 @@ constexpr auto suspects = [] {
     return table;
 }();
 
-void AppendEscaped(std::string& escaped, std::string_view whole, char32_t character)
+void AddCharacter(JsonOutput& json, std::string_view bytes, char32_t character)
 {
     constexpr std::string_view meanings = "\"\\\b\f\n\r\t", names = "\"\\bfnrt";
     auto found = character < 0x80 ? meanings.find(static_cast<char>(character)) : meanings.npos;
-    if (found != meanings.npos) (escaped += '\\') += names[found];
-    else if (character < 0x20 ||
-             std::ranges::any_of(escapedRanges, [&](const Range& range) { return character >= range.first && character <= range.last; }))
-        fmt::format_to(std::back_inserter(escaped), "\\u{:04x}", static_cast<unsigned>(character));
-    else escaped += whole;
+    auto isIn = [&](const Range& range) { return character >= range.first && character <= range.last; };
+    if (found != meanings.npos) (json += '\\') += names[found];
+    else if (character < 0x20 || std::ranges::any_of(escapedRanges, isIn))
+        json += fmt::format("\\u{:04x}", static_cast<unsigned>(character));
+    else json += bytes;
 }
 
-void AppendEscaped(std::string& escaped, std::string_view text)
+void AddValue(JsonOutput& json, const PropertyText& property)
 {
-    while (!text.empty()) {
-        auto suspect = std::ranges::find_if(text, [](char letter) { return suspects[static_cast<unsigned char>(letter)]; });
-        auto plain = static_cast<std::size_t>(suspect - text.begin());
-        escaped.append(text.data(), plain);
-        text.remove_prefix(plain);
-        if (text.empty()) return;
-        auto rest = text;
-        auto character = Engine::TakeCharacter(rest);
-        AppendEscaped(escaped, text.substr(0, text.size() - rest.size()), character);
-        text = rest;
-    }
-}
-
-void AppendValue(std::string& json, const PropertyText& property)
-{
-    if (property.EnquoteValue()) AppendText(json, property.Value());
+    if (property.EnquoteValue()) json.AddText(property.Value());
     else json += property.Value();
 }
-
-void AppendValue(std::string& json, const std::shared_ptr<PropertyTree>& tree) { AppendJson(json, *tree); }
+void AddValue(JsonOutput& json, const std::shared_ptr<PropertyTree>& tree) { AddJson(json, *tree); }
 
 // Whether the names are 0, 1, 2… in this order, as they are in every list that nobody has patched.
 bool AreCounted(const auto& entries)
@@ -73,76 +57,70 @@ bool AreCounted(const auto& entries)
     return true;
 }
 
-void AppendCounted(std::string& json, const auto& entries)
+void AddElement(JsonOutput& json, const auto& value)
 {
-    for (auto& [name, value] : entries) {
-        AppendValue(json, value);
-        json += ',';
-    }
+    AddValue(json, value);
+    json += ',';
 }
 
-void AppendList(std::string& json, const PropertyTree& tree)
+void AddList(JsonOutput& json, const PropertyTree& tree)
 {
     json += '[';
-    if (tree.PropertyTrees().empty() && AreCounted(tree.Properties())) AppendCounted(json, tree.Properties());
-    else if (tree.Properties().empty() && AreCounted(tree.PropertyTrees())) AppendCounted(json, tree.PropertyTrees());
-    else
-        for (auto& element : ElementsOf(tree)) {
-            if (element.property) AppendValue(json, *element.property);
-            else AppendValue(json, *element.tree);
-            json += ',';
-        }
-    if (json.back() == ',') json.back() = ']';
-    else json += ']';
+    if (tree.PropertyTrees().empty() && AreCounted(tree.Properties())) {
+        for (auto& [name, property] : tree.Properties()) AddElement(json, property);
+    } else if (tree.Properties().empty() && AreCounted(tree.PropertyTrees())) {
+        for (auto& [name, subtree] : tree.PropertyTrees()) AddElement(json, subtree);
+    } else {
+        for (auto& [index, property, subtree] : ElementsOf(tree)) property ? AddElement(json, *property) : AddElement(json, *subtree);
+    }
+    json.Close(']');
 }
 
-void AppendObject(std::string& json, const PropertyTree& tree)
+void AddMember(JsonOutput& json, std::string_view name, const auto& value)
 {
-    char before = '{';
-    auto appendName = [&](const std::string& name) {
-        json += std::exchange(before, ',');
-        AppendText(json, name);
-        json += ':';
-    };
-    for (auto& [name, property] : tree.Properties()) {
-        appendName(name);
-        AppendValue(json, property);
-    }
-    for (auto& [name, subtree] : tree.PropertyTrees()) {
-        appendName(name);
-        AppendValue(json, subtree);
-    }
-    if (before == '{') json += '{';
-    json += '}';
+    json.AddText(name);
+    json += ':';
+    AddElement(json, value);
 }
 
 }  // namespace
 
-void AppendJson(std::string& json, const PropertyTree& tree)
+void JsonOutput::AddEscaped(std::string_view text)
 {
-    if (tree.HasSequentialLayout) AppendList(json, tree);
-    else AppendObject(json, tree);
+    while (!text.empty()) {
+        auto suspect = std::ranges::find_if(text, [](char letter) { return suspects[static_cast<unsigned char>(letter)]; });
+        auto plain = static_cast<std::size_t>(suspect - text.begin());
+        *this += text.substr(0, plain);
+        text.remove_prefix(plain);
+        if (text.empty()) return;
+        auto rest = text;
+        auto character = Engine::TakeCharacter(rest);
+        AddCharacter(*this, text.substr(0, text.size() - rest.size()), character);
+        text = rest;
+    }
+}
+
+void AddJson(JsonOutput& json, const PropertyTree& tree)
+{
+    if (tree.HasSequentialLayout) return AddList(json, tree);
+    json += '{';
+    for (auto& [name, property] : tree.Properties()) AddMember(json, name, property);
+    for (auto& [name, subtree] : tree.PropertyTrees()) AddMember(json, name, subtree);
+    json.Close('}');
 }
 
 std::string GetJsonFromPropertyTree(const PropertyTree& tree)
 {
-    std::string json;
-    AppendJson(json, tree);
-    return json;
-}
-
-void AppendText(std::string& json, std::string_view text)
-{
-    json += '"';
-    AppendEscaped(json, text);
-    json += '"';
+    JsonOutput json;
+    AddJson(json, tree);
+    return json.Take();
 }
 
 std::string Escape(std::string_view text)
 {
-    std::string escaped;
-    AppendEscaped(escaped, text);
-    return escaped;
+    JsonOutput escaped;
+    escaped.AddEscaped(text);
+    return escaped.Take();
 }
 
 std::string Enquote(std::string_view text) { return fmt::format("\"{}\"", text); }
