@@ -11,6 +11,7 @@
 // Keep the pointer: the configuration does not, and patches reach only nodes that somebody keeps.
 #pragma once
 #include "engine/description/type.h"
+#include "framework/json/json_interfaces.h"
 #include "framework/primitives/event.h"
 
 namespace Halvene::Config {
@@ -22,10 +23,6 @@ struct IExternalUpdateNotifier : virtual Engine::Described {
 // Answers whether patches may change the object.
 struct IExternalUpdateController : virtual Engine::Described {
     virtual bool WantsExternalUpdates() const = 0;
-};
-// Told once the object's fields are read.
-struct IDeserializationListener : virtual Engine::Described {
-    virtual void OnDeserialization() = 0;
 };
 // A node with a format of several versions. Its readers call this; true when it changed the node.
 struct IVersionedConfigNode : virtual Engine::Described {
@@ -50,7 +47,7 @@ protected:
     virtual void OnContentExternallyUpdated() {}
 };
 
-class ConfigNode : public UpdatedNode, public IDeserializationListener {
+class ConfigNode : public UpdatedNode, public Serialization::Json::IDeserializationListener {
 public:
     virtual std::string_view Key() const = 0;
     virtual bool SupportsCache() const { return true; }

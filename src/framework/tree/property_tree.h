@@ -48,6 +48,8 @@ public:
     // A JSON null removes a subtree. Changed properties notify when their subtree is merged.
     virtual void Update(const PropertyTree& patch);
 
+    FIELDS(PropertyTree)  // a record can hold one by shared pointer
+
 protected:
     void TakeOver(PropertyTree& other);  // its content
     virtual void OnObjectChanged() { ObjectChanged.Raise(); }
