@@ -47,4 +47,13 @@ std::vector<const ClassInfo*> Classes::WithRole(std::type_index role) const
     return found;
 }
 
+WholeObject WholeOf(const Type& declared, void* object)
+{
+    if (!declared.whole) return {&declared, object};
+    auto [info, whole] = declared.whole(object);
+    if (*info == *declared.info) return {&declared, object};
+    auto* known = Classes::Known().Find(*info);
+    return {known ? known->type : nullptr, whole};
+}
+
 }  // namespace Engine

@@ -82,4 +82,11 @@ private:
     std::vector<std::unique_ptr<ClassInfo>> classes_;
 };
 
+// An object of a described class may be part of one of a derived class. This finds that one.
+struct WholeObject {
+    const Type* type;  // none when its class is not registered or lists no fields
+    void* object;
+};
+WholeObject WholeOf(const Type& declared, void* object);
+
 }  // namespace Engine

@@ -132,14 +132,10 @@ void Serializer::WriteMap(const Type& type, const void* map)
 void Serializer::WriteShared(const Type& type, void* pointer, const FieldInfo* field)
 {
     auto& declared = *type.element;
-    auto* object = type.item(pointer, 0);
-    auto whole = declared.whole ? declared.whole(object) : Type::Whole{declared.info, object};
-    bool isDeclared = *whole.info == *declared.info;
-    if (isDeclared && !(field && field->Get<EncodeInstanceTypeToJson>())) return Write(declared, object);
-    if (isDeclared) return WriteRecord(declared, object, &declared.name);
-    auto* known = Engine::Classes::Known().Find(*whole.info);
-    if (known && known->type) return WriteRecord(*known->type, whole.object, &known->name);
-    Log::ErrorFormat("Unable to parse object {0} of type {1} with key {2}", whole.info->name(), declared.name, field ? field->name : "");
+    auto [own, object] = Engine::WholeOf(declared, type.item(pointer, 0));
+    if (own == &declared && !(field && field->Get<EncodeInstanceTypeToJson>())) return Write(declared, object);
+    if (own) return WriteRecord(*own, object, &own->name);
+    Log::ErrorFormat("An object of {0} has an unknown class and is left out (key {1})", declared.name, field ? field->name : "");
     json += "null";
 }
 

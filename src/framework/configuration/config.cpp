@@ -1,0 +1,65 @@
+#include "framework/configuration/config.h"
+
+#include "framework/configuration/node_update.h"
+#include "framework/json/json.h"
+#include "framework/log/log.h"
+
+namespace Halvene::Config {
+
+namespace Json = Serialization::Json;
+
+std::shared_ptr<void> Config::GetDeserializedPropertyTree(const Engine::Type& type, std::string_view key)
+{
+    std::shared_ptr<void> node;
+    if (auto tree = GetPropertyTree(key)) node = DeserializePropertyTree(tree, type);
+    return node ? node : DefaultNode(type, key);
+}
+
+std::shared_ptr<void> Config::DefaultNode(const Engine::Type& type, std::string_view key)
+{
+    auto& known = defaultNodes_[std::string(key)];
+    if (auto node = known.object.lock(); node && known.type == &type) return node;
+    Log::InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
+    auto node = type.make();
+    known = {node, &type};
+    return node;
+}
+
+std::shared_ptr<void> Config::DeserializePropertyTree(const std::shared_ptr<PropertyTree>& tree, const Engine::Type& type)
+{
+    auto& known = nodes_[tree];
+    if (auto node = known.object.lock()) {
+        if (known.type == &type) return node;
+        Log::ErrorFormat(
+            "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). This error might be caused "
+            "because an incorrect type or property tree key was selected for getting a deserialized property tree from Config.",
+            type.name, known.type->name);
+    }
+    try {
+        auto node = Json::DeserializeFromPropertyTree(type, *tree);
+        known = {node, &type};
+        return node;
+    } catch (const std::exception& error) {
+        Log::ErrorFormat("Json deserialization exception.\n{0}", error.what());
+        return nullptr;
+    }
+}
+
+void Config::Update(const PropertyTree& patch)
+{
+    PropertyTree::Update(patch);
+    for (auto& [name, changes] : patch.PropertyTrees()) {
+        auto* tree = PropertyTrees().Find(name);
+        auto known = tree ? nodes_.find(*tree) : nodes_.end();
+        if (known == nodes_.end()) continue;
+        if (auto node = known->second.object.lock()) UpdateInPlace(*known->second.type, node.get(), *changes);
+    }
+}
+
+void Config::ClearWeakReferences()
+{
+    nodes_.clear();
+    defaultNodes_.clear();
+}
+
+}  // namespace Halvene::Config
