@@ -1,5 +1,6 @@
 // Base of everything that can be placed on an object. Override the hooks that are needed; the others cost nothing.
 #pragma once
+#include "engine/description/operations.h"
 #include "engine/description/type.h"
 #include "engine/flows/flow.h"
 #include "engine/objects/handle.h"
@@ -26,7 +27,8 @@ public:
     bool IsActive() const { return active_; }  // enabled, on an object that is active with all above it
     void Destroy();                            // this component alone
 
-    virtual void OnCreated() {}  // once, at the first activation, after injection
+    virtual void OnFieldsWritten() {}  // by a template, a copy or a debug page, past its own functions
+    virtual void OnCreated() {}        // once, at the first activation, after injection
     virtual void OnEnabled() {}
     virtual void OnStarted() {}  // once, before the first update
     virtual void OnUpdate() {}
@@ -54,6 +56,7 @@ struct ComponentClass {
     std::string name;
     const Type* type = nullptr;                // its fields; none when it lists none
     void* (*described)(Component&) = nullptr;  // the component, as the functions of `type` want it
+    std::vector<Operation<Component>> operations;
     const std::type_info* info = nullptr;
     std::unique_ptr<Component> (*make)() = nullptr;
     void (*inject)(Component&, Container&) = nullptr;  // none when it asks for nothing

@@ -7,6 +7,14 @@
 
 namespace Engine {
 
+template <class T> std::vector<Operation<Component>> OperationsOf()
+{
+    return []<std::size_t... I>(std::index_sequence<I...>) {
+        return std::vector<Operation<Component>>{
+            {T::Operations()[I].name, [](Component& component) { T::Operations()[I].call(static_cast<T&>(component)); }}...};
+    }(std::make_index_sequence<T::Operations().size()>());
+}
+
 template <class T> const ComponentClass& ComponentClassOf()
 {
     static const ComponentClass description = [] {
@@ -16,6 +24,7 @@ template <class T> const ComponentClass& ComponentClassOf()
         made.make = []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
         if constexpr (HasFields<T>) made.type = &TypeOf<T>();
         made.described = [](Component& component) -> void* { return static_cast<T*>(&component); };
+        if constexpr (requires { T::Operations(); }) made.operations = OperationsOf<T>();
         if constexpr (requires { &T::Inject; })
             made.inject = [](Component& component, Container& container) { container.Inject(static_cast<T&>(component), &T::Inject); };
         made.updates = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;

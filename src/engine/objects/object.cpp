@@ -1,5 +1,6 @@
 #include "engine/objects/object.h"
 
+#include "engine/log/guard.h"
 #include "engine/objects/component_updates.h"
 #include "engine/objects/scene.h"
 
@@ -160,6 +161,18 @@ Object* Object::FindChild(std::string_view path) const
     for (auto& child : children_)
         if (child->name_ == name) return name.size() == path.size() ? child.get() : child->FindChild(path.substr(name.size() + 1));
     return nullptr;
+}
+
+bool Object::Call(std::string_view operation)
+{
+    bool found = false;
+    for (auto* component : Snapshot(components_))
+        for (auto& known : component->class_->operations)
+            if (known.name == operation && !component->IsDestroyed()) {
+                found = true;
+                Guarded([&] { known.call(*component); });
+            }
+    return found;
 }
 
 void Object::Inject(Container& container)

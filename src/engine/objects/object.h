@@ -50,6 +50,9 @@ public:
     Component& Add(const ComponentClass& description);
     std::span<const std::unique_ptr<Component>> Components() const { return components_; }
 
+    // Calls an operation on every component that has it; answers whether there is one.
+    bool Call(std::string_view operation);
+
     // Look-ups by class or interface; none when there is no such component.
     template <class T> T* Find() const
     {

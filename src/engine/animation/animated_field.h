@@ -1,0 +1,35 @@
+// A field on an object, as numbers that a clip can change.
+//
+// Its name is one of the object's own ("position", "rotation" in degrees, "scale", "active") or that of a component and its field
+// ("Image.fillAmount", "Image.enabled"); one part of it alone is "position.y" or "Image.color.a".
+#pragma once
+#include "engine/objects/handle.h"
+#include "engine/values/vector.h"
+
+#include <functional>
+#include <string_view>
+
+namespace Engine {
+
+class Object;
+
+class AnimatedField {
+public:
+    AnimatedField(Object& object, std::string_view name);  // an error says what is missing
+
+    // As many numbers as the field has parts. Nothing happens once the object or the component has gone.
+    Vector4 Read() const { return owner_ ? read_() : Vector4(0); }
+    void Write(Vector4 value) const;
+
+private:
+    bool UseOwnField(Object& object, std::string_view name);
+    void UseComponentField(Object& object, std::string_view component, std::string_view path);
+    void UseOnlyPart(std::string_view letter);
+
+    Handle<Entity> owner_;
+    int parts_ = 3;
+    std::function<Vector4()> read_;
+    std::function<void(Vector4)> write_;
+};
+
+}  // namespace Engine

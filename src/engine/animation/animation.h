@@ -1,0 +1,74 @@
+// Plays named clips over the fields of its object and of what is below, one at a time.
+//
+// A clip that is started while the component is inactive waits for its activation and counts as playing. One that runs ends when the
+// component becomes inactive.
+#pragma once
+#include "engine/animation/animated_field.h"
+#include "engine/animation/clip.h"
+#include "engine/flows/cancellation.h"
+#include "engine/flows/task.h"
+#include "engine/objects/component.h"
+
+namespace Engine {
+
+class Animation final : public Component {
+public:
+    // Clips are found by name; an empty name means the default clip, an unknown one is logged.
+    void Play(std::string_view clip = {}, float speed = 1);     // goes on when it plays already
+    void Restart(std::string_view clip = {}, float speed = 1);  // from its start; from its end with a speed of 0 or below
+    void Blend(std::string_view clip, float seconds);           // restarts it out of the present pose, with full weight after that time
+    void Stop();                                                // stays as it is
+    void Stop(std::string_view clip);                           // if it is the one that plays
+    void Pose(std::string_view clip, float time);               // without playing
+
+    bool IsPlaying() const { return clip_ != nullptr; }
+    bool IsPlaying(std::string_view clip) const { return clip_ && clip_ == Find(clip); }
+    bool Has(std::string_view clip) const { return Find(clip) != nullptr; }
+    float Length(std::string_view clip = {}) const;  // seconds at speed 1; 0 for an unknown one
+    // Of the clip that plays.
+    float Time() const { return time_; }
+    void SetTime(float time) { time_ = time; }
+    float Speed() const { return speed_; }
+    void SetSpeed(float speed) { speed_ = speed; }
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+    std::map<std::string, Clip, std::less<>> clips;
+    std::string defaultClip;
+    bool playsAutomatically = false;  // the default clip, whenever it becomes active
+    bool unscaled = false;            // runs on while the game's time is slowed or stopped
+    FIELDS(Animation, clips, defaultClip, playsAutomatically, unscaled)
+
+private:
+    struct Track {
+        const ClipTrack* data;
+        AnimatedField field;
+        Vector4 before;  // its value when the clip began
+    };
+    using Tracks = std::vector<Track>;
+
+    const Clip* Find(std::string_view name) const;
+    const Clip* Demand(std::string_view name) const;
+    void Start(const Clip* clip, float speed, float blendSeconds);
+    void Begin();
+    void Step();
+    Tracks Bind(const Clip& clip) const;
+    static void Apply(const Tracks& tracks, float time, float weight);
+    void CallEvents(int run, float from, float to, bool withFirst);
+
+    const Clip* clip_ = nullptr;  // the one that plays
+    std::shared_ptr<const Tracks> tracks_;
+    float time_ = 0;
+    float speed_ = 1;
+    float blendSeconds_ = 0;
+    float blended_ = 0;
+    int run_ = 0;  // changes whenever a clip starts or stops
+    bool isNew_ = false;
+};
+
+// Restarts a clip and ends when it no longer plays: at its end, or because it was stopped, replaced, deactivated or destroyed.
+// A cancellation stops it and ends the wait without an error.
+Task<> PlayToEnd(Handle<Animation> animation, std::string clip = {}, float speed = 1, CancellationToken token = {});
+
+}  // namespace Engine

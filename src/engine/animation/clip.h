@@ -1,0 +1,41 @@
+// What a clip animation plays: values over time for fields below an object, and calls to its components.
+//
+//     Animation:
+//       defaultClip: Show
+//       clips:
+//         Show:
+//           tracks:
+//             - { object: Panel, field: scale, keys: "0: 0, 0.25: 1", easing: OutBack }
+//             - { field: CanvasGroup.alpha, keys: "0: 0, 0.2: 1" }
+//           events:
+//             - { time: 0.2, call: PlaySound }
+#pragma once
+#include "engine/animation/key_frames.h"
+
+namespace Engine {
+
+struct ClipTrack {
+    std::string object;  // path below the animated object; empty: that one itself
+    std::string field;   // see AnimatedField
+    KeyFrames keys;
+    Easing easing = Easing::InOutSine;  // from each key to the next
+    FIELDS(ClipTrack, object, field, keys, easing)
+};
+
+struct ClipEvent {
+    float time = 0;
+    std::string call;  // an operation of the components of the animated object (see OPERATIONS)
+    FIELDS(ClipEvent, time, call)
+};
+
+struct Clip {
+    float length = 0;  // 0: up to the last key or event
+    bool loops = false;
+    std::vector<ClipTrack> tracks;
+    std::vector<ClipEvent> events;
+
+    float Length() const;
+    FIELDS(Clip, length, loops, tracks, events)
+};
+
+}  // namespace Engine

@@ -1,0 +1,164 @@
+#include "engine/animation/animation.h"
+#include "tests/support/world.h"
+
+using namespace Engine;
+
+namespace {
+
+struct Lamp : Component {
+    float brightness = 0;
+    Color color;
+    bool lit = false;
+    int redrawn = 0;
+    std::string heard;
+    std::function<void()> onBell;
+
+    void OnFieldsWritten() override { ++redrawn; }
+    void Ring()
+    {
+        heard += "ring ";
+        if (onBell) onBell();
+    }
+    void Knock() { heard += "knock "; }
+    FIELDS(Lamp, brightness, color, lit)
+    OPERATIONS(Lamp, Ring, Knock)
+};
+
+struct AnimationTest : WorldTest {
+    Scene scene{"Test"};
+    Object& object = scene.Add("object");
+    Lamp& lamp = object.AddChild("lamp").Add<Lamp>();
+    Lamp& bell = object.Add<Lamp>();
+    Animation& animation = object.Add<Animation>();
+
+    AnimationTest()
+    {
+        animation.clips["Show"] = {.tracks = {{"", "scale", *KeyFrames::Parse("0: 1, 1: 3"), Easing::Linear},
+                                              {"lamp", "Lamp.brightness", *KeyFrames::Parse("0.5: 10, 1: 20"), Easing::Linear}},
+                                   .events = {{0, "Ring"}, {0.75f, "Knock"}}};
+        animation.clips["Idle"] = {.length = 1,
+                                   .loops = true,
+                                   .tracks = {{"", "position.y", *KeyFrames::Parse("0: 0, 1: 1"), Easing::Linear}},
+                                   .events = {{0.5f, "Knock"}}};
+        animation.defaultClip = "Idle";
+    }
+    float Scale() { return object.GetTransform().LocalScale().x; }
+    void Step(int frames = 1) { WorldTest::Step(frames, 0.25); }
+};
+
+TEST_F(AnimationTest, PlaysAClipToItsEndAndCallsItsEvents)
+{
+    animation.Play("Show");
+    EXPECT_EQ(lamp.brightness, 10) << "at once";
+    for (float scale : {1.f, 1.5f, 2.f, 2.5f}) {
+        Step();
+        EXPECT_EQ(Scale(), scale);
+        animation.Play("Show");  // which goes on
+    }
+    EXPECT_EQ(lamp.brightness, 15);
+    EXPECT_TRUE(animation.IsPlaying("Show"));
+    Step(3);
+    EXPECT_EQ(Scale(), 3);
+    EXPECT_EQ(lamp.brightness, 20);
+    EXPECT_EQ(bell.heard, "ring knock ");
+    EXPECT_FALSE(animation.IsPlaying());
+    EXPECT_EQ(animation.Length("Show"), 1);
+
+    animation.Restart("Show", -2);
+    Step(2);
+    EXPECT_EQ(Scale(), 2);
+    Step();
+    EXPECT_EQ(Scale(), 1);
+    EXPECT_EQ(bell.heard, "ring knock knock ring ");
+    animation.Pose("Show", 1);
+    EXPECT_EQ(Scale(), 3);
+    EXPECT_FALSE(animation.IsPlaying());
+}
+
+TEST_F(AnimationTest, WaitsForItsObjectAndEndsWithItsActivity)
+{
+    object.SetActive(false);
+    animation.Play();
+    auto wait = PlayToEnd(animation, "Show");
+    Step(9);
+    EXPECT_TRUE(animation.IsPlaying("Show"));
+    EXPECT_EQ(Scale(), 1);
+    object.SetActive(true);
+    Step(3);
+    EXPECT_EQ(Scale(), 2);
+    EXPECT_FALSE(wait.IsCompleted());
+    object.SetActive(false);
+    EXPECT_FALSE(animation.IsPlaying());
+    Step();
+    EXPECT_TRUE(wait.IsCompleted());
+    EXPECT_EQ(Scale(), 2);
+
+    object.SetActive(true);
+    CancellationSource source;
+    auto cancelled = PlayToEnd(animation, "Idle", 1, source.Token());
+    auto orphaned = PlayToEnd(animation, "Idle");
+    source.Cancel();
+    Step();
+    EXPECT_TRUE(cancelled.IsCompleted() && !cancelled.IsFaulted());
+    bell.onBell = [&] { object.Destroy(); };
+    orphaned = PlayToEnd(animation, "Show");
+    Step(2);
+    EXPECT_TRUE(orphaned.IsCompleted());
+    EXPECT_TRUE(complaints.empty());
+}
+
+TEST_F(AnimationTest, LoopsAndBlendsOutOfThePresentPose)
+{
+    animation.playsAutomatically = true;
+    object.SetActive(false);
+    object.SetActive(true);
+    Step(12);
+    EXPECT_EQ(bell.heard, "knock knock knock ");
+    EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, 0.75f);
+
+    object.GetTransform().SetLocalScale(Vector3(11));
+    animation.Blend("Show", 0.5f);
+    EXPECT_EQ(Scale(), 11);
+    Step(2);
+    EXPECT_FLOAT_EQ(Scale(), (11 + 1.5f) / 2);
+    Step();
+    EXPECT_EQ(Scale(), 2);
+}
+
+TEST_F(AnimationTest, ChangesPartsSwitchesAndActivity)
+{
+    lamp.color = {1, 0.5f, 1, 1};
+    animation.clips["Fade"] = {.tracks = {{"lamp", "Lamp.color.a", *KeyFrames::Parse("0: 0.25")},
+                                          {"lamp", "Lamp.lit", *KeyFrames::Parse("0: 1")},
+                                          {"lamp", "Lamp.enabled", *KeyFrames::Parse("0: 0")},
+                                          {"", "rotation.z", *KeyFrames::Parse("0: 90")},
+                                          {"", "active", *KeyFrames::Parse("0: 1, 0.25: 0")}}};
+    animation.Play("Fade");
+    EXPECT_EQ(lamp.color, Color(1, 0.5f, 1, 0.25f));
+    EXPECT_TRUE(lamp.lit && !lamp.IsEnabled());
+    EXPECT_NEAR(object.GetTransform().Right().y, 1, 1e-6);
+    auto redrawn = lamp.redrawn;
+    Step(2);
+    EXPECT_EQ(lamp.redrawn, redrawn) << "nothing has changed";
+    EXPECT_FALSE(object.IsActive() || animation.IsPlaying());
+}
+
+TEST_F(AnimationTest, SaysWhatIsMissing)
+{
+    animation.clips["Broken"] = {.tracks = {{"nobody", "scale", {}}, {"", "Lamp.size", {}}, {"", "Screen.size", {}}},
+                                 .events = {{0, "Sing"}}};
+    animation.Play("Broken");
+    animation.Play("None");
+    EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("\"nobody\": there is no such object"),
+                                                 testing::HasSubstr("Lamp has no field size"), testing::HasSubstr("no component Screen"),
+                                                 testing::HasSubstr("no clip \"None\"")));
+    EXPECT_FALSE(animation.IsPlaying());
+}
+
+TEST(KeyFramesTest, HaveATextForm)
+{
+    for (auto text : {"0: 1", "0: 0 1 2, 0.5: 1.25 3 4, 2: -1"}) EXPECT_EQ(KeyFrames::Parse(text)->ToString(), text);
+    for (auto text : {"", "0", "0: ", "0: 1,", "1: 1, 1: 2", "0: 1 2 3 4 5", "0: x"}) EXPECT_FALSE(KeyFrames::Parse(text)) << text;
+}
+
+}  // namespace
