@@ -23,7 +23,7 @@ const Clip* Animation::Find(std::string_view name) const
 const Clip* Animation::Demand(std::string_view name) const
 {
     auto* clip = Find(name);
-    if (!clip) Console::Error(fmt::format("{}: there is no clip \"{}\"", GetObject().Name(), name));
+    if (!clip) Console::Error(fmt::format("{}: there is no clip \"{}\"", GetObject().Path(), name));
     return clip;
 }
 
@@ -99,7 +99,7 @@ Animation::Tracks Animation::Bind(const Clip& clip) const
             tracks.push_back({&track, std::move(field), before});
         } catch (const std::runtime_error& error) {
             Console::Error(
-                fmt::format("{}: a clip cannot change {} of \"{}\": {}", GetObject().Name(), track.field, track.object, error.what()));
+                fmt::format("{}: a clip cannot change {} of \"{}\": {}", GetObject().Path(), track.field, track.object, error.what()));
         }
     }
     return tracks;
@@ -144,7 +144,7 @@ void Animation::CallEvents(int run, float from, float to, bool withFirst)
     for (std::size_t i = 0; run == run_ && i < clip_->events.size(); ++i) {
         auto& event = clip_->events[i];
         if (isPassed(event.time) && !GetObject().Call(event.call))
-            Console::Error(fmt::format("{}: no component has the operation {}", GetObject().Name(), event.call));
+            Console::Error(fmt::format("{}: no component has the operation {}", GetObject().Path(), event.call));
     }
 }
 
