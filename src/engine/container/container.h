@@ -150,15 +150,18 @@ public:
     template <class Facade> Binding<Facade> BindModule(std::function<void(Container&)> install, Lifetime lifetime = Lifetime::Single)
     {
         return Bind<Facade>(lifetime)
-            .From([install = std::move(install)](Container& outer) {
-                auto module = std::make_shared<Container>(&outer);
-                module->BindToItself<Facade>(Lifetime::Single).Eager();
-                install(*module);
-                module->MakeEager();
-                auto* facade = &module->Resolve<Facade>();
-                return std::shared_ptr<void>(std::move(module), facade);
-            })
+            .From([install = std::move(install)](Container& outer) { return outer.MakeModule<Facade>(install); })
             .Eager();
+    }
+    // A facade with a container of its own below this one, which lives as long as the facade.
+    template <class Facade, class Install> std::shared_ptr<Facade> MakeModule(const Install& install)
+    {
+        auto module = std::make_shared<Container>(this);
+        module->BindToItself<Facade>(Lifetime::Single).Eager();
+        install(*module);
+        module->MakeEager();
+        auto* facade = &module->template Resolve<Facade>();
+        return std::shared_ptr<Facade>(std::move(module), facade);
     }
 
     template <class T> T* TryResolve()

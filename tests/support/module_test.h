@@ -1,0 +1,19 @@
+// A scene in which a test installs modules, as the game does when it loads one.
+#pragma once
+#include "engine/scenes/scenes.h"
+#include "tests/support/world.h"
+
+struct ModuleTest : WorldTest {
+    Engine::Scene& scene = world.scenes.Create("Test");
+    Engine::Container& container = scene.GetContainer();
+
+    // Installers first, then Begin, then the facades can be had.
+    template <class Installer> Installer& Install()
+    {
+        auto& installer = scene.Add("installer").Add<Installer>();
+        installer.InstallBindings(container);
+        return installer;
+    }
+    void Begin() { container.Start(); }
+    template <class T> T& Get() { return container.Resolve<T>(); }
+};

@@ -1,0 +1,24 @@
+#pragma once
+#include "tests/toolkit/counters/counters_service.h"
+
+namespace Tarnwick::Pellaro::Counters {
+
+// The only door to the module: what others may ask of it, watch and start.
+class CountersFacade : public Engine::Kernel {
+public:
+    CountersFacade(Engine::Container& module, CountersModel& model, CountersService& service)
+        : Kernel(module),
+          model_(model),
+          service_(service)
+    {
+    }
+    IReadOnlyObservableList<CounterFacade*>& All() const { return model_.Counters; }
+    IReadOnlyObservableProperty<int>& Total() const { return model_.Total; }
+    CounterFacade& Add(CounterCreateData data) { return service_.Add(std::move(data)); }
+
+private:
+    CountersModel& model_;
+    CountersService& service_;
+};
+
+}  // namespace Tarnwick::Pellaro::Counters

@@ -1,0 +1,19 @@
+#pragma once
+#include "tests/toolkit/counters/counters_facade.h"
+#include "tests/toolkit/counters/counters_total_system.h"
+#include "toolkit/installers/scene_installer.h"
+
+namespace Tarnwick::Pellaro::Counters {
+
+// Stands in the scene and names the parts of the module.
+class CountersInstaller : public SceneInstaller<CountersFacade> {
+    void Install(Engine::Container& module) override
+    {
+        module.Bind<CountersModel>();
+        module.Bind<CounterFactory>();
+        module.Bind<CountersService>();
+        module.Bind<CountersTotalSystem>();
+    }
+};
+
+}  // namespace Tarnwick::Pellaro::Counters
