@@ -1,5 +1,7 @@
 #include "engine/graphics/device/render_target.h"
 
+#include "engine/graphics/device/draw_state.h"
+
 #include <epoxy/gl.h>
 
 #include <stdexcept>
@@ -20,6 +22,14 @@ unsigned NewDepthBuffer(int width, int height)
     glBindRenderbuffer(GL_RENDERBUFFER, name);
     glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, width, height);
     return name;
+}
+
+Picture ReadBound(int width, int height)
+{
+    Picture picture(width, height);
+    glPixelStorei(GL_PACK_ALIGNMENT, 4);
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
+    return picture;
 }
 }  // namespace
 
@@ -65,28 +75,29 @@ void RenderTarget::Bind() const
     glViewport(0, 0, Width(), Height());
 }
 
+void RenderTarget::Clear(Color color) const
+{
+    Engine::Clear(color);
+    const float zero[4] = {};
+    for (std::size_t i = 1; i < colors_.size(); ++i) glClearBufferfv(GL_COLOR, static_cast<GLint>(i), zero);
+}
+
 void RenderTarget::BindWindow(int width, int height)
 {
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glViewport(0, 0, width, height);
 }
 
-void RenderTarget::CopyToWindow(int width, int height) const
-{
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, name_);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-    bool isExact = width == Width() && height == Height();
-    glBlitFramebuffer(0, 0, Width(), Height(), 0, 0, width, height, GL_COLOR_BUFFER_BIT, isExact ? GL_NEAREST : GL_LINEAR);
-}
-
 Picture RenderTarget::Read() const
 {
-    Picture picture(Width(), Height());
     glBindFramebuffer(GL_READ_FRAMEBUFFER, name_);
-    glReadBuffer(GL_COLOR_ATTACHMENT0);
-    glPixelStorei(GL_PACK_ALIGNMENT, 4);
-    glReadPixels(0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
-    return picture;
+    return ReadBound(Width(), Height());
+}
+
+Picture RenderTarget::ReadWindow(int width, int height)
+{
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
+    return ReadBound(width, height);
 }
 
 }  // namespace Engine

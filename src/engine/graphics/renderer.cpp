@@ -1,0 +1,75 @@
+#include "engine/graphics/renderer.h"
+
+#include "engine/graphics/device/draw_state.h"
+#include "engine/window/screen.h"
+
+#include <glm/common.hpp>
+
+#include <algorithm>
+
+namespace Engine {
+
+namespace {
+constexpr Color ink = Color::FromHex(0x22305c);
+constexpr std::size_t mostSurfaces = 4;  // sizes in use at a time
+}  // namespace
+
+Renderer::Surfaces::Surfaces(Vector2 size)
+    : solids(static_cast<int>(size.x), static_cast<int>(size.y), {TextureFormat::Color, TextureFormat::Marks}),
+      finished(solids, TextureFormat::Color)
+{
+}
+
+Renderer::Surfaces& Renderer::SurfacesFor(Vector2 size)
+{
+    auto fits = [&](const Surfaces& surfaces) { return surfaces.solids.Size() == size; };
+    auto found = std::ranges::find_if(surfaces_, fits);
+    if (found != surfaces_.end()) return *found;
+    if (surfaces_.size() == mostSurfaces) surfaces_.erase(surfaces_.begin());
+    return surfaces_.emplace_back(size);
+}
+
+void Renderer::Draw()
+{
+    auto screen = Screen::Current().Size();
+    RenderTarget::BindWindow(static_cast<int>(screen.x), static_cast<int>(screen.y));
+    Clear({0, 0, 0, 1});
+    if (Camera::Active().empty()) return;
+    solids_.DrawShadows();
+    std::vector<const Camera*> cameras(Camera::Active().begin(), Camera::Active().end());
+    std::ranges::sort(cameras, {}, [](const Camera* camera) { return std::pair(camera->depth, camera->InstanceId()); });
+    for (auto* camera : cameras) Draw(*camera);
+}
+
+void Renderer::Draw(const Camera& camera)
+{
+    auto size = camera.TargetSize();
+    auto drawnSize = glm::max(glm::floor(size * (camera.target ? 1.0f : Screen::Current().quality)), Vector2(1));
+    auto& surfaces = SurfacesFor(drawnSize);
+    surfaces.solids.Bind();
+    surfaces.solids.Clear(camera.background);
+    solids_.DrawOpaque(camera);
+
+    surfaces.finished.Bind();
+    DrawState{}.Apply();
+    surfaces.solids.Content(0).Bind(0);
+    surfaces.solids.Content(1).Bind(1);
+    auto& lines = lines_.Use();
+    lines.Set("colors", 0);
+    lines.Set("marks", 1);
+    lines.Set("pixelSize", 1.0f / drawnSize);
+    lines.Set("ink", ink);
+    lines_.Draw();
+    solids_.DrawTransparent(camera);
+
+    if (camera.target) camera.target->Bind();
+    else RenderTarget::BindWindow(static_cast<int>(size.x), static_cast<int>(size.y));
+    DrawState{.blend = camera.background.a < 1 ? Blend::Over : Blend::None}.Apply();
+    surfaces.finished.Content().Bind(0);
+    auto& smooth = smooth_.Use();
+    smooth.Set("colors", 0);
+    smooth.Set("pixelSize", 1.0f / drawnSize);
+    smooth_.Draw();
+}
+
+}  // namespace Engine

@@ -1,0 +1,30 @@
+// Draws what the cameras see, at the moment of drawing; canvases come over it. Needs the window's drawing context.
+#pragma once
+#include "engine/graphics/camera.h"
+#include "engine/graphics/passes/picture_pass.h"
+#include "engine/graphics/solids/solid_painter.h"
+
+#include <optional>
+
+namespace Engine {
+
+class Renderer {
+public:
+    void Draw();
+
+private:
+    struct Surfaces {
+        explicit Surfaces(Vector2 size);
+        RenderTarget solids;    // colors and marks
+        RenderTarget finished;  // with lines and all that is transparent; shares the depth
+    };
+    void Draw(const Camera& camera);
+    Surfaces& SurfacesFor(Vector2 size);
+
+    SolidPainter solids_;
+    PicturePass lines_ = MakeLinePass();
+    PicturePass smooth_ = MakeSmoothPass();
+    std::vector<Surfaces> surfaces_;
+};
+
+}  // namespace Engine

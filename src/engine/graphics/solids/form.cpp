@@ -1,0 +1,191 @@
+#include "engine/graphics/solids/form.h"
+
+#include "engine/graphics/solids/triangulate.h"
+
+#include <glm/common.hpp>
+#include <glm/geometric.hpp>
+#include <glm/trigonometric.hpp>
+
+#include <cmath>
+#include <functional>
+
+namespace Engine {
+
+namespace {
+constexpr float pi = 3.14159265f;
+using Vertex = SolidMesh::Vertex;
+
+// A sheet of rows and columns of points, joined to their neighbours.
+void AddGrid(SolidMesh& mesh, int columns, int rows, const std::function<Vertex(int column, int row)>& at)
+{
+    auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+    auto width = static_cast<std::uint32_t>(columns);
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column) mesh.vertices.push_back(at(column, row));
+    for (std::uint32_t row = 0; row + 1 < static_cast<std::uint32_t>(rows); ++row)
+        for (std::uint32_t column = 0; column + 1 < width; ++column) {
+            auto corner = first + row * width + column;
+            for (auto index : {corner, corner + 1, corner + width, corner + width, corner + 1, corner + width + 1})
+                mesh.indices.push_back(index);
+        }
+}
+
+// A flat face with its points in order.
+void AddFan(SolidMesh& mesh, const std::vector<Vector3>& points, Vector3 normal)
+{
+    auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+    for (auto point : points) mesh.vertices.push_back({point, normal});
+    for (std::uint32_t i = 2; i < points.size(); ++i)
+        for (auto index : {first, first + i - 1, first + i}) mesh.indices.push_back(index);
+}
+
+// A box whose edges are rounded by an ellipsoid of these radii: all between a sharp box, a capsule and a ball.
+SolidMesh RoundedBox(Vector3 size, Vector3 radii, int steps)
+{
+    SolidMesh mesh;
+    Vector3 inner = size * 0.5f - radii;
+    // Each quarter turn and each half of the height has steps of its own, between which the flat faces stretch.
+    auto angle = [&](int index, int quarter) {
+        return (static_cast<float>(quarter) + static_cast<float>(index - quarter * (steps + 1)) / static_cast<float>(steps)) * pi / 2;
+    };
+    auto at = [&](int column, int row) {
+        int quarter = column / (steps + 1) % 4, half = row / (steps + 1);
+        float turn = angle(column % (4 * (steps + 1)), quarter);
+        float rise = angle(row, half) - pi / 2;
+        Vector3 direction{std::cos(rise) * std::cos(turn), std::sin(rise), std::cos(rise) * std::sin(turn)};
+        Vector3 side{quarter == 0 || quarter == 3 ? 1 : -1, half == 0 ? -1 : 1, quarter < 2 ? 1 : -1};
+        return Vertex{side * inner + direction * radii, glm::normalize(direction / glm::max(radii, Vector3(1e-4f)))};
+    };
+    AddGrid(mesh, 4 * (steps + 1) + 1, 2 * (steps + 1), at);
+    if (inner.x > 0 && inner.z > 0)
+        for (float y : {-1.0f, 1.0f}) {
+            float height = y * size.y / 2;
+            AddFan(mesh, {{inner.x, height, inner.z}, {-inner.x, height, inner.z}, {-inner.x, height, -inner.z}, {inner.x, height, -inner.z}},
+                   {0, y, 0});
+        }
+    return mesh;
+}
+
+SolidMesh SharpBox(Vector3 size)
+{
+    SolidMesh mesh;
+    for (int axis = 0; axis < 3; ++axis)
+        for (float side : {-0.5f, 0.5f}) {
+            Vector3 normal{0}, u{0}, v{0};
+            normal[axis] = side * 2;
+            u[(axis + 1) % 3] = v[(axis + 2) % 3] = 0.5f;
+            Vector3 middle = normal * 0.5f;
+            AddFan(mesh, {(middle - u - v) * size, (middle + u - v) * size, (middle + u + v) * size, (middle - u + v) * size}, normal);
+        }
+    return mesh;
+}
+
+Vector3 OnCircle(float turn, float y = 0) { return {std::cos(turn), y, std::sin(turn)}; }
+
+// What a sphere leaves above the cut, and the flat face there.
+SolidMesh CutSphere(const Form& form)
+{
+    auto [size, cut, around] = std::tuple(form.size, form.cut, form.detail);
+    int up = std::max(3, static_cast<int>(static_cast<float>(around) * (1 - cut) / 2));
+    SolidMesh mesh;
+    float lowest = std::asin(glm::clamp(cut * 2 - 1, -1.0f, 1.0f));
+    auto at = [&](int column, int row) {
+        float rise = lowest + (pi / 2 - lowest) * static_cast<float>(row) / static_cast<float>(up);
+        auto direction = OnCircle(2 * pi * static_cast<float>(column) / static_cast<float>(around)) * std::cos(rise) + Vector3(0, std::sin(rise), 0);
+        return Vertex{direction * size * 0.5f, glm::normalize(direction / size)};
+    };
+    AddGrid(mesh, around + 1, up + 1, at);
+    if (cut > 0) {
+        std::vector<Vector3> rim;
+        for (int column = 0; column < around; ++column) rim.push_back(at(column, 0).position);
+        AddFan(mesh, rim, {0, -1, 0});
+    }
+    return mesh;
+}
+
+SolidMesh Cylinder(Vector3 size, int around)
+{
+    SolidMesh mesh;
+    auto at = [&](int column, int row) {
+        auto direction = OnCircle(2 * pi * static_cast<float>(column) / static_cast<float>(around));
+        return Vertex{(direction + Vector3(0, row * 2 - 1, 0)) * size * 0.5f, direction};
+    };
+    AddGrid(mesh, around + 1, 2, at);
+    for (int row : {0, 1}) {
+        std::vector<Vector3> rim;
+        for (int column = 0; column < around; ++column) rim.push_back(at(column, row).position);
+        AddFan(mesh, rim, {0, row * 2 - 1, 0});
+    }
+    return mesh;
+}
+
+SolidMesh Ring(const Form& form)
+{
+    bool isFlat = form.size.y <= 0;
+    int along = std::max(3, static_cast<int>(static_cast<float>(form.detail) * form.arc / 180)), around = isFlat ? 1 : 10;
+    SolidMesh mesh;
+    auto at = [&](int column, int row) {
+        auto outwards = OnCircle(glm::radians(form.arc) * static_cast<float>(column) / static_cast<float>(along));
+        Vector3 outer = outwards * form.size * 0.5f;
+        if (isFlat) return Vertex{outer - outwards * form.thickness * static_cast<float>(row), {0, 1, 0}};
+        float turn = 2 * pi * static_cast<float>(row) / static_cast<float>(around);
+        Vector3 middle = outer - outwards * form.thickness * 0.5f;
+        Vector3 direction = outwards * std::cos(turn) + Vector3(0, std::sin(turn), 0);
+        return Vertex{middle + direction * Vector3(form.thickness, form.size.y, form.thickness) * 0.5f, direction};
+    };
+    AddGrid(mesh, along + 1, around + 1, at);
+    return mesh;
+}
+
+SolidMesh Extrusion(const std::vector<Vector2>& points, float depth)
+{
+    SolidMesh mesh;
+    auto triangles = Triangulate(points);
+    for (float side : {-0.5f, 0.5f}) {
+        auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+        for (auto point : points) mesh.vertices.push_back({Vector3(point, side * depth), {0, 0, side * 2}});
+        for (auto index : triangles) mesh.indices.push_back(first + index);
+    }
+    for (std::size_t i = 0; i < points.size(); ++i) {
+        auto from = points[i], to = points[(i + 1) % points.size()];
+        Vector3 normal = glm::normalize(Vector3(to.y - from.y, from.x - to.x, 0));
+        Vector3 half{0, 0, depth / 2};
+        AddFan(mesh, {Vector3(from, 0) - half, Vector3(to, 0) - half, Vector3(to, 0) + half, Vector3(from, 0) + half}, normal);
+    }
+    return mesh;
+}
+
+SolidMesh Straight(const Form& form)
+{
+    auto size = form.size;
+    switch (form.shape) {
+    case Shape::Box:
+        if (form.rounding <= 0) return SharpBox(size);
+        return RoundedBox(size, glm::min(Vector3(form.rounding), size * 0.5f), form.detail / 8);
+    case Shape::Sphere: return CutSphere(form);
+    case Shape::Capsule: return RoundedBox(size, {size.x / 2, std::min(size.x, size.y) / 2, size.z / 2}, form.detail / 6);
+    case Shape::Cylinder: return Cylinder(size, form.detail);
+    case Shape::Ring: return Ring(form);
+    case Shape::Outline: return Extrusion(form.points, size.z);
+    case Shape::Plane: break;
+    }
+    SolidMesh plane;
+    Vector3 half = size * 0.5f;
+    AddFan(plane, {{-half.x, 0, -half.z}, {half.x, 0, -half.z}, {half.x, 0, half.z}, {-half.x, 0, half.z}}, {0, 1, 0});
+    return plane;
+}
+}  // namespace
+
+SolidMesh MakeMesh(const Form& form)
+{
+    auto mesh = Straight(form);
+    if (form.taper != 1 && form.size.y > 0)
+        for (auto& vertex : mesh.vertices) {
+            float width = glm::mix(1.0f, form.taper, vertex.position.y / form.size.y + 0.5f);
+            vertex.position.x *= width;
+            vertex.position.z *= width;
+        }
+    return mesh;
+}
+
+}  // namespace Engine

@@ -1,0 +1,47 @@
+// The simple solids that scenes are built from. They stand around the origin; lengths are in metres.
+#pragma once
+#include "engine/description/names.h"
+#include "engine/values/vector.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace Engine {
+
+enum class Shape : std::uint8_t {
+    Box,
+    Sphere,    // or an ellipsoid
+    Capsule,   // upright; its height includes the round ends
+    Cylinder,  // upright
+    Plane,     // level, facing up
+    Ring,      // level; flat when its height is 0, else round like a tyre
+    Outline    // `points` in x and y, of which z is the depth
+};
+ENUMERATORS(Shape, Box, Sphere, Capsule, Cylinder, Plane, Ring, Outline)
+
+struct Form {
+    Shape shape = Shape::Box;
+    Vector3 size{1};              // width, height, depth
+    float rounding = 0;           // radius of a box's edges
+    float taper = 1;              // width at the top as a share of the width at the bottom
+    float cut = 0;                // share of the height that is missing at the bottom of a sphere
+    float thickness = 0.1f;       // of a ring, from its outer edge inwards
+    float arc = 360;              // degrees of a ring that are there, beginning at the right
+    int detail = 24;              // edges around a round shape
+    std::vector<Vector2> points;  // of an outline, counter-clockwise
+
+    bool operator==(const Form&) const = default;
+    FIELDS(Form, shape, size, rounding, taper, cut, thickness, arc, detail, points)
+};
+
+struct SolidMesh {
+    struct Vertex {
+        Vector3 position;
+        Vector3 normal;
+    };
+    std::vector<Vertex> vertices;
+    std::vector<std::uint32_t> indices;
+};
+SolidMesh MakeMesh(const Form& form);
+
+}  // namespace Engine

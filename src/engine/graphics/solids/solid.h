@@ -1,0 +1,36 @@
+// A solid in the world, in flat colours.
+#pragma once
+#include "engine/graphics/listed.h"
+#include "engine/graphics/solids/form.h"
+#include "engine/values/color.h"
+
+namespace Engine {
+
+// What the second colour does; lengths are in the solid's own space.
+enum class Pattern : std::uint8_t {
+    Plain,
+    Stripes,  // every other one, along z
+    Net,      // threads of the first colour with nothing between them
+    Football  // on the pentagons
+};
+ENUMERATORS(Pattern, Plain, Stripes, Net, Football)
+
+class Solid final : public Listed<Solid>, public Form {
+public:
+    Color color;  // transparent ones cast no shadow and have no line
+    Color secondColor;
+    Pattern pattern = Pattern::Plain;
+    float patternSize = 1;    // of a stripe or mesh
+    float line = 0;           // width of the dark line around it
+    bool isLit = true;        // by the sun; else its colours stand as they are
+    bool castsShadow = true;
+
+    FIELDS_OF(Form, Solid, color, secondColor, pattern, patternSize, line, isLit, castsShadow)
+
+private:
+    friend class SolidMeshes;
+    Form built_;  // what its mesh was made from
+    int mesh_ = -1;
+};
+
+}  // namespace Engine
