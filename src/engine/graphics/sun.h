@@ -1,8 +1,8 @@
 // The light of a scene, which shines along its object's forward axis. There is one; without it everything is lit evenly.
 #pragma once
 #include "engine/graphics/listed.h"
-#include "engine/values/vector.h"
 #include "engine/values/color.h"
+#include "engine/values/vector.h"
 
 namespace Engine {
 

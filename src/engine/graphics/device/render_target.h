@@ -19,7 +19,7 @@ public:
     Vector2 Size() const { return {Width(), Height()}; }
     const Texture& Content(std::size_t index = 0) const { return colors_[index]; }
 
-    void Bind() const;  // what follows is drawn into it, over its whole size
+    void Bind() const;              // what follows is drawn into it, over its whole size
     void Clear(Color color) const;  // once it is bound; textures after the first one become 0
     static void BindWindow(int width, int height);
     Picture Read() const;  // waits for the graphics card

@@ -12,7 +12,8 @@ void main()
     gl_Position = vec4(corner, 0, 1);
 })";
 
-// A pixel is as dark as the share of a circle around it, as wide as the line, that shows another solid.
+// A pixel is as dark as the share of a circle around it, as wide as the line, that shows another solid. The number of turns is not
+// constant, so that drawing by the processor skips them where there is no edge.
 constexpr auto lineFragment = R"(
 in vec2 point;
 uniform sampler2D colors;
@@ -22,31 +23,31 @@ uniform vec4 ink;
 out vec4 pixel;
 
 const float widest = 6.0;
-vec2 Direction(float turn) { return vec2(cos(turn), sin(turn)); }
 
 void main()
 {
     pixel = texture(colors, point);
     vec2 own = texture(marks, point).rg;
-    float width = own.g;
-    bool isEdge = false;
+    float width = own.g, differences = 0.0;
     for (int i = 0; i < 8; ++i) {
-        vec2 other = texture(marks, point + Direction(float(i) * 0.7854) * widest * pixelSize).rg;
+        vec2 direction = vec2(cos(float(i) * 0.7854), sin(float(i) * 0.7854));
+        vec2 other = texture(marks, point + direction * widest * pixelSize).rg;
         width = max(width, other.g);
-        isEdge = isEdge || other.r != own.r;
+        differences += abs(other.r - own.r);
     }
-    if (!isEdge || width == 0.0) return;
-    float radius = min(width * 16.0, widest);
+    int turns = differences > 0.0 && width > 0.0 ? 14 : 0;
+    vec2 offset = vec2(min(width * 16.0, widest), 0);
+    const float angle = 0.4488;
+    const mat2 turn = mat2(cos(angle), sin(angle), -sin(angle), cos(angle));
     float cover = 0.0;
-    for (int i = 0; i < 16; ++i) {
-        vec2 other = texture(marks, point + Direction(float(i) * 0.3927) * radius * pixelSize).rg;
-        if (other.r != own.r && max(other.g, own.g) > 0.0) cover += 1.0;
+    for (int i = 0; i < turns; ++i) {
+        vec2 outer = texture(marks, point + offset * pixelSize).rg;
+        vec2 inner = texture(marks, point + offset * 0.5 * pixelSize).rg;
+        cover += outer.r != own.r && max(outer.g, own.g) > 0.0 ? 0.3 : 0.0;
+        cover += inner.r != own.r && max(inner.g, own.g) > 0.0 ? 0.2 : 0.0;
+        offset = turn * offset;
     }
-    for (int i = 0; i < 6; ++i) {
-        vec2 other = texture(marks, point + Direction(float(i) * 1.0472 + 0.2) * radius * 0.5 * pixelSize).rg;
-        if (other.r != own.r && max(other.g, own.g) > 0.0) cover += 1.5;
-    }
-    pixel = mix(pixel, ink, clamp(cover / 4.0, 0.0, 1.0));
+    pixel = mix(pixel, ink, min(cover, 1.0));
 })";
 
 constexpr auto smoothFragment = R"(
@@ -67,17 +68,20 @@ void main()
     float southEast = Brightness(texture(colors, point + vec2(0.5, -0.5) * pixelSize * 1.5));
     float lowest = min(here, min(min(northWest, northEast), min(southWest, southEast)));
     float highest = max(here, max(max(northWest, northEast), max(southWest, southEast)));
-    pixel = middle;
-    if (highest - lowest < max(0.04, highest * 0.1)) return;
 
     // Along the edge: across the direction in which the brightness changes.
     vec2 along = vec2(southWest + southEast - northWest - northEast, northWest + southWest - northEast - southEast);
-    float smallest = 1.0 / (min(abs(along.x), abs(along.y)) + 0.02);
-    along = clamp(along * smallest, -6.0, 6.0) * pixelSize;
-    vec4 close = 0.5 * (texture(colors, point - along / 6.0) + texture(colors, point + along / 6.0));
-    vec4 wide = 0.5 * close + 0.25 * (texture(colors, point - along * 0.5) + texture(colors, point + along * 0.5));
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.02), -6.0, 6.0) * pixelSize;
+    int steps = highest - lowest > max(0.04, highest * 0.1) ? 2 : 0;
+    vec4 close = middle, wide = vec4(0);
+    for (int i = 0; i < steps; ++i) {
+        float reach = i == 0 ? 0.1667 : 0.5;
+        vec4 both = 0.5 * (texture(colors, point - along * reach) + texture(colors, point + along * reach));
+        wide += 0.5 * both;
+        if (i == 0) close = both;
+    }
     float blended = Brightness(wide);
-    pixel = blended < lowest || blended > highest ? close : wide;
+    pixel = steps == 0 || blended < lowest || blended > highest ? close : wide;
 })";
 }  // namespace
 

@@ -60,7 +60,8 @@ SolidMesh RoundedBox(Vector3 size, Vector3 radii, int steps)
     if (inner.x > 0 && inner.z > 0)
         for (float y : {-1.0f, 1.0f}) {
             float height = y * size.y / 2;
-            AddFan(mesh, {{inner.x, height, inner.z}, {-inner.x, height, inner.z}, {-inner.x, height, -inner.z}, {inner.x, height, -inner.z}},
+            AddFan(mesh,
+                   {{inner.x, height, inner.z}, {-inner.x, height, inner.z}, {-inner.x, height, -inner.z}, {inner.x, height, -inner.z}},
                    {0, y, 0});
         }
     return mesh;
@@ -91,7 +92,8 @@ SolidMesh CutSphere(const Form& form)
     float lowest = std::asin(glm::clamp(cut * 2 - 1, -1.0f, 1.0f));
     auto at = [&](int column, int row) {
         float rise = lowest + (pi / 2 - lowest) * static_cast<float>(row) / static_cast<float>(up);
-        auto direction = OnCircle(2 * pi * static_cast<float>(column) / static_cast<float>(around)) * std::cos(rise) + Vector3(0, std::sin(rise), 0);
+        auto direction =
+            OnCircle(2 * pi * static_cast<float>(column) / static_cast<float>(around)) * std::cos(rise) + Vector3(0, std::sin(rise), 0);
         return Vertex{direction * size * 0.5f, glm::normalize(direction / size)};
     };
     AddGrid(mesh, around + 1, up + 1, at);
@@ -125,7 +127,7 @@ SolidMesh Ring(const Form& form)
     int along = std::max(3, static_cast<int>(static_cast<float>(form.detail) * form.arc / 180)), around = isFlat ? 1 : 10;
     SolidMesh mesh;
     auto at = [&](int column, int row) {
-        auto outwards = OnCircle(glm::radians(form.arc) * static_cast<float>(column) / static_cast<float>(along));
+        auto outwards = OnCircle(pi / 2 + glm::radians(form.arc) * (static_cast<float>(column) / static_cast<float>(along) - 0.5f));
         Vector3 outer = outwards * form.size * 0.5f;
         if (isFlat) return Vertex{outer - outwards * form.thickness * static_cast<float>(row), {0, 1, 0}};
         float turn = 2 * pi * static_cast<float>(row) / static_cast<float>(around);
@@ -162,17 +164,33 @@ SolidMesh Straight(const Form& form)
     case Shape::Box:
         if (form.rounding <= 0) return SharpBox(size);
         return RoundedBox(size, glm::min(Vector3(form.rounding), size * 0.5f), form.detail / 8);
-    case Shape::Sphere: return CutSphere(form);
-    case Shape::Capsule: return RoundedBox(size, {size.x / 2, std::min(size.x, size.y) / 2, size.z / 2}, form.detail / 6);
-    case Shape::Cylinder: return Cylinder(size, form.detail);
-    case Shape::Ring: return Ring(form);
-    case Shape::Outline: return Extrusion(form.points, size.z);
-    case Shape::Plane: break;
+    case Shape::Sphere:
+        return CutSphere(form);
+    case Shape::Capsule:
+        return RoundedBox(size, {size.x / 2, std::min(size.x, size.y) / 2, size.z / 2}, form.detail / 6);
+    case Shape::Cylinder:
+        return Cylinder(size, form.detail);
+    case Shape::Ring:
+        return Ring(form);
+    case Shape::Outline:
+        return Extrusion(form.points, size.z);
+    case Shape::Plane:
+        break;
     }
     SolidMesh plane;
     Vector3 half = size * 0.5f;
     AddFan(plane, {{-half.x, 0, -half.z}, {half.x, 0, -half.z}, {half.x, 0, half.z}, {-half.x, 0, half.z}}, {0, 1, 0});
     return plane;
+}
+
+// The corners of each triangle run counter-clockwise on the screen when its front is seen.
+void OrderCorners(SolidMesh& mesh)
+{
+    for (std::size_t i = 0; i < mesh.indices.size(); i += 3) {
+        auto &a = mesh.vertices[mesh.indices[i]], &b = mesh.vertices[mesh.indices[i + 1]], &c = mesh.vertices[mesh.indices[i + 2]];
+        auto across = glm::cross(b.position - a.position, c.position - a.position);
+        if (glm::dot(across, a.normal + b.normal + c.normal) > 0) std::swap(mesh.indices[i + 1], mesh.indices[i + 2]);
+    }
 }
 }  // namespace
 
@@ -185,6 +203,7 @@ SolidMesh MakeMesh(const Form& form)
             vertex.position.x *= width;
             vertex.position.z *= width;
         }
+    OrderCorners(mesh);
     return mesh;
 }
 

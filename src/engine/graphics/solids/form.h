@@ -26,8 +26,8 @@ struct Form {
     float taper = 1;              // width at the top as a share of the width at the bottom
     float cut = 0;                // share of the height that is missing at the bottom of a sphere
     float thickness = 0.1f;       // of a ring, from its outer edge inwards
-    float arc = 360;              // degrees of a ring that are there, beginning at the right
-    int detail = 24;              // edges around a round shape
+    float arc = 360;              // degrees of a ring that are there, in front of its middle
+    int detail = 16;              // edges around a round shape
     std::vector<Vector2> points;  // of an outline, counter-clockwise
 
     bool operator==(const Form&) const = default;

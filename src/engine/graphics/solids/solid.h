@@ -1,4 +1,4 @@
-// A solid in the world, in flat colours.
+// A solid in the world, in flat colors.
 #pragma once
 #include "engine/graphics/listed.h"
 #include "engine/graphics/solids/form.h"
@@ -6,11 +6,11 @@
 
 namespace Engine {
 
-// What the second colour does; lengths are in the solid's own space.
+// What the second color does; lengths are in the solid's own space.
 enum class Pattern : std::uint8_t {
     Plain,
     Stripes,  // every other one, along z
-    Net,      // threads of the first colour with nothing between them
+    Net,      // threads of the first color with nothing between them
     Football  // on the pentagons
 };
 ENUMERATORS(Pattern, Plain, Stripes, Net, Football)
@@ -22,10 +22,12 @@ public:
     Pattern pattern = Pattern::Plain;
     float patternSize = 1;    // of a stripe or mesh
     float line = 0;           // width of the dark line around it
-    bool isLit = true;        // by the sun; else its colours stand as they are
+    bool joinsAbove = false;  // no line between it and the solid that it stands below in the tree
+    bool isLit = true;        // by the sun; else its colors stand as they are
     bool castsShadow = true;
+    bool receivesShadow = false;
 
-    FIELDS_OF(Form, Solid, color, secondColor, pattern, patternSize, line, isLit, castsShadow)
+    FIELDS_OF(Form, Solid, color, secondColor, pattern, patternSize, line, joinsAbove, isLit, castsShadow, receivesShadow)
 
 private:
     friend class SolidMeshes;

@@ -9,15 +9,13 @@ struct SolidCopy {
     Vector4 place[3];  // the rows of its matrix
     std::uint32_t color;
     std::uint32_t secondColor;
-    Vector4 style;  // number for telling it from its neighbours, width of the line, pattern (below 0: not lit), size of the pattern
+    Vector4 style;  // number for telling it from its neighbours, width of the line, whether it is lit, size of the pattern
 };
 
 class SolidMeshes {
 public:
     int MeshOf(Solid& solid);
-    std::size_t Count() const { return meshes_.size(); }
-    void SetCopies(int mesh, std::span<const SolidCopy> copies) { meshes_[static_cast<std::size_t>(mesh)].buffer.SetCopies(copies); }
-    void Draw(int mesh, int firstCopy, int copies) const;
+    void Draw(int mesh, std::span<const SolidCopy> copies);
 
 private:
     struct Mesh {

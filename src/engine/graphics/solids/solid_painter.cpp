@@ -26,43 +26,35 @@ std::uint32_t Pack(Color color)
     return packed;
 }
 
+// Neighbours in the scene get numbers that lie apart; 0 is the background's.
+float NumberOf(const Solid& solid)
+{
+    auto* parent = solid.joinsAbove ? solid.GetObject().Parent() : nullptr;
+    auto* above = parent ? parent->FindAbove<Solid>() : nullptr;
+    return above ? NumberOf(*above) : static_cast<float>(solid.InstanceId() * 37 % 255 + 1) / 255;
+}
+
 SolidCopy CopyOf(const Solid& solid)
 {
     auto rows = glm::transpose(solid.GetTransform().LocalToWorld());
-    // Neighbours in the scene get numbers that lie apart; 0 is the background's.
-    auto number = static_cast<float>(solid.InstanceId() * 37 % 255 + 1) / 255;
-    float pattern = static_cast<float>(solid.pattern) + 1;
-    return {{rows[0], rows[1], rows[2]}, Pack(solid.color), Pack(solid.secondColor),
-            {number, solid.line, solid.isLit ? pattern : -pattern, solid.patternSize}};
+    return {{rows[0], rows[1], rows[2]},
+            Pack(solid.color),
+            Pack(solid.secondColor),
+            {NumberOf(solid), solid.line, solid.isLit ? 1.0f : 0.0f, solid.patternSize}};
 }
 
 bool IsTransparent(const Solid& solid) { return solid.color.a < 1 || solid.pattern == Pattern::Net; }
 }  // namespace
 
-void SolidPainter::Gather(const Camera* camera)
+void SolidPainter::Gather(const Camera& camera)
 {
-    for (auto& copies : copies_) copies.clear();
+    for (auto& [batch, copies] : batches_) copies.clear();
     transparent_.clear();
+    auto eye = camera.GetTransform().Position(), forward = camera.GetTransform().Forward();
     for (auto* solid : Solid::Active()) {
-        if (camera ? !camera->Sees(solid->GetObject()) : !solid->castsShadow) continue;
-        if (IsTransparent(*solid)) {
-            if (!camera || solid->color.a <= 0) continue;
-            auto& eye = camera->GetTransform();
-            transparent_.emplace_back(glm::dot(solid->GetTransform().Position() - eye.Position(), eye.Forward()), solid);
-            continue;
-        }
-        auto mesh = static_cast<std::size_t>(meshes_.MeshOf(*solid));
-        if (copies_.size() <= mesh) copies_.resize(mesh + 1);
-        copies_[mesh].push_back(CopyOf(*solid));
-    }
-}
-
-void SolidPainter::DrawGathered()
-{
-    for (std::size_t mesh = 0; mesh < copies_.size(); ++mesh) {
-        if (copies_[mesh].empty()) continue;
-        meshes_.SetCopies(static_cast<int>(mesh), copies_[mesh]);
-        meshes_.Draw(static_cast<int>(mesh), 0, static_cast<int>(copies_[mesh].size()));
+        if (!camera.Sees(solid->GetObject())) continue;
+        if (!IsTransparent(*solid)) batches_[{SolidShaders::LookOf(*solid), meshes_.MeshOf(*solid)}].push_back(CopyOf(*solid));
+        else if (solid->color.a > 0) transparent_.emplace_back(glm::dot(solid->GetTransform().Position() - eye, forward), solid);
     }
 }
 
@@ -71,48 +63,56 @@ void SolidPainter::DrawShadows()
     shadows_.Bind();
     shadows_.Clear({});
     if (Sun::Active().empty()) return;
-    Gather(nullptr);
+    for (auto& [batch, copies] : batches_) copies.clear();
+    for (auto* solid : Solid::Active())
+        if (solid->castsShadow && !IsTransparent(*solid)) batches_[{{}, meshes_.MeshOf(*solid)}].push_back(CopyOf(*solid));
     DrawState{.testsDepth = true, .writesDepth = true}.Apply();
     shadowShader_.Use();
     shadowShader_.Set("toClip", Sun::Active().front()->ToShadowMap());
-    DrawGathered();
+    for (auto& [batch, copies] : batches_) meshes_.Draw(batch.second, copies);
 }
 
-void SolidPainter::Prepare(const Camera& camera)
+void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera)
 {
-    solidShader_.Use();
-    solidShader_.Set("toClip", camera.ToClip());
+    auto& shader = shaders_.Find(look);
+    shader.Use();
+    shader.Set("toClip", camera.ToClip());
     bool isPerspective = camera.projection == Projection::Perspective;
     float halfHeight = isPerspective ? std::tan(glm::radians(camera.fieldOfView) / 2) : camera.orthographicSize;
-    solidShader_.Set("pixelsPerMetre", camera.TargetSize().y / 2 / halfHeight);
-    shadows_.Content().Bind(0);
-    solidShader_.Set("shadows", 0);
+    shader.Set("pixelsPerMetre", camera.TargetSize().y / 2 / halfHeight);
+    shader.Set("shadows", 0);
     auto* sun = Sun::Active().empty() ? nullptr : Sun::Active().front();
-    solidShader_.Set("toShadow", sun ? sun->ToShadowMap() : Matrix4(1));
-    solidShader_.Set("toSun", sun ? -sun->GetTransform().Forward() : Vector3(0, 1, 0));
-    solidShader_.Set("darkness", sun ? Vector2(sun->shade, sun->shadow) : Vector2(0));
-    solidShader_.Set("ambient", sun ? sun->ambient : Color{});
+    shader.Set("toShadow", sun ? sun->ToShadowMap() : Matrix4(1));
+    shader.Set("toSun", sun ? -sun->GetTransform().Forward() : Vector3(0, 1, 0));
+    shader.Set("darkness", sun ? Vector2(sun->shade, sun->shadow) : Vector2(0));
+    shader.Set("ambient", sun ? sun->ambient : Color{});
 }
 
 void SolidPainter::DrawOpaque(const Camera& camera)
 {
-    Gather(&camera);
-    Prepare(camera);
+    Gather(camera);
+    shadows_.Content().Bind(0);
     DrawState{.testsDepth = true, .writesDepth = true}.Apply();
-    DrawGathered();
+    const SolidShaders::Look* used = nullptr;
+    for (auto& [batch, copies] : batches_) {
+        if (copies.empty()) continue;
+        if (!used || *used != batch.first) Use(batch.first, camera);
+        used = &batch.first;
+        meshes_.Draw(batch.second, copies);
+    }
 }
 
 void SolidPainter::DrawTransparent(const Camera& camera)
 {
     if (transparent_.empty()) return;
     std::ranges::sort(transparent_, std::greater{}, &std::pair<float, Solid*>::first);
-    Prepare(camera);
-    DrawState{.blend = Blend::Over, .testsDepth = true}.Apply();
+    shadows_.Content().Bind(0);
     for (auto& [distance, solid] : transparent_) {
+        bool isSheet = solid->shape == Shape::Plane;
+        DrawState{.blend = Blend::Over, .testsDepth = true, .faces = isSheet ? Faces::Both : Faces::Front}.Apply();
+        Use(SolidShaders::LookOf(*solid), camera);
         auto copy = CopyOf(*solid);
-        int mesh = meshes_.MeshOf(*solid);
-        meshes_.SetCopies(mesh, {&copy, 1});
-        meshes_.Draw(mesh, 0, 1);
+        meshes_.Draw(meshes_.MeshOf(*solid), {&copy, 1});
     }
 }
 

@@ -16,17 +16,16 @@ public:
     void DrawTransparent(const Camera& camera);  // over what is there, the farthest first
 
 private:
-    using Copies = std::vector<std::vector<SolidCopy>>;  // by mesh
-    void Gather(const Camera* camera);                   // without a camera: what casts a shadow
-    void DrawGathered();
-    void Prepare(const Camera& camera);
+    using Batch = std::pair<SolidShaders::Look, int>;  // with the mesh
+    void Gather(const Camera& camera);
+    void Use(const SolidShaders::Look& look, const Camera& camera);
 
     SolidMeshes meshes_;
-    Copies copies_;
+    std::map<Batch, std::vector<SolidCopy>> batches_;
     std::vector<std::pair<float, Solid*>> transparent_;  // with their distance
-    Shader solidShader_ = MakeSolidShader();
+    SolidShaders shaders_;
     Shader shadowShader_ = MakeShadowShader();
-    RenderTarget shadows_{2048, 2048, {TextureFormat::Depth}};
+    RenderTarget shadows_{1024, 1024, {TextureFormat::Depth}};
 };
 
 }  // namespace Engine

@@ -51,52 +51,65 @@ uniform vec4 ambient;
 layout(location = 0) out vec4 pixel;
 layout(location = 1) out vec4 marks;
 
-float Steps(float value, float width) { return clamp(value / max(width, 1e-5) + 0.5, 0.0, 1.0); }
+// Half covered at 0; `width` is what a pixel spans.
+float Cover(float inside, float width) { return clamp(inside / max(width, 1e-5) + 0.5, 0.0, 1.0); }
 
-// Share of the second colour; on a stripe's edge the pixel takes a part of both.
-float Stripe(float along)
+#if defined(STRIPES)
+vec4 Look()
 {
-    float wave = abs(fract(along / (2.0 * material.w)) - 0.5) * 2.0 * material.w - 0.5 * material.w;
-    return Steps(wave, fwidth(along));
+    float size = material.w, wave = abs(fract(ownPosition.z / (2.0 * size)) - 0.5) * 2.0 * size - 0.5 * size;
+    return mix(firstColor, otherColor, Cover(wave, fwidth(ownPosition.z)));
 }
-
-float Thread(vec2 place)
+#elif defined(NET)
+vec4 Look()
 {
-    vec2 wide = fwidth(place);
-    vec2 gap = abs(fract(place / material.w) - 0.5) * material.w;
-    vec2 cover = clamp((gap - 0.5 * material.w + 0.012) / max(wide, vec2(1e-5)) + 0.5, 0.0, 1.0);
-    cover = mix(cover, vec2(0.024 / material.w), clamp(wide / material.w * 2.0 - 0.5, 0.0, 1.0));
-    return max(cover.x, cover.y);
+    const float thread = 0.024;
+    float size = material.w;
+    vec2 place = ownPosition.xz, wide = fwidth(place);
+    vec2 cover = vec2(0);
+    for (int i = 0; i < 2; ++i) {
+        float fromThread = (0.5 - abs(fract(place[i] / size) - 0.5)) * size;
+        float seen = max(wide[i], thread);  // thinner than a pixel: paler instead
+        cover[i] = Cover(seen * 0.5 - fromThread, wide[i]) * thread / seen;
+    }
+    return vec4(firstColor.rgb, firstColor.a * max(cover.x, cover.y));
 }
-
-// The faces of a ball of 12 pentagons and 20 hexagons; one is seen where its plane cuts deepest.
-float Pentagon(vec3 direction)
+#elif defined(FOOTBALL)
+// A ball of 12 pentagons and 20 hexagons; a face is seen where its plane cuts deepest.
+vec4 Look()
 {
     const float g = 1.618034;
-    vec3 a = abs(normalize(direction));
+    vec3 a = abs(normalize(ownPosition));
     float five = max(max(dot(a, vec3(0, 1, g)), dot(a, vec3(g, 0, 1))), dot(a, vec3(1, g, 0))) / sqrt(1.0 + g * g);
-    float six = max(dot(a, vec3(1)), max(max(dot(a, vec3(0, g, 1.0 / g)), dot(a, vec3(1.0 / g, 0, g))), dot(a, vec3(g, 1.0 / g, 0)))) / sqrt(3.0);
-    float inside = five / 2.32744 - six / 2.26728;
-    return Steps(inside, fwidth(inside));
+    float six = max(max(dot(a, vec3(1)), dot(a, vec3(0, g, 1.0 / g))), max(dot(a, vec3(1.0 / g, 0, g)), dot(a, vec3(g, 1.0 / g, 0))));
+    float inside = five / 2.32744 - six / sqrt(3.0) / 2.26728;
+    return mix(firstColor, otherColor, Cover(inside, fwidth(inside)));
+}
+#else
+vec4 Look() { return firstColor; }
+#endif
+
+float Shadow()
+{
+#if defined(SHADOWS)
+    vec2 texel = vec2(0.7) / vec2(textureSize(shadows, 0));
+    float reached = 0.0;
+    for (int i = 0; i < 4; ++i)
+        reached += texture(shadows, shadowPoint + vec3(texel * vec2(i % 2 * 2 - 1, i / 2 * 2 - 1), -0.002));
+    vec2 edge = abs(shadowPoint.xy - 0.5);
+    return max(edge.x, edge.y) < 0.5 ? darkness.y * (1.0 - reached / 4.0) : 0.0;
+#else
+    return 0.0;
+#endif
 }
 
 void main()
 {
-    vec4 color = firstColor;
-    int pattern = int(abs(material.z) - 0.5);
-    if (pattern == 1) color = mix(color, otherColor, Stripe(ownPosition.z));
-    else if (pattern == 2) color.a *= Thread(ownPosition.xz);
-    else if (pattern == 3) color = mix(color, otherColor, Pentagon(ownPosition));
+    pixel = Look();
     if (material.z > 0.0) {
-        float facing = dot(normalize(worldNormal), toSun);
-        float lit = smoothstep(-0.05, 0.25, facing);
-        float reached = texture(shadows, vec3(shadowPoint.xy, shadowPoint.z - 0.002));
-        vec2 edge = abs(shadowPoint.xy - 0.5);
-        if (max(edge.x, edge.y) > 0.5) reached = 1.0;
-        color.rgb *= 1.0 - max(darkness.x * (1.0 - lit), darkness.y * (1.0 - reached) * lit);
-        color.rgb *= ambient.rgb;
+        float lit = smoothstep(-0.05, 0.25, dot(normalize(worldNormal), toSun));
+        pixel.rgb *= (1.0 - max(darkness.x * (1.0 - lit), Shadow())) * ambient.rgb;
     }
-    pixel = color;
     marks = vec4(material.x, lineWidth / 16.0, 0, 1);
 })";
 
@@ -113,7 +126,28 @@ void main()
 })";
 }  // namespace
 
-Shader MakeSolidShader() { return {"solid", solidVertex, solidFragment}; }
+Shader& SolidShaders::Find(Look look)
+{
+    auto found = shaders_.find(look);
+    if (found != shaders_.end()) return found->second;
+    std::string fragment;
+    switch (look.first) {
+    case Pattern::Plain:
+        break;
+    case Pattern::Stripes:
+        fragment = "#define STRIPES\n";
+        break;
+    case Pattern::Net:
+        fragment = "#define NET\n";
+        break;
+    case Pattern::Football:
+        fragment = "#define FOOTBALL\n";
+        break;
+    }
+    if (look.second) fragment += "#define SHADOWS\n";
+    return shaders_.emplace(look, Shader("solid", solidVertex, fragment + solidFragment)).first->second;
+}
+
 Shader MakeShadowShader() { return {"shadow", shadowVertex, "void main() {}"}; }
 
 }  // namespace Engine

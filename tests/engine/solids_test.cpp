@@ -1,0 +1,114 @@
+#include "engine/graphics/renderer.h"
+#include "engine/graphics/sun.h"
+#include "tests/support/drawing.h"
+#include "tests/support/expected_picture.h"
+
+#include <glm/geometric.hpp>
+
+using namespace Engine;
+
+namespace {
+
+struct Solids : DrawingTest {
+    Solids()
+    {
+        camera.background = Color::FromHex(0x3f57c8);
+        camera.target = std::make_shared<RenderTarget>(240, 160);
+        Place(camera, {0, 5, -8}, {32, 0, 0});
+        auto& sun = scene.Add("sun").Add<Sun>();
+        Place(sun, {0, 0, 0}, {60, -30, 0});
+        sun.shadowRange = 6;
+    }
+
+    static void Place(Component& component, Vector3 position, Vector3 angles)
+    {
+        component.GetTransform().SetPosition(position);
+        component.GetTransform().SetRotation(FromEuler(angles));
+    }
+    Solid& Add(Shape shape, Vector3 position, Vector3 angles = {0, 0, 0})
+    {
+        auto& solid = scene.Add("solid").Add<Solid>();
+        Place(solid, position, angles);
+        solid.shape = shape;
+        solid.line = 0.05f;
+        solid.color = Color::FromHex(0xff5a5f);
+        return solid;
+    }
+    Picture Draw()
+    {
+        renderer.Draw();
+        return camera.target->Read();
+    }
+
+    Scene scene{"Test"};
+    Camera& camera = scene.Add("camera").Add<Camera>();
+    Renderer renderer;
+};
+
+TEST_F(Solids, StandInTheSunWithLinesAndShadows)
+{
+    auto& ground = Add(Shape::Plane, {0, 0, 0});
+    ground.size = {9, 0, 6};
+    ground.color = Color::FromHex(0x3fbf5a);
+    ground.secondColor = Color::FromHex(0x46c963);
+    ground.pattern = Pattern::Stripes;
+    ground.receivesShadow = true;
+    ground.line = 0;
+
+    Add(Shape::Box, {-3, 0.5f, 1}).rounding = 0.2f;
+    Add(Shape::Capsule, {-1.5f, 0.8f, 1}).size = {0.7f, 1.6f, 0.7f};
+    auto& ball = Add(Shape::Sphere, {0, 0.5f, 1}, {20, 0, 0});
+    ball.color = {};
+    ball.secondColor = Color::FromHex(0x22305c);
+    ball.pattern = Pattern::Football;
+    Add(Shape::Sphere, {1.5f, 0.3f, 1}).cut = 0.5f;
+    Add(Shape::Cylinder, {3, 0.5f, 1}).taper = 0.4f;
+    auto& star = Add(Shape::Outline, {-2.5f, 0.7f, -1});
+    for (int i = 0; i < 10; ++i)
+        star.points.push_back(Vector2(std::sin(-0.6283f * static_cast<float>(i)), std::cos(0.6283f * static_cast<float>(i))) *
+                              (i % 2 ? 0.3f : 0.7f));
+    star.size = {1, 1, 0.2f};
+    Add(Shape::Ring, {-0.5f, 0.15f, -1}).size = {1.4f, 0.3f, 1.4f};
+    Add(Shape::Ring, {1.2f, 0.02f, -1}).size = {1.4f, 0, 1.4f};
+    auto& net = Add(Shape::Plane, {3, 0.6f, -1}, {-90, 0, 0});
+    net.size = {1.5f, 0, 1.2f};
+    net.pattern = Pattern::Net;
+    net.patternSize = 0.2f;
+    auto& glass = Add(Shape::Box, {0, 0.5f, -2});
+    glass.color.a = 0.4f;
+    ExpectPicture("solids", Draw());
+}
+
+TEST_F(Solids, AreSeenByTheCamerasOfTheirLayerOnly)
+{
+    auto& solid = Add(Shape::Box, {0, 0, 0});
+    solid.size = {20, 20, 1};
+    solid.isLit = false;
+    solid.GetObject().SetLayer(3);
+    Picture::Pixel red{255, 90, 95, 255}, blue{63, 87, 200, 255};
+    EXPECT_EQ(Draw().At(120, 80), red);
+    camera.layers = ~(1u << 3);
+    EXPECT_EQ(Draw().At(120, 80), blue);
+    camera.layers = 1u << 3;
+    solid.GetObject().SetActive(false);
+    EXPECT_EQ(Draw().At(120, 80), blue);
+}
+
+TEST_F(Solids, AreWhereTheCameraSaysTheyAre)
+{
+    auto expectNear = [](Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z; };
+    Place(camera, {0, 0, -10}, {0, 0, 0});
+    for (auto projection : {Projection::Perspective, Projection::Orthographic}) {
+        camera.projection = projection;
+        expectNear(camera.WorldToViewport({0, 0, 0}), {0.5f, 0.5f, 10});
+        EXPECT_GT(camera.WorldToViewport({1, 0, 0}).x, 0.5f);
+        EXPECT_GT(camera.WorldToViewport({0, 1, 0}).y, 0.5f);
+        Vector3 point{1, -2, 3};
+        auto ray = camera.ScreenToRay(camera.WorldToScreen(point));
+        expectNear(ray.origin + ray.direction * glm::dot(point - ray.origin, ray.direction), point);
+    }
+    camera.orthographicSize = 2;
+    expectNear(camera.WorldToScreen({3, 2, 0}), {240, 160, 10});
+}
+
+}  // namespace
