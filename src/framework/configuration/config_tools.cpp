@@ -1,0 +1,138 @@
+#include "framework/configuration/config_tools.h"
+
+#include "engine/files/files.h"
+#include "framework/configuration/counter_patch.h"
+#include "framework/configuration/stored_patch.h"
+#include "framework/json/json_parser.h"
+#include "framework/log/log.h"
+#include "framework/utilities/cryptography_utility.h"
+
+#include <array>
+
+namespace Halvene::Config {
+
+namespace {
+using Serialization::Json::GetPropertyTreeFromJson;
+
+constexpr std::array sources = {PatchSource::RemoteParameter, PatchSource::RemoteConfig, PatchSource::TitleData};
+
+struct Loaded {
+    std::unique_ptr<Config> config;
+    bool isFileUnchanged = false;
+};
+Loaded& TheLoaded()
+{
+    static Loaded loaded;
+    return loaded;
+}
+
+// Puts the tables in front of the text's last bracket. The build does the same to compute the hash (config_hash.cmake).
+std::string WithTables(std::string text)
+{
+    auto tables = GetPropertyTreeFromJson(text)->GetPropertyTree("tables");
+    std::string nodes;
+    if (tables)
+        for (auto& [index, name] : tables->Properties()) {
+            auto rows = Engine::ReadResource("Tables/" + name.Value());
+            if (rows) nodes += fmt::format(",\"{}\":{{\"_data\":{}}}", name.Value(), *rows);
+            else Log::ErrorFormat("The configuration lists the table {0}, which is missing", name.Value());
+        }
+    return text.insert(text.rfind('}'), nodes);
+}
+
+void ApplyStoredPatch(Config& config, PatchSource source)
+{
+    StoredPatch stored(source);
+    if (!stored.IsInForce()) return stored.Discard();
+    try {
+        config.Update(*stored.Patch());
+    } catch (const std::exception& error) {
+        Log::ErrorFormat("The stored configuration patch is unreadable and is discarded: {0}", error.what());
+        stored.Discard();
+    }
+}
+
+std::unique_ptr<Config> BuildConfig()
+{
+    try {
+        auto config = std::make_unique<Config>(std::move(*GetPropertyTreeFromJson(ConfigTools::LoadConfigText())));
+        for (auto source : sources) ApplyStoredPatch(*config, source);
+        return config;
+    } catch (const Serialization::Json::InvalidJsonFormatException&) {
+        Log::Error("Corrupted config file. Check config.json.");
+        throw;
+    }
+}
+
+// What the patches in force have replaced, or none when a part of it is lost.
+std::shared_ptr<PropertyTree> PackagedValues()
+{
+    auto values = std::make_shared<PropertyTree>();
+    for (auto source : sources) {
+        StoredPatch stored(source);
+        if (!stored.IsInForce()) continue;
+        auto counterPatch = stored.CounterPatch();
+        if (!counterPatch) return nullptr;
+        values->Update(*counterPatch);
+    }
+    return values;
+}
+
+// All that changes in the live configuration when the patch takes the place of its source's last one.
+std::shared_ptr<PropertyTree> Changes(const PropertyTree& patch, PatchSource patchSource, const Config& live)
+{
+    StoredPatch last(patchSource);
+    auto changes = last.IsInForce() ? last.CounterPatch() : std::make_shared<PropertyTree>();
+    SpellOutNulls(*changes, patch, live);
+    for (auto source : sources) {
+        StoredPatch other(source);
+        if (source == patchSource) changes->Update(patch);
+        else if (other.IsInForce()) changes = ThreeWayMerge(*changes, other.Patch().get(), changes.get());
+    }
+    return changes;
+}
+}  // namespace
+
+std::string ConfigTools::LoadConfigText()
+{
+    auto text = Engine::ReadResource("Core/config").value_or("");
+    if (text.empty()) {
+        Log::Warning("Local config not found");
+        return text;
+    }
+    text = WithTables(std::move(text));
+    TheLoaded().isFileUnchanged = Utility::CryptographyUtility::MD5(text) == GetConfigHash();
+    return text;
+}
+
+std::string_view ConfigTools::GetConfigHash() { return PELLARO_CONFIG_HASH; }
+bool ConfigTools::IsConfigFileUnchanged() { return TheLoaded().isFileUnchanged; }
+
+Config& ConfigTools::LoadConfig()
+{
+    auto& config = TheLoaded().config;
+    if (!config) config = BuildConfig();
+    return *config;
+}
+
+void ConfigTools::ResetConfigCache() { TheLoaded() = {}; }
+
+void ConfigTools::ApplyPatch(std::string_view patchText, bool permanent, PatchSource source)
+{
+    StoredPatch stored(source);
+    if (stored.IsSame(patchText)) return Log::Info("New patch is identical to currently applied one");
+    auto& config = LoadConfig();
+    try {
+        auto patch = GetPropertyTreeFromJson(patchText);
+        auto packaged = PackagedValues();
+        if (!packaged) return Log::Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
+        auto changes = Changes(*patch, source, config);
+        if (permanent && !stored.Save(patchText, *ThreeWayMerge(*patch, packaged.get(), &config)))
+            Log::Error("Could not save patch on the disk because of I/O Exception");
+        config.Update(*changes);
+    } catch (const Serialization::Json::InvalidJsonFormatException& error) {
+        Log::ErrorFormat("Unable to apply patch. Invalid json format. Details in exception:\n{0}", error.what());
+    }
+}
+
+}  // namespace Halvene::Config

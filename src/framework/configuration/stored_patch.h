@@ -1,0 +1,24 @@
+// The last permanent patch of one source, as the device keeps it, with the counter-patch that undoes it.
+#pragma once
+#include "framework/configuration/config_tools.h"
+
+namespace Halvene::Config {
+
+class StoredPatch {
+public:
+    explicit StoredPatch(PatchSource source);
+
+    bool IsInForce() const;  // there is one, made for the configuration of this build
+    bool IsSame(std::string_view patchText) const;
+    std::shared_ptr<PropertyTree> Patch() const;         // unreadable ones raise an InvalidJsonFormatException
+    std::shared_ptr<PropertyTree> CounterPatch() const;  // none when it is missing
+
+    bool Save(std::string_view patchText, const PropertyTree& counterPatch) const;  // false when the device could not write it
+    void Discard() const;                                                           // also what is left of another build's
+
+private:
+    std::string patchFile_, counterPatchFile_;
+    std::string hashKey_, idKey_;  // in the preferences
+};
+
+}  // namespace Halvene::Config

@@ -1,0 +1,180 @@
+#include "engine/files/files.h"
+#include "framework/configuration/config_tools.h"
+#include "framework/json/json_parser.h"
+#include "tests/support/world.h"
+
+#include <sys/stat.h>
+
+using namespace Halvene;
+using namespace Halvene::Config;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::StartsWith;
+
+namespace {
+
+struct Shop : ConfigNode {
+    std::string_view Key() const override { return "shop"; }
+    int x = 100;
+    int y = 100;
+    int added = 100;
+    std::vector<int> prices;
+    FIELDS(Shop, x, y, added, prices)
+};
+
+struct ConfigPatches : WorldTest {
+    ConfigPatches()
+    {
+        world.directories.assets = folder.path / "assets";
+        Package(R"({"tables":["Rows"],"shop":{"x":1,"y":2,"prices":[1,2]},"other":"5"})");
+        Engine::WriteFile(world.directories.assets / "Tables/Rows.json", R"([{"Id":"é;[\"a\"]"}])");
+    }
+    ~ConfigPatches() override { ConfigTools::ResetConfigCache(); }
+
+    void Package(std::string_view config)
+    {
+        Engine::WriteFile(world.directories.assets / "Core/config.json", config);
+        Restart();
+    }
+    void Restart() { ConfigTools::ResetConfigCache(); }
+    std::string Live(std::string_view path)
+    {
+        auto property = ConfigTools::LoadConfig().GetProperty(path);
+        return property ? property->Value() : "(none)";
+    }
+    std::filesystem::path Stored(std::string_view file) { return world.directories.persistent / file; }
+};
+
+TEST_F(ConfigPatches, TablesAreNodesOfTheConfiguration)
+{
+    EXPECT_EQ(Live("Rows/_data/0/Id"), R"(é;["a"])");
+    Package(R"({"tables":["Missing"],"shop":{"x":1}})");
+    EXPECT_EQ(Live("shop/x"), "1");
+    EXPECT_THAT(complaints, ElementsAre(HasSubstr("lists the table Missing")));
+}
+
+TEST_F(ConfigPatches, TheBuildKnowsTheConfigurationItWasMadeWith)
+{
+    ConfigTools::LoadConfig();
+    EXPECT_FALSE(ConfigTools::IsConfigFileUnchanged());
+    world.directories.assets = "assets";
+    Restart();
+    ConfigTools::LoadConfig();
+    EXPECT_TRUE(ConfigTools::IsConfigFileUnchanged());
+    EXPECT_THAT(complaints, ElementsAre());
+}
+
+TEST_F(ConfigPatches, ANewPatchUndoesTheLastOne)
+{
+    auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
+    ConfigTools::ApplyPatch(R"({"shop":{"x":10,"added":3},"new":{"a":1}})", true);
+    EXPECT_EQ(shop->x, 10);
+    EXPECT_EQ(shop->added, 3);
+    Restart();
+    EXPECT_EQ(Live("shop/x"), "10");
+
+    shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
+    ConfigTools::ApplyPatch(R"({"shop":{"y":20},"new":{"b":2}})", true);
+    EXPECT_EQ(shop->x, 1);
+    EXPECT_EQ(shop->y, 20);
+    EXPECT_EQ(shop->added, 100);
+    EXPECT_EQ(Live("new/a"), "null");
+    EXPECT_EQ(Live("new/b"), "2");
+    EXPECT_EQ(Engine::ReadFile(Stored("lastCounterPatch.json")), R"({"new":null,"shop":{"y":2}})");
+
+    ConfigTools::ApplyPatch(R"({"shop":{"y":30}})", true);
+    EXPECT_EQ(Engine::ReadFile(Stored("lastCounterPatch.json")), R"({"shop":{"y":2}})") << "the packaged value, not the last patch's";
+    EXPECT_THAT(complaints, ElementsAre());
+}
+
+TEST_F(ConfigPatches, APassingPatchIsGoneAfterARestart)
+{
+    ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", false);
+    EXPECT_EQ(Live("shop/x"), "10");
+    Restart();
+    EXPECT_EQ(Live("shop/x"), "1");
+}
+
+TEST_F(ConfigPatches, SourcesDoNotUndoEachOther)
+{
+    ConfigTools::ApplyPatch(R"({"shop":{"x":10,"y":10}})", true, PatchSource::TitleData);
+    ConfigTools::ApplyPatch(R"({"shop":{"x":20,"prices":{"1":20}}})", true, PatchSource::RemoteParameter);
+    auto expectBoth = [&] {
+        EXPECT_EQ(Live("shop/x"), "10") << "title data wins";
+        EXPECT_EQ(Live("shop/y"), "10");
+        EXPECT_EQ(Live("shop/prices/1"), "20");
+    };
+    expectBoth();
+    Restart();
+    expectBoth();
+    ConfigTools::ApplyPatch(R"({"other":6})", true, PatchSource::TitleData);
+    EXPECT_EQ(Live("shop/x"), "20") << "the other source's value comes to light";
+    EXPECT_EQ(Live("shop/y"), "2");
+    ConfigTools::ApplyPatch("{}", true, PatchSource::RemoteParameter);
+    EXPECT_EQ(Live("shop/x"), "1");
+    EXPECT_EQ(Live("other"), "6");
+}
+
+TEST_F(ConfigPatches, AnotherBuildForgetsThem)
+{
+    ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);
+    world.preferences.Set("Core_PatchedConfigHash", "of another build");
+    Restart();
+    EXPECT_EQ(Live("shop/x"), "1");
+    EXPECT_FALSE(std::filesystem::exists(Stored("lastPatch.json")));
+    EXPECT_EQ(world.preferences.Get("Core_LastPatchId"), "");
+}
+
+TEST_F(ConfigPatches, ABadPatchChangesNothing)
+{
+    ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);
+    ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);
+    EXPECT_THAT(complaints, ElementsAre());
+    ConfigTools::ApplyPatch(R"({"shop":{"x" 11}})", true);
+    EXPECT_THAT(complaints, ElementsAre(StartsWith("Unable to apply patch. Invalid json format.")));
+    std::filesystem::remove(Stored("lastCounterPatch.json"));
+    ConfigTools::ApplyPatch(R"({"shop":{"x":12}})", true);
+    EXPECT_THAT(complaints.back(), StartsWith("Can't load last patch's counter-patch."));
+    EXPECT_EQ(Live("shop/x"), "10");
+}
+
+TEST_F(ConfigPatches, AFullDiskKeepsAPatchForThisRunOnly)
+{
+    ConfigTools::LoadConfig();
+    std::filesystem::create_directories(Stored("lastCounterPatch.json"));
+    ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);
+    EXPECT_EQ(complaints.back(), "Could not save patch on the disk because of I/O Exception");
+    EXPECT_EQ(Live("shop/x"), "10");
+    Restart();
+    EXPECT_EQ(Live("shop/x"), "1");
+}
+
+TEST_F(ConfigPatches, AHostileStoredPatchLeavesAWorkingStart)
+{
+    std::string deep(100'000, '[');
+    for (std::string patch : {R"({"shop":{"x":)" + deep + "}}", std::string(R"({"shop":{"x":"\u12)"), std::string("1"),
+                              std::string(R"({"shop":{"prices":{"2000000000":1}}})"),
+                              std::string(R"({"shop":{"core_InstanceType":"Halvene.Config.Config"},"other":{"a":1}})")}) {
+        ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);
+        Engine::WriteFile(Stored("lastPatch.json"), patch);
+        Restart();
+        complaints.clear();
+        auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
+        EXPECT_EQ(shop->x, 1) << patch.substr(0, 80);
+        EXPECT_THAT(shop->prices, ElementsAre(1, 2));
+        EXPECT_LE(complaints.size(), 1u) << patch.substr(0, 80);
+    }
+}
+
+TEST_F(ConfigPatches, ACorruptConfigurationStopsTheStart)
+{
+    Package("{1}");
+    EXPECT_THROW(ConfigTools::LoadConfig(), Serialization::Json::InvalidJsonFormatException);
+    EXPECT_THAT(complaints, ElementsAre("Corrupted config file. Check config.json."));
+    std::filesystem::remove_all(world.directories.assets);
+    complaints.clear();
+    EXPECT_EQ(Live("shop/x"), "(none)");
+    EXPECT_THAT(complaints, ElementsAre("Local config not found"));
+}
+
+}  // namespace
