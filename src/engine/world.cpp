@@ -30,6 +30,8 @@ Routines& Routines::Current() { return World::Current().routines; }
 Tweens& Tweens::Current() { return World::Current().tweens; }
 ComponentUpdates& ComponentUpdates::Current() { return World::Current().components; }
 Scenes& Scenes::Current() { return World::Current().scenes; }
+Templates& Templates::Current() { return World::Current().templates; }
+DataFiles& DataFiles::Current() { return World::Current().dataFiles; }
 
 World::World(std::unique_ptr<TimeSource> time, Directories folders)
     : directories(std::move(folders)),

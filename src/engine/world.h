@@ -10,6 +10,8 @@
 #include "engine/objects/component_updates.h"
 #include "engine/routines/routines.h"
 #include "engine/scenes/scenes.h"
+#include "engine/templates/data_files.h"
+#include "engine/templates/templates.h"
 #include "engine/threads/workers.h"
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
@@ -51,6 +53,8 @@ public:
     MainThread mainThread;
     Workers workers;
     HttpClient http;
+    Templates templates;
+    DataFiles dataFiles;
     Scenes scenes;
 };
 

@@ -1,9 +1,10 @@
 #include "engine/scenes/scene_installer.h"
+#include "engine/templates/vocabulary.h"
 #include "tests/support/world.h"
 
 using namespace Engine;
 
-namespace {
+namespace ScenesTesting {
 
 std::string trace;
 
@@ -21,10 +22,81 @@ struct ModuleView : Component {
     void OnDestroyed() override { trace += module->ticks > 0 ? "destroyed " : ""; }
 };
 
+struct StartModule : IInitializable {
+    StartModule() { trace += "made "; }
+    void Initialize() override { trace += "initialized "; }
+};
+struct Installer : Component, ISceneInstaller {
+    std::string name;
+    FIELDS(Installer, name)
+    void Inject(Container&) { trace += "connected "; }
+    void InstallBindings(Container& container) override
+    {
+        trace += name + " ";
+        container.Bind<Module>();
+        container.Bind<StartModule>();
+    }
+};
+struct Witness : Component {
+    void Inject(Module&) { trace += "witness "; }
+    void OnCreated() override { trace += "created "; }
+};
+
 struct ScenesTest : WorldTest {
-    ScenesTest() { trace.clear(); }
+    ScenesTest()
+    {
+        trace.clear();
+        world.directories.assets = folder.path / "assets";
+        Vocabulary::Known().Add<Installer, Witness>();
+    }
+    void Write(const std::string& path, std::string_view text) { WriteFile(world.directories.assets / (path + ".yaml"), text); }
     Scenes& scenes = world.scenes;
 };
+
+TEST_F(ScenesTest, BindModulesThenConnectComponentsThenWakeObjects)
+{
+    Write("Scenes/Menu", R"(
+- { object: View, Witness: }
+- object: Modules
+  Installer: { name: first }
+  children:
+    - { object: Off, active: false, Installer: { name: off } }
+    - { object: On, Installer: { name: second } }
+)");
+    EXPECT_EQ(Scenes::FindAvailable(), std::vector<std::string>{"Menu"});
+    scenes.wasLoaded.Join([](Scene& scene) { trace += scene.Name(); });
+    auto operation = scenes.Load("Menu");
+    auto again = scenes.Load("Menu");
+    std::vector<float> progress{operation.Progress()};
+    while (!again.IsCompleted()) {
+        EXPECT_FALSE(scenes.IsLoaded("Menu"));
+        Step();
+        progress.push_back(operation.Progress());
+    }
+    EXPECT_THAT(progress, testing::ElementsAre(0, 0.5f, 1));
+    EXPECT_EQ(trace, "connected first connected second witness connected made initialized created Menu");
+    EXPECT_EQ(scenes.Loaded().size(), 1u);
+    Step();
+    EXPECT_EQ(scenes.Containers().front()->Resolve<Module>().ticks, 1);
+}
+
+TEST_F(ScenesTest, ThatFailLeaveNothingBehind)
+{
+    Write("Scenes/Wrong", "- { object: A, Nothing: }");
+    Write("Scenes/Poor", "- { object: A, Witness: }");
+    for (auto* name : {"None", "Wrong", "Poor"}) {
+        auto operation = scenes.Load(name);
+        Step(4);
+        EXPECT_TRUE(operation.IsCompleted());
+        EXPECT_FALSE(operation.IsFaulted());
+    }
+    EXPECT_THAT(complaints, testing::ElementsAre(
+                                "the scene None cannot be loaded: there is no such scene",
+                                "the scene Wrong cannot be loaded: Scenes/Wrong.yaml:1: A: there is no component class Nothing",
+                                "the scene Poor cannot be loaded: A: ScenesTesting.Witness: nothing is bound for ScenesTesting::Module"));
+    EXPECT_TRUE(scenes.Containers().empty());
+    EXPECT_EQ(trace, "");
+}
 
 TEST_F(ScenesTest, UnloadAfterTheirModulesAreDisposedAndBeforeTheyAreGone)
 {
@@ -89,4 +161,4 @@ TEST_F(ScenesTest, FindActiveObjectsAndTheSceneForNewOnes)
     EXPECT_EQ(&scenes.Active(), &base);
 }
 
-}  // namespace
+}  // namespace ScenesTesting

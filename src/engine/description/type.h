@@ -48,7 +48,7 @@ struct Type {
     Kind kind{};
     std::size_t size = 0;
     bool isSigned = false;
-    std::string name;  // full name, of records and enumerations
+    std::string name;  // full name, of records and enumerations; of a reference's target
     const std::type_info* info = nullptr;
     const Type* element = nullptr;        // of a list, map, optional or shared record
     const Type* key = nullptr;            // of a map
@@ -151,6 +151,7 @@ template <class T> void DescribeHolder(Type& type)  // optional and shared point
 template <class T> void DescribeReference(Type& type)
 {
     type.kind = Kind::Reference;
+    type.name = FullName<typename IsHandle<T>::Target>();
     type.referred = [](const void* p) { return static_cast<const T*>(p)->Target(); };
     type.refer = [](void* p, Entity* target) {
         auto* found = dynamic_cast<typename IsHandle<T>::Target*>(target);

@@ -19,6 +19,7 @@ Scenes::~Scenes()
     ComponentUpdates::Current().ReleaseDestroyed();
 }
 
+SceneOperation Scenes::Load(std::string name) { return Begin(std::move(name), &Scenes::RunLoad); }
 SceneOperation Scenes::Unload(std::string name) { return Begin(std::move(name), &Scenes::RunUnload); }
 
 SceneOperation Scenes::Begin(std::string name, Task<> (Scenes::*run)(std::string, Progress, std::optional<Task<>>))
@@ -52,11 +53,12 @@ Scene& Scenes::Add(std::unique_ptr<Scene> scene)
 
 void Scenes::Remove(Scene& scene)
 {
+    bool wasOpen = scene.IsOpen();
     scene.Close();
     auto place = std::ranges::find(scenes_, &scene, &std::unique_ptr<Scene>::get);
     auto removed = std::move(*place);
     scenes_.erase(place);
-    wasUnloaded.Raise(scene);
+    if (wasOpen) wasUnloaded.Raise(scene);
     for (auto& other : scenes_) other->GetContainer().StopSearching(scene.GetContainer());
     ComponentUpdates::Current().Bury(std::move(removed));  // after its objects, whose last breath may reach its modules
 }
