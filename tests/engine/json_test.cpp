@@ -83,7 +83,7 @@ TEST(Json, ReadsTextOfOtherVersions)
     EXPECT_EQ(read.Ticks, 5);
     EXPECT_EQ(read.Small, 100);
     EXPECT_EQ(read.Text, "default");
-    EXPECT_EQ(FromJson<std::string>(R"("\u0041\u017c\u20ac\ud83d\ude00\ud83d\/")"), "Aż€😀\xef\xbf\xbd/");
+    EXPECT_EQ(FromJson<std::string>(R"("\u0041\u017c\u20ac\ud83d\ude00\ud83d\u005a\/")"), "Aż€😀\xef\xbf\xbdZ/");
 }
 
 TEST(Json, NamesTheMemberThatItCannotRead)

@@ -1,6 +1,6 @@
 #include "data/records/daily_quests/daily_quests_helper.h"
 
-#include "engine/log/console.h"
+#include "framework/log/log.h"
 
 #include <stdexcept>
 #include <utility>
@@ -32,7 +32,7 @@ Engine::Ticks DailyQuestHelper::CalculateQuestUnlockTicks(int newQuestHours, int
 {
     if (newQuestHours <= 0) {
         static bool isReported = false;
-        if (!std::exchange(isReported, true)) Engine::Console::Error("The hours between new quests must be positive; 1 is used");
+        if (!std::exchange(isReported, true)) Halvene::Log::Error("The hours between new quests must be positive; 1 is used");
         newQuestHours = 1;
     }
     auto timeOfDay = now % ticksPerDay;

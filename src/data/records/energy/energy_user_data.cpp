@@ -1,6 +1,6 @@
 #include "data/records/energy/energy_user_data.h"
 
-#include "engine/log/console.h"
+#include "framework/log/log.h"
 
 #include <algorithm>
 #include <limits>
@@ -36,8 +36,7 @@ EnergyUpdateData EnergyUserData::CreateEnergyDataWithAmountRestoredInTime(const 
     auto period = secondsForRecovery * Engine::ticksPerSecond;
     if (period <= 0) {
         static bool isReported = false;
-        if (!std::exchange(isReported, true))
-            Engine::Console::Error("The time in which energy recovers must be positive; none is restored");
+        if (!std::exchange(isReported, true)) Halvene::Log::Error("The time in which energy recovers must be positive; none is restored");
         return update;
     }
     auto elapsed = currentTicks - energyData.LastEnergyRestoreInTimeUpdateTick;

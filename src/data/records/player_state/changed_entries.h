@@ -1,6 +1,6 @@
 // How the records of the player's state tell what has changed.
 #pragma once
-#include "engine/log/console.h"
+#include "framework/log/log.h"
 
 #include <concepts>
 #include <optional>
@@ -28,7 +28,7 @@ std::vector<Entry> ChangedEntries(const std::vector<Entry>& previous, const std:
     for (auto& entry : previous) {
         static bool isReported = false;
         if (before.emplace(entry.*key, &entry).second || std::exchange(isReported, true)) continue;
-        Engine::Console::Error("Two entries of the player's state have the same key; the first one counts");
+        Halvene::Log::Error("Two entries of the player's state have the same key; the first one counts");
     }
     std::vector<Entry> changed;
     for (auto& entry : current) {
