@@ -1,5 +1,6 @@
 #include "data/records/player_state/user_data_helper.h"
 #include "engine/json/json.h"
+#include "framework/json/json.h"
 #include "tests/support/player_states.h"
 
 #include <gtest/gtest.h>
@@ -42,6 +43,13 @@ TEST(UserData, ComesBackFromJsonAsItWas)
     EXPECT_EQ(read.PlayerUserData->LoginTicks, 638'712'345'678'901'234);
     EXPECT_EQ(read.MatchUserData->CurrentLevelMul, 1.1f);
     EXPECT_EQ(read.MatchUserData->CurrentAiContainerName, "");
+}
+
+TEST(UserData, ComesBackFromTheFrameworksJsonAsItWas)
+{
+    namespace Json = Halvene::Serialization::Json;
+    auto user = PlayerStates::Rich(3, 3);
+    EXPECT_EQ(ToJson(*Json::DeserializeFromString<UserData>(Json::SerializeToString(user))), ToJson(user));
 }
 
 TEST(UserData, ReadsAnOlderTextAndRefusesABrokenOneWhole)
