@@ -1,0 +1,70 @@
+// Runs a state machine that is driven by named parameters. It keeps its state while it is inactive.
+// The states' clips are played by an Animation on the same object; without one, or without clips, the states' lengths are enough.
+#pragma once
+#include "engine/animation/state_machine.h"
+#include "engine/objects/component.h"
+
+namespace Engine {
+
+class Animation;
+
+class Animator final : public Component {
+public:
+    // Parameters that the machine lacks are logged.
+    void SetSwitch(ParameterId parameter, bool on) { Set(parameter, on ? 1 : 0); }
+    void SetNumber(ParameterId parameter, float number) { Set(parameter, number); }
+    void SetTrigger(ParameterId parameter) { Set(parameter, 1); }
+    void ResetTrigger(ParameterId parameter) { Set(parameter, 0); }
+    float Get(ParameterId parameter) const;  // a switch or trigger: 0 or 1
+
+    // Begins at the start of the new machine; parameters that both have keep their values.
+    void SetMachine(std::shared_ptr<StateMachine> replacement);
+
+    const std::string& State() const { return state_; }  // empty before the first activation
+    float Progress() const;                              // of the state's length; goes on beyond 1
+
+    // What the machine's states have of a class, in no particular order.
+    template <class Behaviour> std::vector<Behaviour*> FindBehaviours()
+    {
+        Prepare();
+        std::vector<Behaviour*> found;
+        for (auto& [state, behaviours] : behaviours_)
+            for (auto& behaviour : behaviours)
+                if (auto* one = dynamic_cast<Behaviour*>(behaviour.get())) found.push_back(one);
+        return found;
+    }
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    using Behaviours = std::vector<std::shared_ptr<StateBehaviour>>;
+    void Prepare();  // for a machine that is new
+    void Set(ParameterId parameter, float value);
+    void Resume();  // where it was, or at the start
+    void Step();
+    const StateTransition* FindTransition() const;
+    bool MayTake(const StateTransition& transition) const;
+    bool UsesTrigger(const StateTransition& transition) const;
+    void Take(const StateTransition& transition);
+    void Enter(const std::string& state, float blend);
+    void PlayClip(float blend);
+    float Speed() const;
+    float Length() const;
+    void Tell(void (StateBehaviour::*what)(Animator&));  // the behaviours of the present state
+
+    std::shared_ptr<StateMachine> machine;
+    bool unscaled = false;
+
+    std::shared_ptr<StateMachine> prepared_;
+    std::map<ParameterId, float> parameters_;
+    std::map<std::string, Behaviours, std::less<>> behaviours_;  // by state
+    std::string state_;
+    float time_ = 0;
+    bool isNew_ = false;
+
+public:
+    FIELDS(Animator, machine, unscaled)
+};
+
+}  // namespace Engine

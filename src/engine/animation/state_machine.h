@@ -1,0 +1,100 @@
+// What an animator runs: states, each with a clip or only a length, and the transitions between them.
+//
+//     parameters: { Idle: Switch, Velocity: Number, Pass: Trigger }
+//     start: Idle
+//     states:
+//       Idle: { clip: Idle, transitions: [{ to: Run, when: "!Idle, Velocity > 20", blend: 0.1 }] }
+//       Run:  { clip: Run, transitions: [{ to: Idle, when: Idle }] }
+//       Pass: { clip: Kick, transitions: [{ to: Idle }] }                # at its end
+//     fromAnywhere: [{ to: Pass, when: Pass }]
+#pragma once
+#include "engine/description/type.h"
+
+#include <cstdint>
+
+namespace Engine {
+
+class Animator;
+
+enum class ParameterKind : std::uint8_t { Switch, Number, Trigger };  // a trigger is off again once a transition has used it
+ENUMERATORS(ParameterKind, Switch, Number, Trigger)
+
+// A parameter's name as a number that depends on nothing else.
+class ParameterId {
+public:
+    constexpr ParameterId(std::string_view name)
+    {
+        for (char letter : name) hash_ = (hash_ ^ static_cast<unsigned char>(letter)) * 16777619u;
+    }
+    constexpr ParameterId(const char* name) : ParameterId(std::string_view(name)) {}
+    constexpr ParameterId(const std::string& name) : ParameterId(std::string_view(name)) {}
+    friend constexpr auto operator<=>(ParameterId, ParameterId) = default;
+
+private:
+    std::uint32_t hash_ = 2166136261u;
+};
+
+// All of them must hold. Text form: "Idle, !Fall, Velocity > 0.5", with <, <=, >, >=, == and !=.
+struct Conditions {
+    struct Condition {
+        std::string parameter;
+        std::string comparison;  // empty: is on; "!": is off
+        float number = 0;
+        bool Holds(float value) const;
+    };
+    std::vector<Condition> all;
+
+    static std::optional<Conditions> Parse(std::string_view text);
+    std::string ToString() const;
+};
+template <> struct TypeExtension<Conditions> {
+    static void Describe(Type& type)
+    {
+        type.kind = Kind::Written;
+        type.write = [](const void* conditions) { return static_cast<const Conditions*>(conditions)->ToString(); };
+        type.read = [](void* conditions, std::string_view text) {
+            auto parsed = Conditions::Parse(text);
+            if (parsed) *static_cast<Conditions*>(conditions) = std::move(*parsed);
+            return parsed.has_value();
+        };
+    }
+};
+
+struct StateTransition {
+    std::string to;
+    Conditions when;
+    std::optional<float> after;  // share of the state's length; none: at once with conditions, at its end without
+    float blend = 0;             // seconds
+    FIELDS(StateTransition, to, when, after, blend)
+};
+
+// Lives with a state of one animator, which has a copy of its own.
+struct StateBehaviour {
+    virtual ~StateBehaviour() = default;  // the animator is destroyed or has got another machine
+    virtual std::shared_ptr<StateBehaviour> Copy() const = 0;
+    virtual void OnStateEntered(Animator&) {}
+    virtual void OnStateExited(Animator&) {}
+    FIELDS(StateBehaviour)
+};
+
+struct AnimatorState {
+    std::string clip;  // of the Animation on the same object
+    float length = 0;  // seconds; 0: the clip's
+    float speed = 1;
+    std::string speedParameter;                // a number that the speed is multiplied with
+    std::vector<StateTransition> transitions;  // the first that may be taken is taken
+    std::vector<std::shared_ptr<StateBehaviour>> behaviours;
+    FIELDS(AnimatorState, clip, length, speed, speedParameter, transitions, behaviours)
+};
+
+struct StateMachine {
+    std::map<std::string, ParameterKind> parameters;
+    std::string start;
+    std::map<std::string, AnimatorState, std::less<>> states;
+    std::vector<StateTransition> fromAnywhere;  // before the state's own; to the present state only by a trigger
+    FIELDS(StateMachine, parameters, start, states, fromAnywhere)
+
+    void Check() const;  // an error names a state or parameter that is missing
+};
+
+}  // namespace Engine

@@ -1,0 +1,124 @@
+#include "engine/animation/animation.h"
+#include "engine/animation/animator.h"
+#include "tests/support/world.h"
+
+using namespace Engine;
+
+namespace {
+
+struct TagBehaviour : StateBehaviour {
+    explicit TagBehaviour(std::string name) : tag(std::move(name)) {}
+    std::shared_ptr<StateBehaviour> Copy() const override { return std::make_shared<TagBehaviour>(*this); }
+    void OnStateEntered(Animator&) override { log += "+" + tag + " "; }
+    void OnStateExited(Animator&) override { log += "-" + tag + " "; }
+    std::string tag;
+    static inline std::string log;
+};
+
+StateTransition To(std::string state, std::string_view when = "", std::optional<float> after = {})
+{
+    return {std::move(state), *Conditions::Parse(when), after};
+}
+
+std::shared_ptr<StateMachine> Footballer()
+{
+    auto machine = std::make_shared<StateMachine>();
+    machine->parameters = {{"Idle", ParameterKind::Switch},
+                           {"Velocity", ParameterKind::Number},
+                           {"Pass", ParameterKind::Trigger},
+                           {"Haste", ParameterKind::Number}};
+    machine->start = "Stand";
+    machine->states["Stand"] = {.clip = "Breathe",
+                                .length = 1,
+                                .transitions = {To("Run", "!Idle, Velocity > 20")},
+                                .behaviours = {std::make_shared<TagBehaviour>("idle")}};
+    machine->states["Run"] = {.length = 0.5f, .transitions = {To("Stand", "Idle", 0.5f)}};
+    machine->states["Kick"] = {
+        .length = 0.5f, .speedParameter = "Haste", .transitions = {To("Stand")}, .behaviours = {std::make_shared<TagBehaviour>("kick")}};
+    machine->fromAnywhere = {To("Kick", "Pass")};
+    return machine;
+}
+
+struct AnimatorTest : WorldTest {
+    Scene scene{"Test"};
+    Object& object = scene.Add("player");
+    Animator& animator = object.Add<Animator>();
+
+    AnimatorTest() { TagBehaviour::log.clear(); }
+    std::string After(int frames)
+    {
+        Step(frames, 0.125);
+        return animator.State();
+    }
+};
+
+TEST_F(AnimatorTest, FollowsItsParametersWithoutAnyClip)
+{
+    animator.SetMachine(Footballer());
+    EXPECT_EQ(After(2), "Stand");
+    static constexpr ParameterId velocity = "Velocity";
+    animator.SetNumber(velocity, 30);
+    EXPECT_EQ(After(1), "Run");
+    animator.SetSwitch("Idle", true);
+    EXPECT_EQ(After(1), "Run") << "not before half of it has passed";
+    EXPECT_EQ(After(1), "Stand");
+
+    animator.SetNumber("Haste", 2);
+    animator.SetTrigger("Pass");
+    EXPECT_EQ(After(2), "Kick");
+    EXPECT_EQ(animator.Get("Pass"), 0);
+    EXPECT_EQ(After(1), "Stand") << "at its end, at double speed";
+    EXPECT_EQ(TagBehaviour::log, "+idle -idle +idle -idle +kick -kick +idle ");
+    EXPECT_TRUE(complaints.empty());
+    animator.SetTrigger("Dance");
+    EXPECT_EQ(complaints.size(), 1u);
+}
+
+TEST_F(AnimatorTest, KeepsItsStateWhileInactiveAndItsParametersWithANewMachine)
+{
+    object.SetActive(false);
+    animator.SetMachine(Footballer());
+    animator.SetTrigger("Pass");
+    object.SetActive(true);
+    EXPECT_EQ(After(1), "Kick");
+    object.SetActive(false);
+    EXPECT_EQ(After(9), "Kick");
+    object.SetActive(true);
+    EXPECT_EQ(After(9), "Kick") << "its speed is 0";
+    EXPECT_EQ(TagBehaviour::log, "+idle -idle +kick ");
+
+    animator.SetNumber("Haste", 1);
+    auto other = Footballer();
+    other->start = "Kick";
+    animator.SetMachine(other);
+    EXPECT_EQ(After(5), "Stand");
+    EXPECT_EQ(animator.FindBehaviours<TagBehaviour>().size(), 2u);
+
+    other = Footballer();
+    other->states["Run"].transitions.push_back(To("Walk"));
+    animator.SetMachine(other);
+    EXPECT_THAT(complaints, testing::ElementsAre("player: the state machine has no state \"Walk\""));
+    Step(2);
+}
+
+TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
+{
+    auto& animation = object.Add<Animation>();
+    animation.clips["Breathe"] = {.loops = true, .tracks = {{"", "position.y", *KeyFrames::Parse("0: 0, 1: 8"), Easing::Linear}}};
+    animator.SetMachine(Footballer());
+    After(3);
+    EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, 2);
+    object.SetActive(false);
+    object.SetActive(true);
+    After(2);
+    EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, 3);
+}
+
+TEST(ConditionsTest, HaveATextForm)
+{
+    for (auto text : {"", "Idle", "!Idle, Velocity > 0.5, Count <= 2, Count != 3"}) EXPECT_EQ(Conditions::Parse(text)->ToString(), text);
+    for (auto text : {"!", "> 2", "Velocity >", "Velocity =< 2", "Velocity > x", "Idle,,Fall"})
+        EXPECT_FALSE(Conditions::Parse(text)) << text;
+}
+
+}  // namespace
