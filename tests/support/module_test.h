@@ -3,6 +3,13 @@
 #include "engine/scenes/scenes.h"
 #include "tests/support/world.h"
 
+// What a scene file would write into a component.
+template <class T> void SetField(Engine::Component& component, std::string_view name, T value)
+{
+    auto& description = component.GetClass();
+    *static_cast<T*>(description.type->FindField(name)->in(description.described(component))) = std::move(value);
+}
+
 struct ModuleTest : WorldTest {
     Engine::Scene& scene = world.scenes.Create("Test");
     Engine::Container& container = scene.GetContainer();

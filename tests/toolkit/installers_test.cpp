@@ -75,10 +75,8 @@ TEST_F(Installers, BindTheClassesThatTheSceneNames)
     for (bool isUsed : {false, true}) {
         auto& other = world.scenes.Create(isUsed ? "With" : "Without");
         auto& installer = other.Add("installer").Add<HouseInstaller>();
-        auto& type = *installer.GetClass().type;
-        auto* object = installer.GetClass().described(installer);
-        *static_cast<bool*>(type.FindField("_useCustomBindings")->in(object)) = isUsed;
-        *static_cast<std::vector<BindInfo>*>(type.FindField("_customBindings")->in(object)) = {{Engine::FullName<Guest>()}, {"Nobody"}};
+        SetField(installer, "_useCustomBindings", isUsed);
+        SetField(installer, "_customBindings", std::vector<BindInfo>{{Engine::FullName<Guest>()}, {"Nobody"}});
         installer.InstallBindings(other.GetContainer());
         other.GetContainer().Start();
     }

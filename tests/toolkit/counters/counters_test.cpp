@@ -1,24 +1,46 @@
+#include "tests/support/pool_test.h"
 #include "tests/toolkit/counters/counters_installer.h"
-
-#include "tests/support/module_test.h"
+#include "tests/toolkit/counters/counters_view.h"
 
 using namespace Tarnwick::Pellaro::Counters;
 
 namespace {
 
-using CountersTest = ModuleTest;
+struct CountersTest : PoolTest {
+    void SetUp() override
+    {
+        Install<CountersInstaller>();
+        Begin();
+        counters = &Get<CountersFacade>();
+    }
+    CountersFacade* counters = nullptr;
+};
 
 TEST_F(CountersTest, CountEveryFrame)
 {
-    Install<CountersInstaller>();
-    Begin();
-    auto& counters = Get<CountersFacade>();
-    auto& ones = counters.Add({"ones", 1});
-    auto& tens = counters.Add({"tens", 10});
+    auto& ones = counters->Add({"ones", 1});
+    auto& tens = counters->Add({"tens", 10});
     Step(3);
     EXPECT_EQ(ones.Count().Value(), 3);
     EXPECT_EQ(tens.Count().Value(), 30);
-    EXPECT_EQ(counters.Total().Value(), 33);
+    EXPECT_EQ(counters->Total().Value(), 33);
+}
+
+TEST_F(CountersTest, HaveARowEachWhileTheyAreShown)
+{
+    auto& view = scene.AddInactive("counters").Add<CountersView>();
+    SetField(view, "_rowTemplate", Engine::Handle(scene.AddInactive("row").Add<CounterRow>()));
+    view.Connect(container);
+    counters->Add({"ones", 1});
+    view.GetObject().SetActive(true);
+    counters->Add({"tens", 10});
+    Step(2);
+    ASSERT_EQ(view.Rows().size(), 2);
+    EXPECT_EQ(view.Rows()[1]->Shown(), 20);
+    view.GetObject().SetActive(false);
+    Step();
+    EXPECT_TRUE(view.Rows().empty());
+    EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
 }  // namespace

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/description/names.h"
+#include "toolkit/view_pools/view_pool.h"
+
+namespace Tarnwick {
+
+enum class ViewPoolScope : std::int32_t {
+    Persistent = 0,  // lasts until it is unregistered
+    GameState = 1    // emptied with every copy whenever the loading window has been shown
+};
+ENUMERATORS(ViewPoolScope, Persistent, GameState)
+
+// Marks the object below which pools without a parent keep their copies. It outlives the scenes that are switched.
+class ViewPoolDefaultParent : public Engine::Component {};
+
+struct ViewPoolModel {
+    using Pools = std::vector<std::unique_ptr<ViewPool>>;
+
+    explicit ViewPoolModel(ViewPoolDefaultParent& parent) : defaultParent(parent) {}
+
+    Pools& GetPools(ViewPoolScope scope)
+    {
+        for (auto& [known, pools] : scopes)
+            if (known == scope) return pools;
+        return scopes.emplace_back(scope, Pools()).second;
+    }
+
+    ViewPoolDefaultParent& defaultParent;
+    std::vector<std::pair<ViewPoolScope, Pools>> scopes;  // in the order of their first use
+};
+
+}  // namespace Tarnwick
