@@ -1,0 +1,25 @@
+#include "toolkit/animation/animation_controller.h"
+
+#include "tests/support/module_test.h"
+
+namespace {
+
+using AnimationControllerTest = ModuleTest;
+
+TEST_F(AnimationControllerTest, AClickBeginsTheClipAgain)
+{
+    auto& button = scene.Add("button");
+    auto& animation = button.Add<Engine::Animation>();
+    animation.clips["click"].length = 1;
+    auto& controller = button.Add<AnimationController>();
+    SetField(controller, "_animation", Engine::Handle(animation));
+    SetField(controller, "_clickAnimation", std::string("click"));
+    controller.PlayClickAnimation();
+    Step(3, 0.2);
+    EXPECT_GT(animation.Time(), 0.3f);
+    controller.PlayClickAnimation();
+    EXPECT_EQ(animation.Time(), 0);
+    EXPECT_TRUE(animation.IsPlaying("click"));
+}
+
+}  // namespace
