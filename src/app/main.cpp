@@ -1,5 +1,7 @@
 #include "engine/log/console.h"
 #include "engine/world.h"
+#include "framework/classes.h"
+#include "framework/core/core.h"
 
 #include <fmt/format.h>
 
@@ -30,6 +32,13 @@ Options Parse(std::span<char*> words)
     return options;
 }
 
+Halvene::ServiceClasses Services()
+{
+    Halvene::ServiceClasses services;
+    Halvene::AddFrameworkServices(services);
+    return services;
+}
+
 // Steps the game faster than real time, with the same result each time.
 void RunHeadless(double seconds)
 {
@@ -37,10 +46,14 @@ void RunHeadless(double seconds)
     auto& now = *time;
     Engine::World world(std::move(time));
     world.random.Seed(1);
-    while (now.seconds < seconds) {
+    auto step = [&] {
         now.seconds += 1.0 / 60;
         world.Step();
-    }
+    };
+    Halvene::CoreInitializer framework(Services());
+    Halvene::Core::Activate();
+    while (now.seconds < seconds) step();
+    for (auto stopped = Halvene::Core::ShutDown(); !stopped.IsCompleted();) step();
 }
 
 }  // namespace
@@ -52,6 +65,7 @@ int main(int count, char** words)
         fmt::print("./play [--headless] [--seconds N]\n");
         return 2;
     }
+    Halvene::AddFrameworkClasses();
     RunHeadless(options.seconds);
     return Engine::Console::ErrorCount() == 0 ? 0 : 1;
 }

@@ -1,3 +1,5 @@
+#include "engine/files/files.h"
+#include "framework/web/file_download.h"
 #include "framework/web/web_request.h"
 #include "tests/support/http_server.h"
 #include "tests/support/world.h"
@@ -63,6 +65,60 @@ TEST_F(Web, TellsOnlyTheAskedServerWhoIsAsking)
     EXPECT_TRUE(Send(request).success);
     EXPECT_THAT(first, HasSubstr("Authorization: Bearer secret"));
     EXPECT_THAT(second, testing::AllOf(HasSubstr("GET / "), testing::Not(HasSubstr("secret"))));
+}
+
+struct Download : WorldTest {
+    bool Run(FileDownloadRequest& request)
+    {
+        auto task = request.StartDownload();
+        while (!task.IsCompleted()) Step();
+        return task.await_resume();
+    }
+    std::string answer;
+    HttpServer server{[this](const std::string&) { return answer; }};
+    std::filesystem::path file = folder.path / "downloads" / "file";
+};
+
+TEST_F(Download, FilesAppearWholeOrNotAtAll)
+{
+    using Code = FileDownloaderStatusCode;
+    const struct {
+        std::string answer;
+        Code code;
+    } failures[] = {
+        {HttpServer::Reply("404 Not Found", "page"), Code::BadWebRequest},
+        {HttpServer::Reply("503 Unavailable", "page"), Code::ServerError},
+        {"HTTP/1.1 200 OK\r\nContent-Length: 10\r\n\r\nhalf", Code::BadWebRequest},
+        {"", Code::Timeout},
+    };
+    for (auto& [given, code] : failures) {
+        answer = given;
+        FileDownloadRequest request(server.Url("x"), file, 0.2);
+        EXPECT_FALSE(Run(request)) << given;
+        EXPECT_EQ(request.StatusCode(), code) << given;
+        EXPECT_FALSE(request.Error().empty()) << given;
+        EXPECT_FALSE(std::filesystem::exists(file.parent_path())) << given;
+    }
+    answer = HttpServer::Reply("200 OK", "whole");
+    FileDownloadRequest first(server.Url("x"), file), refused(server.Url("x"), file), second(server.Url("x"), file);
+    EXPECT_TRUE(Run(first));
+    EXPECT_EQ(first.DownloadProgress(), 1);
+    EXPECT_EQ(Engine::ReadFile(file), "whole");
+    answer = HttpServer::Reply("200 OK", "new");
+    EXPECT_FALSE(Run(refused));
+    EXPECT_EQ(refused.StatusCode(), Code::FileAlreadyExist);
+    second.OverwriteIfExists = true;
+    EXPECT_TRUE(Run(second));
+    EXPECT_EQ(Engine::ReadFile(file), "new");
+}
+
+TEST_F(Download, TakesItsNameFromTheAddressButNoFolder)
+{
+    using Halvene::Utility::TargetDirectory;
+    EXPECT_EQ(FileDownloadRequest("http://host/a/b%20c.png?d=/e", TargetDirectory::Cache).DestinationPath(),
+              Engine::Directories::Current().cache / "b c.png");
+    for (auto* url : {"http://host/..", "http://host/%2E%2E", "http://host/a%2F..%2Fb", "http://host/a/"})
+        EXPECT_EQ(FileDownloadRequest(url, TargetDirectory::Cache).DestinationPath(), "") << url;
 }
 
 }  // namespace

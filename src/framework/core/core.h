@@ -1,0 +1,93 @@
+// The framework: its start and end, its configuration and its services.
+//
+//     if (auto* states = Core::States()) states->ProcessBackRequest();
+//     Core::GetService<ServerDateTime>()->Current();
+//
+// There are services from the moment when the framework begins to start them until it has stopped.
+#pragma once
+#include "framework/configuration/config.h"
+#include "framework/core/core_initializer.h"
+
+namespace Engine {
+class Scene;
+}
+
+namespace Halvene {
+
+namespace Data {
+struct IDataService;
+}
+namespace States {
+struct IStateService;
+}
+namespace Input {
+struct IInputService;
+}
+namespace Assets {
+struct IAssetsService;
+}
+namespace Advertisements {
+struct IAdvertsService;
+}
+namespace Audio {
+struct IAudioService;
+}
+namespace Localization {
+struct ILocalizationService;
+}
+namespace UI {
+struct IUIService;
+}
+struct IActivityService;
+struct IPluginsService;
+struct IUpdateHostService;
+
+class Core {
+public:
+    static void Activate();  // when the program starts: initializes, unless the configuration leaves that to the game
+    // Whether the framework runs. While it starts, a second call waits for the same start.
+    static Engine::Task<bool> Initialize();
+    static Engine::Task<> Deinitialize();
+    static Engine::Task<> ShutDown();  // when the program ends: leaves the states and the scene as they are
+
+    static bool IsInitialized();
+    static bool IsInitializing();
+    static bool IsDeinitializing();  // also while it shuts down
+    static bool IsShuttingDown();
+
+    static Event<>& WillInitialize();
+    static Event<>& InitializationSucceeded();
+    static Event<>& InitializationFailed();
+    static Event<>& WillDeinitialize();
+    static Event<>& Deinitialized();
+
+    static Config::Config& Config();
+    static Engine::Scene& Scene();  // the framework's own, "Core"
+    static void RequestBack();      // the back key was pressed
+
+    // By class or interface; none when there is no such service.
+    template <class Service> static Service* GetService()
+    {
+        if (auto* initializer = CoreInitializer::Current())
+            for (auto& service : initializer->Services())
+                if (auto* found = dynamic_cast<Service*>(service.instance.get())) return found;
+        return nullptr;
+    }
+    static IActivityService* Activity() { return Find<IActivityService>(); }
+    static Advertisements::IAdvertsService* Adverts() { return Find<Advertisements::IAdvertsService>(); }
+    static Assets::IAssetsService* Assets() { return Find<Assets::IAssetsService>(); }
+    static Audio::IAudioService* Audio() { return Find<Audio::IAudioService>(); }
+    static Data::IDataService* Data() { return Find<Data::IDataService>(); }
+    static Input::IInputService* Input() { return Find<Input::IInputService>(); }
+    static Localization::ILocalizationService* Localization() { return Find<Localization::ILocalizationService>(); }
+    static IPluginsService* Plugins() { return Find<IPluginsService>(); }
+    static States::IStateService* States() { return Find<States::IStateService>(); }
+    static UI::IUIService* UI() { return Find<UI::IUIService>(); }
+    static IUpdateHostService* UpdateHost() { return Find<IUpdateHostService>(); }
+
+private:
+    template <class Interface> static Interface* Find() { return static_cast<Interface*>(FindByInterface(Engine::FullName<Interface>())); }
+    static void* FindByInterface(std::string_view name);
+};
+
+}  // namespace Halvene

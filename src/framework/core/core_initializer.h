@@ -1,0 +1,59 @@
+// Starts the framework's services one after the other, and stops them in reverse. There is one at a time; Core is its face.
+#pragma once
+#include "framework/core/remote_config_handler.h"
+#include "framework/core/service_class.h"
+#include "framework/primitives/event.h"
+
+namespace Halvene {
+
+struct ServicesFacadeConfigNode;
+
+class CoreInitializer : public Engine::TaskOwner {
+public:
+    explicit CoreInitializer(ServiceClasses classes);
+    CoreInitializer(const CoreInitializer&) = delete;
+    CoreInitializer& operator=(const CoreInitializer&) = delete;
+    ~CoreInitializer();
+    static CoreInitializer* Current();
+
+    struct Service {
+        const ServiceClass* type;
+        std::shared_ptr<ICoreService> instance;
+    };
+    const std::vector<Service>& Services() const { return services_; }  // in their starting order; all exist before the first one starts
+
+    enum class End { Restartable, ShutDown };
+    Engine::Task<bool> Initialize();
+    Engine::Task<> Deinitialize(End end);
+
+    bool IsInitialized() const { return isInitialized_; }
+    bool IsInitializing() const { return isInitializing_; }
+    bool IsDeinitializing() const { return isDeinitializing_; }
+    bool IsShuttingDown() const { return isShuttingDown_; }
+
+    Event<> WillInitialize;
+    Event<> InitializationSucceeded;
+    Event<> InitializationFailed;
+    Event<> WillDeinitialize;
+    Event<> Deinitialized;
+
+private:
+    Engine::Task<> Start();
+    Engine::Task<bool> StartServices();
+    Engine::Task<bool> StartService(const Service& service);
+    Engine::Task<> StartRemoteConfig(const ServicesFacadeConfigNode& settings);
+    Engine::Task<> Stop(End end);
+    Engine::Task<> StopServices();
+
+    ServiceClasses classes_;
+    std::vector<Service> services_;
+    std::shared_ptr<IRemoteConfigHandler> remoteConfigHandler_;
+    Engine::Completion<bool> started_;
+    Engine::Completion<> stopped_;
+    bool isInitialized_ = false;
+    bool isInitializing_ = false;
+    bool isDeinitializing_ = false;
+    bool isShuttingDown_ = false;
+};
+
+}  // namespace Halvene

@@ -1,0 +1,70 @@
+// What the framework must know of a service's class before it makes the service. The class and its interface declare it:
+//
+//     struct IAudioService {
+//         // The configuration names the class, under "servicesFacade/servicesConfig".
+//         static constexpr ServiceTypeKey TypeKey{"audioServiceType", "Halvene.Audio.AudioService"};
+//         static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
+//     };
+//     class AudioService : public AsyncCoreService, public IAudioService {
+//     public:
+//         using RequiredServices = ServiceTypes<IUpdateHostService>;       // must be there, and start before it
+//         using InitializeAfterServices = ServiceTypes<Data::IDataService>;  // start before it when they are there
+//     };
+//     services.Add<AudioService, IAudioService>();
+//
+// An interface without a key belongs to one class, which is always made. A class that says nothing of RequiredServices starts after
+// every service that the configuration names.
+#pragma once
+#include "engine/description/names.h"
+#include "framework/core/core_service.h"
+
+#include <optional>
+#include <vector>
+
+namespace Halvene {
+
+struct ServiceTypeKey {
+    std::string_view key;
+    std::string_view defaultType;  // empty: there is no such service unless the configuration names one
+};
+
+template <class... Services> struct ServiceTypes {  // may be declared only
+    static std::vector<std::string> Names() { return {Engine::FullName<Services>()...}; }
+};
+
+struct ServiceClass {
+    std::string name;
+    std::string interfaceName;  // the class's own name when it has none
+    std::optional<ServiceTypeKey> typeKey;
+    std::optional<std::vector<std::string>> requiredServices;
+    std::optional<std::vector<std::string>> initializeAfterServices;
+    bool failsCore = false;  // when it fails to start, so does the framework
+    std::shared_ptr<ICoreService> (*make)() = nullptr;
+    void* (*asInterface)(ICoreService&) = nullptr;
+};
+
+// The services that the program contains. Where nothing else decides, they start in the order of adding, the configured ones last.
+class ServiceClasses {
+public:
+    template <class Service, class Interface = Service> void Add()
+    {
+        ServiceClass added;
+        added.name = Engine::FullName<Service>();
+        added.interfaceName = Engine::FullName<Interface>();
+        if constexpr (requires { Interface::TypeKey; }) added.typeKey = Interface::TypeKey;
+        if constexpr (requires { typename Service::RequiredServices; }) added.requiredServices = Service::RequiredServices::Names();
+        if constexpr (requires { typename Service::InitializeAfterServices; })
+            added.initializeAfterServices = Service::InitializeAfterServices::Names();
+        if constexpr (requires { Interface::FailCoreInitializationOnServiceInitializationFail; })
+            added.failsCore = Interface::FailCoreInitializationOnServiceInitializationFail;
+        added.make = []() -> std::shared_ptr<ICoreService> { return std::make_shared<Service>(); };
+        added.asInterface = [](ICoreService& service) -> void* { return static_cast<Interface*>(static_cast<Service*>(&service)); };
+        classes_.push_back(std::move(added));
+    }
+    const std::vector<ServiceClass>& All() const { return classes_; }
+
+private:
+    std::vector<ServiceClass> classes_;
+};
+
+}  // namespace Halvene

@@ -1,0 +1,34 @@
+// What the framework asks of the state machine, which lives above it.
+#pragma once
+#include "engine/flows/task.h"
+#include "framework/core/service_class.h"
+#include "framework/primitives/event.h"
+
+namespace Halvene::States {
+
+struct IState {
+    virtual ~IState() = default;
+    virtual const std::string& Identifier() const = 0;
+    virtual Event<IState&>& Exited() = 0;  // it has been left
+};
+
+struct IStateService {
+    static constexpr ServiceTypeKey TypeKey{"stateServiceType", "Halvene.States.StateService"};
+    static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
+
+    virtual ~IStateService() = default;
+    virtual void StartUp() = 0;             // enters the first state
+    virtual Engine::Task<> ShutDown() = 0;  // leaves all states
+    virtual bool IsStarted() const = 0;
+    virtual bool IsShuttingDown() const = 0;
+    virtual bool IsSwitchingState() const = 0;
+
+    virtual void EnterState(const std::string& identifier) = 0;  // a substate comes on top of the present state
+    virtual void ExitState(IState& state) = 0;
+    virtual void ProcessBackRequest() = 0;
+
+    virtual Event<>& StartSucceeded() = 0;
+    virtual Event<IState*, IState*>& ActiveStateChanged() = 0;  // the previous and the present state; either can be none
+};
+
+}  // namespace Halvene::States

@@ -1,0 +1,41 @@
+// What the framework asks of the window system, which lives above it.
+#pragma once
+#include "engine/flows/task.h"
+#include "framework/core/service_class.h"
+
+namespace Halvene::UI {
+
+// A window that handles the back key itself.
+struct IBackRequestHandler {
+    virtual ~IBackRequestHandler() = default;
+    virtual void ProcessBackRequest() = 0;
+};
+
+struct IUIElement {
+    virtual ~IUIElement() = default;
+    // Answer whether it was done: another request can come in between, and what is already so is refused.
+    virtual Engine::Task<bool> Show() = 0;
+    virtual Engine::Task<bool> Hide() = 0;
+    virtual Engine::Task<bool> ShowWithoutTransition() = 0;
+    virtual Engine::Task<bool> HideWithoutTransition() = 0;
+
+    virtual bool IsVisible() const = 0;
+    virtual bool IsHidden() const = 0;
+    virtual bool IsShowing() const = 0;
+    virtual bool IsHiding() const = 0;
+    virtual bool IsRegisteredInShowQueue() const = 0;
+    virtual bool IsRegisteredInHideQueue() const = 0;
+};
+
+struct IUIService {
+    static constexpr ServiceTypeKey TypeKey{"uiModuleType", "Halvene.UI.UIService"};
+    static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
+
+    virtual ~IUIService() = default;
+    virtual IUIElement* GetWindow(const std::string& key) = 0;  // none when there is no such window
+    virtual IUIElement* GetActivityWindow() = 0;                // the modal window that says that the game is busy; none when there is none
+    virtual IUIElement* GetCurrentFocusedWindow() = 0;          // none when no window has the focus
+    virtual void HideCurrentFocusedWindow() = 0;
+};
+
+}  // namespace Halvene::UI

@@ -1,0 +1,26 @@
+// The time that the server tells, which the player's own clock cannot change. It is asked once, and goes on by itself from then on.
+#pragma once
+#include "engine/time/clock.h"
+#include "framework/core/service_class.h"
+#include "framework/primitives/event.h"
+
+namespace Halvene {
+
+struct ServerDateTime {
+    static constexpr ServiceTypeKey TypeKey{"dateTimeServiceType", ""};
+
+    virtual ~ServerDateTime() = default;
+    virtual bool WasReceived() const = 0;
+    virtual Engine::Ticks Received() const = 0;  // what the server said; 0 before it answered
+    virtual Engine::Ticks Current() const = 0;   // with the time that has passed since
+    virtual double SecondsSinceTimeReceived() const = 0;
+
+    virtual Event<>& ReceivedSuccessfully() = 0;
+    virtual Event<>& FailedToReceive() = 0;
+
+    // Ask again, and answer whether that succeeded. There is only one request at a time.
+    virtual Engine::Task<bool> ResendDateTimeSetRequest() = 0;  // only while there is no answer yet
+    virtual Engine::Task<bool> RefreshDateTimeFromServer() = 0;
+};
+
+}  // namespace Halvene

@@ -1,0 +1,42 @@
+#pragma once
+#include "framework/server_time/server_date_time.h"
+#include "framework/server_time/server_date_time_config.h"
+
+namespace Halvene {
+
+struct IUpdateHostService;
+
+class ServerDateTimeService final : public CoreService, public ServerDateTime {
+public:
+    using RequiredServices = ServiceTypes<IUpdateHostService>;
+
+    bool WasReceived() const override { return wasReceived_; }
+    Engine::Ticks Received() const override { return received_; }
+    Engine::Ticks Current() const override;
+    double SecondsSinceTimeReceived() const override;
+
+    Event<>& ReceivedSuccessfully() override { return receivedSuccessfully_; }
+    Event<>& FailedToReceive() override { return failedToReceive_; }
+
+    Engine::Task<bool> ResendDateTimeSetRequest() override;
+    Engine::Task<bool> RefreshDateTimeFromServer() override;
+
+protected:
+    void OnInitialize() override;
+    void OnDeinitialize() override;
+
+private:
+    Engine::Task<bool> Request(float retryInterval, std::int32_t attempts);
+    Engine::Task<std::optional<Engine::Ticks>> SendOnce();
+    void OnApplicationPause(bool isPaused);
+
+    std::shared_ptr<ServerTime::ServerDateTimeConfigNode> settings_;
+    Event<> receivedSuccessfully_;
+    Event<> failedToReceive_;
+    Engine::Ticks received_ = 0;
+    double receivedAt_ = 0;  // real seconds since the program's start
+    bool wasReceived_ = false;
+    bool isRequestPending_ = false;
+};
+
+}  // namespace Halvene

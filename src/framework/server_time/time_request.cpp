@@ -1,0 +1,45 @@
+#include "framework/server_time/time_request.h"
+
+#include "engine/flows/completion.h"
+#include "engine/time/date_time.h"
+#include "framework/log/log.h"
+#include "framework/web/web_request.h"
+
+namespace Halvene::ServerTime {
+
+namespace {
+// Whoever can change the answer on its way decides when a day begins.
+std::string SecureAddress(const std::string& address)
+{
+    constexpr std::string_view open = "http://";
+    if (!address.starts_with(open)) return address;
+    auto host = std::string_view(address).substr(open.size());
+    host = host.substr(0, host.find_first_of(":/?#"));
+    if (host == "127.0.0.1" || host == "localhost") return address;
+    Log::Warning("Service Date Time does not support http");
+    return "https://" + address.substr(open.size());
+}
+}  // namespace
+
+Engine::Task<std::optional<Engine::Ticks>> EngineWebRequestTimeRequest::Send(const ServerDateTimeConfigNode& settings)
+{
+    Web::WebRequest request(SecureAddress(settings.requestURL));
+    request.timeout = settings.timeout;
+    auto response = co_await request.Send();
+    if (!response.success) {
+        Log::WarningFormat("ServerDateTime request result. Response code: {0} Error message: {1}", response.code, response.message);
+        co_return std::nullopt;
+    }
+    auto time = Engine::ParseDateTime(response.text);
+    if (!time)
+        Log::WarningFormat("Error with server response when parsing date & time.\nStatusCode: {0}\nReceived data: {1}", response.code,
+                           response.text);
+    co_return time;
+}
+
+Engine::Task<std::optional<Engine::Ticks>> MachineTimeRequest::Send(const ServerDateTimeConfigNode&)
+{
+    return Engine::CompletedTask(std::optional(Engine::Clock::Current().UtcNow()));
+}
+
+}  // namespace Halvene::ServerTime

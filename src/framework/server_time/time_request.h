@@ -1,0 +1,24 @@
+// Ways to learn the time.
+#pragma once
+#include "engine/flows/task.h"
+#include "engine/time/clock.h"
+#include "framework/server_time/server_date_time_config.h"
+
+namespace Halvene::ServerTime {
+
+struct ITimeRequest {
+    virtual ~ITimeRequest() = default;
+    virtual Engine::Task<std::optional<Engine::Ticks>> Send(const ServerDateTimeConfigNode& settings) = 0;  // none: it failed
+};
+
+// Asks the configured address, which answers with a date and time as text.
+struct EngineWebRequestTimeRequest final : ITimeRequest {
+    Engine::Task<std::optional<Engine::Ticks>> Send(const ServerDateTimeConfigNode& settings) override;
+};
+
+// Believes the machine's own clock, for playing without a server.
+struct MachineTimeRequest final : ITimeRequest {
+    Engine::Task<std::optional<Engine::Ticks>> Send(const ServerDateTimeConfigNode& settings) override;
+};
+
+}  // namespace Halvene::ServerTime

@@ -1,0 +1,73 @@
+// The game's frames for code that is no component: events of each frame, routines and delayed calls. Reached as Core::UpdateHost().
+#pragma once
+#include "engine/actions/signal.h"
+#include "engine/objects/handle.h"
+#include "engine/routines/routines.h"
+#include "engine/time/clock.h"
+#include "framework/core/service_class.h"
+#include "framework/primitives/event.h"
+
+namespace Halvene {
+
+struct ILoggerConfiguratorService;
+
+struct IUpdateHostService {
+    static constexpr ServiceTypeKey TypeKey{"updateHostServiceType", "Halvene.UpdateHostService"};
+    static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
+    using OnRoutineEnded = Engine::Routines::OnEnded;
+
+    virtual ~IUpdateHostService() = default;
+    virtual Event<>& FrameUpdate() = 0;      // before anything else of the frame
+    virtual Event<>& LateFrameUpdate() = 0;  // after the components' updates
+    virtual Engine::Signal<bool>& ApplicationPause() = 0;
+    virtual Engine::Signal<bool>& ApplicationFocus() = 0;
+    virtual Engine::Signal<>& ApplicationQuit() = 0;
+
+    // The routine ends when the framework stops. Without a running framework it does not begin.
+    virtual void StartRoutine(Engine::Routine routine, OnRoutineEnded onEnded = {}) = 0;
+    virtual void StopRoutine(const Engine::Routine& routine) = 0;
+
+    // In seconds of game time, or of real time. Calls back in a later frame, also for no time at all.
+    virtual void InvokeAfter(Engine::Action<void()> callback, float time) = 0;
+    virtual void InvokeAfterRealtime(Engine::Action<void()> callback, float time) = 0;
+    virtual void CancelInvokeAfter(const Engine::Action<void()>& callback) = 0;
+};
+
+class UpdateHostService final : public CoreService, public IUpdateHostService {
+public:
+    using RequiredServices = ServiceTypes<>;
+    using InitializeAfterServices = ServiceTypes<ILoggerConfiguratorService>;
+    ~UpdateHostService() override { OnDeinitialize(); }
+
+    Event<>& FrameUpdate() override { return frameUpdate_; }
+    Event<>& LateFrameUpdate() override { return lateFrameUpdate_; }
+    Engine::Signal<bool>& ApplicationPause() override;
+    Engine::Signal<bool>& ApplicationFocus() override;
+    Engine::Signal<>& ApplicationQuit() override;
+
+    void StartRoutine(Engine::Routine routine, OnRoutineEnded onEnded = {}) override;
+    void StopRoutine(const Engine::Routine& routine) override;
+    void InvokeAfter(Engine::Action<void()> callback, float time) override;
+    void InvokeAfterRealtime(Engine::Action<void()> callback, float time) override;
+    void CancelInvokeAfter(const Engine::Action<void()>& callback) override;
+
+protected:
+    void OnInitialize() override;
+    void OnDeinitialize() override;
+
+private:
+    struct DelayedCall {
+        Engine::Action<void()> callback;
+        Engine::Routine wait;
+    };
+    using Delta = float (Engine::Clock::*)() const;
+    void Invoke(Engine::Action<void()> callback, float time, Delta delta);
+    Engine::Routine CallAfter(Engine::Action<void()> callback, float time, Delta delta);
+
+    Event<> frameUpdate_;
+    Event<> lateFrameUpdate_;
+    Engine::Handle<Engine::Component> host_;  // on which the routines run
+    std::vector<DelayedCall> delayedCalls_;
+};
+
+}  // namespace Halvene

@@ -1,0 +1,129 @@
+// A queue of tasks that take several frames and run one at a time. Tasks that undo each other leave the queue before they run.
+#pragma once
+#include "engine/log/guard.h"
+#include "framework/core/core.h"
+#include "framework/log/log.h"
+#include "framework/primitives/semaphore.h"
+#include "framework/update_host/update_host_service.h"
+
+#include <algorithm>
+
+namespace Halvene::Worker {
+
+class Task {
+public:
+    enum class State { Idle = 0, Running = 1, Succeded = 2, Failed = 3, Aborted = 4 };
+
+    virtual ~Task() = default;
+    State CurrentState() const { return state_; }
+    bool IsFinished() const { return state_ > State::Running; }
+    void Success() { state_ = State::Succeded; }
+    void Fail() { state_ = State::Failed; }
+
+    virtual void Execute() { state_ = State::Running; }  // begins the work, which ends with Success or Fail
+    virtual void Abort() { state_ = State::Aborted; }    // in place of Execute when it is not valid any more
+    virtual bool IsValidTask() const { return true; }
+    virtual bool WouldCancel(const Task& earlier) const = 0;  // both together would change nothing
+    virtual bool IsTheSameAs(const Task& other) const = 0;
+
+private:
+    State state_ = State::Idle;
+};
+
+template <std::derived_from<Task> T> class Worker : public Engine::TaskOwner {
+public:
+    using TaskPointer = std::shared_ptr<T>;
+
+    Worker() = default;
+    Worker(const Worker&) = delete;
+    Worker& operator=(const Worker&) = delete;
+    ~Worker() { EndTasks(); }
+
+    const std::vector<TaskPointer>& Tasks() const { return tasks_; }  // without the current one
+    const TaskPointer& CurrentTask() const { return currentTask_; }   // none while it is idle
+    int LockDepth() const { return semaphore_.Value(); }
+    bool IsLocked() const { return semaphore_.IsLocked(); }
+
+    void Lock() { semaphore_.Raise(); }
+    void Unlock()
+    {
+        bool wasLocked = IsLocked();
+        semaphore_.Release();
+        if (wasLocked && !IsLocked()) TryRun();
+    }
+
+    bool RegisterTask(TaskPointer task)  // false: there is one like it already
+    {
+        if (IsRunning() && currentTask_ && tasks_.empty() && currentTask_->IsTheSameAs(*task)) return false;
+        if (std::ranges::find(tasks_, task) != tasks_.end()) {
+            Log::Error("Task already registered!");
+            return false;
+        }
+        tasks_.push_back(std::move(task));
+        TryRun();
+        return true;
+    }
+    template <class Predicate> void RemoveTask(Predicate matches) { std::erase_if(tasks_, matches); }
+    void ClearTasks() { tasks_.clear(); }
+
+private:
+    bool IsRunning() const { return routine_ && !routine_.IsOver(); }
+    void TryRun()
+    {
+        if (!IsLocked() && !IsRunning())
+            if (auto* host = Core::UpdateHost()) host->StartRoutine(routine_ = Run());
+    }
+
+    Engine::Routine Run()
+    {
+        while (!tasks_.empty()) {
+            while (IsLocked()) co_await Engine::NextFrame{};
+            if (!TakeNext()) break;
+            if (currentTask_->IsValidTask()) {
+                try {
+                    currentTask_->Execute();
+                } catch (const std::exception& error) {
+                    Log::Error(error);
+                    currentTask_->Fail();
+                }
+                while (!currentTask_->IsFinished()) co_await Engine::NextFrame{};
+            } else currentTask_->Abort();
+            currentTask_ = nullptr;
+        }
+    }
+
+    bool TakeNext()
+    {
+        RemoveCancelled();
+        RemoveRepeated();
+        if (tasks_.empty()) return false;
+        currentTask_ = tasks_.front();
+        tasks_.erase(tasks_.begin());
+        return true;
+    }
+    void RemoveCancelled()
+    {
+        for (std::size_t i = 0; i + 1 < tasks_.size();) {
+            if (tasks_[i + 1]->WouldCancel(*tasks_[i])) {
+                tasks_.erase(tasks_.begin() + i, tasks_.begin() + i + 2);
+                i = 0;
+            } else ++i;
+        }
+    }
+    void RemoveRepeated()  // of show, hide, show only the last remains
+    {
+        for (std::size_t i = 0; i + 2 < tasks_.size();) {
+            if (tasks_[i + 2]->IsTheSameAs(*tasks_[i])) {
+                tasks_.erase(tasks_.begin() + i, tasks_.begin() + i + 2);
+                i = 0;
+            } else ++i;
+        }
+    }
+
+    std::vector<TaskPointer> tasks_;
+    TaskPointer currentTask_;
+    Semaphore semaphore_;
+    Engine::Routine routine_;
+};
+
+}  // namespace Halvene::Worker

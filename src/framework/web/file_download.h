@@ -1,0 +1,60 @@
+// Downloads one file. It appears at its place once it is whole, or not at all.
+#pragma once
+#include "engine/flows/cancellation.h"
+#include "engine/flows/task.h"
+#include "engine/network/http_client.h"
+#include "framework/primitives/event.h"
+#include "framework/utilities/file_utility.h"
+
+namespace Halvene::Web {
+
+enum class FileDownloaderStatusCode : std::int32_t {
+    Success = 0,
+    UnknownError = 1,
+    Timeout = 2,
+    FileSaveFailed = 100,
+    NoSpaceOnDisk = 101,
+    FileAlreadyExist = 102,
+    BadWebRequest = 400,
+    WebRequestCanceled = 401,
+    ServerError = 500
+};
+std::string_view GetMessage(FileDownloaderStatusCode code);
+
+class FileDownloadRequest : public Engine::TaskOwner {
+public:
+    // The timeout is in seconds without any progress.
+    FileDownloadRequest(std::string fileUrl, std::filesystem::path destination, double timeout = 60);
+    FileDownloadRequest(std::string fileUrl, std::string_view destination, Utility::TargetDirectory directory, double timeout = 60);
+    // Under the name that the file has in the address.
+    FileDownloadRequest(const std::string& fileUrl, Utility::TargetDirectory directory, double timeout = 60);
+
+    ~FileDownloadRequest() { cancellation_.Cancel(); }
+
+    bool OverwriteIfExists = false;
+    Event<float> DownloadProgressChangedTo;  // 0 to 1
+
+    Engine::Task<bool> StartDownload();  // whether the file is there; once
+    void CancelDownload() { cancellation_.Cancel(); }
+
+    const std::string& FileUrl() const { return fileUrl_; }
+    const std::filesystem::path& DestinationPath() const { return destination_; }  // empty when the name is not allowed
+    float DownloadProgress() const { return progress_; }
+    FileDownloaderStatusCode StatusCode() const { return statusCode_; }
+    const std::string& Error() const { return error_; }  // empty while there is none
+
+private:
+    bool Fail(FileDownloaderStatusCode code, std::string error);
+    bool Check(const Engine::HttpResponse& response);
+    void SetProgress(std::int64_t received, std::int64_t expected);
+
+    std::string fileUrl_;
+    std::filesystem::path destination_;
+    double timeout_;
+    Engine::CancellationSource cancellation_;
+    float progress_ = 0;
+    FileDownloaderStatusCode statusCode_ = FileDownloaderStatusCode::Success;
+    std::string error_;
+};
+
+}  // namespace Halvene::Web

@@ -1,0 +1,134 @@
+#include "framework/activity/activity_service.h"
+#include "tests/support/framework.h"
+
+using namespace Halvene;
+using Engine::Task;
+
+namespace {
+
+struct FakeState : States::IState {
+    explicit FakeState(std::string name) : identifier(std::move(name)) {}
+    const std::string& Identifier() const override { return identifier; }
+    Event<States::IState&>& Exited() override { return exited; }
+    std::string identifier;
+    Event<States::IState&> exited;
+};
+
+// One state below, and the activity's on top when it was entered.
+struct FakeStates : CoreService, States::IStateService {
+    using RequiredServices = ServiceTypes<>;
+    void OnInitialize() override {}
+    void StartUp() override { isStarted = true; }
+    Task<> ShutDown() override { return Engine::CompletedTask(); }
+    bool IsStarted() const override { return isStarted; }
+    bool IsShuttingDown() const override { return false; }
+    bool IsSwitchingState() const override { return isSwitching; }
+    void EnterState(const std::string&) override
+    {
+        isActivityOn = true;
+        changed.Raise(&menu, &activity);
+    }
+    void ExitState(States::IState&) override
+    {
+        isActivityOn = false;
+        activity.exited.Raise(activity);
+    }
+    void ProcessBackRequest() override {}
+    Event<>& StartSucceeded() override { return started; }
+    Event<States::IState*, States::IState*>& ActiveStateChanged() override { return changed; }
+
+    FakeState menu{"menu"}, activity{"activity"};
+    Event<> started;
+    Event<States::IState*, States::IState*> changed;
+    bool isStarted = false, isSwitching = false, isActivityOn = false;
+};
+
+struct FakeWindow : UI::IUIElement {
+    Task<bool> Set(bool now) { return Engine::CompletedTask(std::exchange(isVisible, now) != now); }
+    Task<bool> Show() override { return Set(true); }
+    Task<bool> Hide() override { return Set(false); }
+    Task<bool> ShowWithoutTransition() override { return Set(true); }
+    Task<bool> HideWithoutTransition() override { return Set(false); }
+    bool IsVisible() const override { return isVisible; }
+    bool IsHidden() const override { return !isVisible; }
+    bool IsShowing() const override { return false; }
+    bool IsHiding() const override { return false; }
+    bool IsRegisteredInShowQueue() const override { return false; }
+    bool IsRegisteredInHideQueue() const override { return false; }
+    bool isVisible = false;
+};
+struct FakeUI : CoreService, UI::IUIService {
+    using RequiredServices = ServiceTypes<>;
+    void OnInitialize() override {}
+    UI::IUIElement* GetWindow(const std::string&) override { return nullptr; }
+    UI::IUIElement* GetActivityWindow() override { return &window; }
+    UI::IUIElement* GetCurrentFocusedWindow() override { return nullptr; }
+    void HideCurrentFocusedWindow() override {}
+    FakeWindow window;
+};
+
+struct Activity : FrameworkTest {
+    Activity()
+    {
+        services.Add<FakeStates, States::IStateService>();
+        services.Add<FakeUI, UI::IUIService>();
+        services.Add<ActivityService, IActivityService>();
+        Core::Config().GetProperty("servicesFacade/servicesConfig/stateServiceType", Engine::FullName<FakeStates>());
+        Core::Config().GetProperty("servicesFacade/servicesConfig/uiModuleType", Engine::FullName<FakeUI>());
+        framework.emplace(services);
+        Wait(Core::Initialize());
+    }
+    IActivityService& activity() { return *Core::Activity(); }
+    FakeStates& states() { return *Core::GetService<FakeStates>(); }
+    bool IsUp() { return states().isActivityOn && Core::GetService<FakeUI>()->window.isVisible; }
+    bool IsDown() { return !states().isActivityOn && !Core::GetService<FakeUI>()->window.isVisible; }
+};
+
+TEST_F(Activity, EndsWithTheLastWhoLeaves)
+{
+    EXPECT_TRUE(Wait(activity().Enter()));
+    EXPECT_TRUE(Wait(activity().Enter()));
+    auto first = activity().Exit();
+    Step(2);
+    EXPECT_TRUE(IsUp());
+    EXPECT_TRUE(Wait(activity().Exit()));
+    EXPECT_TRUE(Wait(first));
+    EXPECT_TRUE(IsDown());
+    EXPECT_THROW(activity().Exit().Forget(), std::logic_error);
+}
+
+TEST_F(Activity, WaitsForSwitchesOfStates)
+{
+    states().isSwitching = true;
+    auto entered = activity().Enter();
+    Step(2);
+    EXPECT_TRUE(IsDown());
+    auto left = activity().Exit();
+    states().isSwitching = false;
+    EXPECT_FALSE(Wait(entered));
+    EXPECT_TRUE(Wait(left));
+
+    EXPECT_TRUE(Wait(activity().Enter()));
+    states().isSwitching = true;
+    left = activity().Exit();
+    Step(2);
+    EXPECT_TRUE(Wait(activity().Enter()));  // before the others could leave
+    EXPECT_FALSE(Wait(left));
+    states().isSwitching = false;
+    Step(2);
+    EXPECT_TRUE(IsUp());
+}
+
+TEST_F(Activity, ComesBackAfterASwitchThatRemovedIt)
+{
+    Wait(activity().Enter());
+    states().isSwitching = true;
+    states().ExitState(states().activity);
+    Step(2);
+    EXPECT_TRUE(IsDown());
+    states().isSwitching = false;
+    Step(2);
+    EXPECT_TRUE(IsUp());
+}
+
+}  // namespace

@@ -1,0 +1,42 @@
+#include "framework/classes.h"
+#include "framework/log/log.h"
+#include "framework/metadata/application_metadata_service.h"
+#include "framework/server_time/server_date_time.h"
+#include "tests/support/framework.h"
+
+using namespace Halvene;
+
+namespace {
+
+struct Startup : FrameworkTest {
+    Startup()
+    {
+        AddFrameworkClasses();
+        AddFrameworkServices(services);
+        framework.emplace(services);
+    }
+};
+
+TEST_F(Startup, TheGamesOwnConfigurationWorksOffline)
+{
+    EXPECT_TRUE(Wait(Core::Initialize()));
+    EXPECT_EQ(Core::GetService<ServerDateTime>()->Current(), time.UtcNow());
+    EXPECT_EQ(Core::GetService<Metadata::IApplicationMetadataService>()->StoreApplicationIdentifier(), "com.tarnwick.pellaro");
+    Wait(Core::ShutDown());
+    EXPECT_TRUE(complaints.empty()) << complaints[0];
+}
+
+TEST_F(Startup, TheConfigurationFiltersTheLog)
+{
+    auto& settings = *Core::Config().GetProperty(
+        "Halvene.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode/devBuildFilterSettings/typeFilter", "4");
+    Wait(Core::Initialize());
+    Log::Warning("refused");
+    EXPECT_TRUE(complaints.empty());
+    Wait(Core::Deinitialize());
+    Log::Warning("written");
+    EXPECT_EQ(complaints.size(), 1u);
+    EXPECT_EQ(settings.Value(), "4");
+}
+
+}  // namespace
