@@ -94,6 +94,7 @@ TEST_F(Primitives, TheDiagnosticsNodeDecidesWhetherFailuresAreThrown)
     EXPECT_NO_THROW(fail());
     setting->SetValue("TRUE");
     EXPECT_THROW(fail(), std::invalid_argument);
+    Exceptions::Deinitialize();
 }
 
 }  // namespace

@@ -36,6 +36,7 @@ CoreInitializer::~CoreInitializer()
 {
     EndTasks();
     while (!services_.empty()) services_.pop_back();
+    Exceptions::Deinitialize();
     current = nullptr;
 }
 

@@ -33,6 +33,7 @@ void Exceptions::Deinitialize()
 {
     if (Setting()) Setting()->ValueChanged().Unsubscribe(&ReadSetting);
     Setting() = nullptr;
+    throwExceptions_ = false;
 }
 
 void Exceptions::ReadSetting(const std::string& text)

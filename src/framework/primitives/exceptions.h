@@ -21,7 +21,7 @@ public:
     static Event<const std::exception&>& WouldThrow();  // failures that were logged instead
 
     static void Initialize(PropertyTree* diagnostics);  // follows later changes of the node; none when there is no node
-    static void Deinitialize();
+    static void Deinitialize();                         // from now on they are logged
 
 private:
     static void Report(const std::exception& failure);
