@@ -20,6 +20,8 @@ Random& Random::Current() { return World::Current().random; }
 Input& Input::Current() { return World::Current().input; }
 Screen& Screen::Current() { return World::Current().screen; }
 Application& Application::Current() { return World::Current().application; }
+Canvases& Canvases::Current() { return World::Current().canvases; }
+CanvasPointers& CanvasPointers::Current() { return World::Current().canvasPointers; }
 MainThread& MainThread::Current() { return World::Current().mainThread; }
 Workers& Workers::Current() { return World::Current().workers; }
 HttpClient& HttpClient::Current() { return World::Current().http; }
@@ -42,6 +44,7 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
       http(mainThread)
 {
     frame.Join(Moment::Input, Action<void()>(&input, &Input::BeginFrame));
+    frame.Join(Moment::Input, Action<void()>(&canvasPointers, &CanvasPointers::Update));
     frame.Join(Moment::FixedStep, Action<void()>(&components, &ComponentUpdates::FixedUpdate));
     frame.Join(Moment::FixedStep, Action<void()>(&scenes, &Scenes::FixedTick));
     frame.Join(Moment::Answers, Action<void()>(&mainThread, &MainThread::Drain));
@@ -52,6 +55,7 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
     frame.Join(Moment::Animation, Action<void()>(&tweens, &Tweens::Step));
     frame.Join(Moment::LateUpdates, Action<void()>(&components, &ComponentUpdates::LateUpdate));
     frame.Join(Moment::LateUpdates, Action<void()>(&scenes, &Scenes::LateTick));
+    frame.Join(Moment::Layout, Action<void()>(&canvases, &Canvases::Arrange));
     frame.Join(Moment::EndOfFrame, Action<void()>(&waits, &Waits::ResumeEndOfFrame));
     frame.Join(Moment::EndOfFrame, Action<void()>(&routines, &Routines::StepEndOfFrame));
 }

@@ -2,6 +2,8 @@
 // There is one at a time; its parts are reached by their own `Current()`.
 #pragma once
 #include "engine/animation/tweens.h"
+#include "engine/canvas/canvases.h"
+#include "engine/canvas/pointers/canvas_pointers.h"
 #include "engine/files/files.h"
 #include "engine/files/preferences.h"
 #include "engine/flows/waits.h"
@@ -45,6 +47,8 @@ public:
     Input input;
     Screen screen;
     Application application;
+    Canvases canvases;
+    CanvasPointers canvasPointers{canvases};
     Frame frame;
     Waits waits;
     Routines routines;

@@ -27,6 +27,7 @@ public:
     bool IsActive() const { return active_; }  // enabled, on an object that is active with all above it
     void Destroy();                            // this component alone
 
+    virtual void OnAdded() {}          // at once, on an inactive object too
     virtual void OnFieldsWritten() {}  // by a template, a copy or a debug page, past its own functions
     virtual void OnCreated() {}        // once, at the first activation, after injection
     virtual void OnEnabled() {}

@@ -44,12 +44,14 @@ Component& Object::Add(const ComponentClass& description)
     auto& component = *components_.emplace_back(description.make());
     component.object_ = this;
     component.class_ = &description;
+    component.OnAdded();
     component.Refresh();
     return component;
 }
 
 void Object::SetActive(bool active)
 {
+    if (activeSelf_ != active) transform_.ArrangementChanges();
     activeSelf_ = active;
     Refresh();
 }
@@ -72,6 +74,7 @@ void Object::Refresh()
 void Object::Destroy()
 {
     if (IsDestroyed()) return;
+    transform_.ArrangementChanges();
     End();
     if (auto self = Detach()) ComponentUpdates::Current().Bury(std::move(self));
 }
@@ -100,6 +103,7 @@ void Object::SetSiblingIndex(int index)
     auto to = siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size()) - 1);
     if (from < to) std::rotate(from, from + 1, to + 1);
     else std::rotate(to, from, from + 1);
+    transform_.ArrangementChanges();
 }
 
 std::unique_ptr<Object> Object::Detach()
@@ -120,11 +124,13 @@ void Object::SetParent(Object* parent, Placement placement)
     Rotation rotation = transform_.WorldRotation();
     Vector3 scale = transform_.WorldScale();
 
+    transform_.ArrangementChanges();
     auto self = Detach();
     parent_ = parent;
     if (parent) EnterScene(*parent->scene_);
     Siblings().push_back(std::move(self));
     transform_.Changed();
+    transform_.ArrangementChanges();
     if (placement == Placement::KeepWorld) {
         transform_.SetPosition(position);
         transform_.SetRotation(rotation);

@@ -1,5 +1,6 @@
 #include "engine/objects/transform.h"
 
+#include "engine/canvas/rect_transform.h"
 #include "engine/objects/object.h"
 
 #include <glm/gtc/matrix_transform.hpp>
@@ -11,12 +12,32 @@ const Transform* Transform::Above() const { return object_.Parent() ? &object_.P
 void Transform::Changed()
 {
     if (!isCurrent_) return;  // then nothing below is current either
-    isCurrent_ = false;
-    for (auto& child : object_.Children()) child->GetTransform().Changed();
+    Invalidate();
+    if (rect_) rect_->DrawingChanged();
 }
 
+void Transform::Invalidate()
+{
+    isCurrent_ = false;
+    for (auto& child : object_.Children())
+        if (auto& below = child->GetTransform(); below.isCurrent_) below.Invalidate();
+}
+
+void Transform::ArrangementChanges()
+{
+    if (!rect_) return;
+    rect_->DrawingChanged();
+    rect_->LayoutChanged();
+}
+
+Vector3 Transform::LocalPosition() const
+{
+    if (rect_) LocalToWorld();
+    return localPosition_;
+}
 void Transform::SetLocalPosition(Vector3 position)
 {
+    if (rect_) rect_->MoveBy(Vector2(position) - Vector2(LocalPosition()));
     localPosition_ = position;
     Changed();
 }
@@ -34,8 +55,10 @@ void Transform::SetLocalScale(Vector3 scale)
 const Matrix4& Transform::LocalToWorld() const
 {
     if (isCurrent_) return localToWorld_;
+    const Matrix4* above = Above() ? &Above()->LocalToWorld() : nullptr;
+    if (rect_) localPosition_ = Vector3(rect_->Arrange(), localPosition_.z);
     auto own = glm::translate(Matrix4(1), localPosition_) * glm::mat4_cast(localRotation_) * glm::scale(Matrix4(1), localScale_);
-    localToWorld_ = Above() ? Above()->LocalToWorld() * own : own;
+    localToWorld_ = above ? *above * own : own;
     isCurrent_ = true;
     return localToWorld_;
 }

@@ -5,6 +5,7 @@
 namespace Engine {
 
 class Object;
+class RectTransform;
 
 class Transform {
 public:
@@ -14,7 +15,7 @@ public:
 
     Object& GetObject() const { return object_; }
 
-    Vector3 LocalPosition() const { return localPosition_; }
+    Vector3 LocalPosition() const;
     Rotation LocalRotation() const { return localRotation_; }
     Vector3 LocalScale() const { return localScale_; }
     void SetLocalPosition(Vector3 position);
@@ -36,13 +37,20 @@ public:
     Vector3 ToWorld(Vector3 localPoint) const;
     Vector3 ToLocal(Vector3 worldPoint) const;
 
-    void Changed();  // the parent has changed, or something above it
+    void Changed();             // the parent has changed, or something above it
+    void ArrangementChanges();  // the object's activity, order or parent; called before and after it moves
+
+    // On a canvas the place follows from a rectangle; elsewhere there is none.
+    RectTransform* Rect() const { return rect_; }
+    void SetRect(RectTransform* rect) { rect_ = rect; }
 
 private:
     const Transform* Above() const;
+    void Invalidate();
 
     Object& object_;
-    Vector3 localPosition_{0};
+    RectTransform* rect_ = nullptr;
+    mutable Vector3 localPosition_{0};
     Rotation localRotation_ = noRotation;
     Vector3 localScale_{1};
     mutable Matrix4 localToWorld_{1};

@@ -16,6 +16,7 @@ public:
     {
         CopyTree(original, copy);
         for (auto& [from, to] : components_) CopyFields(*from, *to);
+        for (auto& [from, to] : components_) to->OnFieldsWritten();
     }
 
 private:

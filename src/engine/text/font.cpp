@@ -103,6 +103,14 @@ float Font::Advance(char32_t character) const
     return static_cast<float>(hb_font_get_glyph_h_advance(Shaper(), FT_Get_Char_Index(faces_->drawn.get(), character))) / unitsPerSize_;
 }
 
+Rect Font::Area(std::uint32_t glyph) const
+{
+    hb_glyph_extents_t extents{};
+    hb_font_get_glyph_extents(Shaper(), glyph, &extents);
+    auto share = [this](int units) { return static_cast<float>(units) / unitsPerSize_; };
+    return {share(extents.x_bearing), share(extents.y_bearing + extents.height), share(extents.width), share(-extents.height)};
+}
+
 GlyphPicture Font::Draw(std::uint32_t glyph, int pixelSize) const
 {
     auto* face = faces_->drawn.get();

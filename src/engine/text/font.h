@@ -1,5 +1,7 @@
 // One typeface in one weight. All measures are shares of the text size.
 #pragma once
+#include "engine/values/rect.h"
+
 #include <cstdint>
 #include <memory>
 #include <string>
@@ -13,7 +15,7 @@ namespace Engine {
 struct GlyphPicture {
     int width = 0, height = 0;
     float left = 0, top = 0;  // of its upper left corner from the pen on the base line, in pixels; y upwards
-    float scale = 1;          // pixels of the picture for each pixel asked for; below 1 when the font has no larger one
+    float scale = 1;          // pixels asked for, for each pixel of the picture: above 1 when the font has no larger one
     bool isColored = false;   // it brings its own colours
     std::vector<std::uint32_t> pixels;
 };
@@ -31,6 +33,7 @@ public:
     float LineHeight() const { return lineHeight_; }
     float CapitalHeight() const { return capitalHeight_; }
 
+    Rect Area(std::uint32_t glyph) const;  // what it covers, from the pen on the base line
     GlyphPicture Draw(std::uint32_t glyph, int pixelSize) const;
     hb_font_t* Shaper() const;
     float UnitsPerSize() const { return unitsPerSize_; }  // of the shaper

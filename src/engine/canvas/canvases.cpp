@@ -1,0 +1,94 @@
+#include "engine/canvas/canvases.h"
+
+#include "engine/canvas/drawing/canvas_painter.h"
+#include "engine/canvas/drawing/canvas_walk.h"
+#include "engine/canvas/layout/layout_part.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+Canvases::Canvases() = default;
+Canvases::~Canvases() = default;
+
+void Canvases::ArrangeLater(RectTransform& top)
+{
+    if (arrangingIsPaused_ || std::ranges::find(waiting_, Handle(top)) != waiting_.end()) return;
+    waiting_.emplace_back(top);
+}
+
+void Canvases::Arrange()
+{
+    for (auto* canvas : canvases_) canvas->FitScreen();
+    for (auto& top : std::exchange(waiting_, {}))
+        if (top) ArrangeNow(*top);
+}
+
+std::vector<Canvas*> Canvases::InOrder() const
+{
+    struct Place {
+        int sortingOrder;
+        std::vector<int> path;  // in the tree
+        Canvas* canvas;
+        auto operator<=>(const Place&) const = default;
+    };
+    std::vector<Place> places;
+    for (auto* canvas : canvases_) {
+        if (!canvas->HasOwnOrder()) continue;
+        auto& place = places.emplace_back(canvas->SortingOrder(), std::vector<int>(), canvas);
+        for (auto* object = &canvas->GetObject(); object; object = object->Parent()) place.path.push_back(object->SiblingIndex());
+        std::ranges::reverse(place.path);
+    }
+    std::ranges::sort(places);
+    std::vector<Canvas*> canvases;
+    for (auto& place : places) canvases.push_back(place.canvas);
+    return canvases;
+}
+
+void Canvases::Draw()
+{
+    auto canvases = InOrder();
+    for (auto* canvas : canvases)
+        if (canvas->IsRoot()) canvas->Compose();
+    if (!painter_) painter_ = std::make_unique<CanvasPainter>();
+    painter_->Paint(canvases, glyphs_);
+}
+
+std::vector<CanvasHit> Canvases::HitsAt(Vector2 screenPoint)
+{
+    struct Found {
+        int sortingOrder;
+        std::size_t index;
+        Graphic* graphic;
+        auto operator<=>(const Found&) const = default;
+    };
+    struct Finder {
+        Vector2 point;
+        std::vector<Found>& found;
+
+        void Enter(Canvas&) {}
+        void Visit(Graphic& graphic, const CanvasState& state)
+        {
+            if (!graphic.TakesTouches() || !state.blocksTouches || !state.visible.Contains(point)) return;
+            auto local = glm::inverse(state.PlaceOf(graphic)) * Vector4(point, 0, 1);
+            if (graphic.GetRect().Area().Contains(local)) found.push_back({state.canvas->SortingOrder(), found.size(), &graphic});
+        }
+    };
+    std::vector<Found> found;
+    for (auto* canvas : InOrder())
+        if (canvas->IsRoot()) {
+            Finder finder{canvas->ToCanvas(screenPoint), found};
+            WalkCanvas(*canvas, finder);
+        }
+    std::ranges::sort(found, std::greater());
+    std::vector<CanvasHit> hits;
+    for (auto& hit : found) hits.push_back({hit.graphic, hit.graphic->GetObject().Layer()});
+    return hits;
+}
+
+bool Canvases::IsOver(Vector2 screenPoint, int layer)
+{
+    return std::ranges::any_of(HitsAt(screenPoint), [layer](auto& hit) { return hit.layer == layer; });
+}
+
+}  // namespace Engine

@@ -1,0 +1,58 @@
+// All canvases of the game: fits them to the screen, lays out what has changed, draws them in their order and finds what a touch meets.
+#pragma once
+#include "engine/canvas/canvas.h"
+#include "engine/text/glyph_atlas.h"
+
+#include <memory>
+#include <utility>
+
+namespace Engine {
+
+class CanvasPainter;
+
+struct CanvasHit {
+    Graphic* graphic;
+    int layer;  // of its object
+};
+
+class Canvases {
+public:
+    static Canvases& Current();
+    Canvases();
+    ~Canvases();
+
+    void Arrange();  // at the end of a frame
+    void Draw();     // over what the screen shows; needs a drawing context
+
+    // What takes touches at a point of the screen, the uppermost first.
+    std::vector<CanvasHit> HitsAt(Vector2 screenPoint);
+    bool IsOver(Vector2 screenPoint, int layer);
+
+    GlyphAtlas& Glyphs() { return glyphs_; }
+
+    void Add(Canvas& canvas) { canvases_.push_back(&canvas); }
+    void Remove(Canvas& canvas) { std::erase(canvases_, &canvas); }
+    void ArrangeLater(RectTransform& top);
+    auto PauseArranging()
+    {
+        struct Pause {
+            explicit Pause(bool& isPaused) : flag(isPaused), before(std::exchange(isPaused, true)) {}
+            Pause(const Pause&) = delete;
+            ~Pause() { flag = before; }
+            bool& flag;
+            bool before;
+        };
+        return Pause(arrangingIsPaused_);
+    }
+
+private:
+    std::vector<Canvas*> InOrder() const;  // those with an order of their own, the lowest first
+
+    std::vector<Canvas*> canvases_;  // active ones
+    std::vector<Handle<RectTransform>> waiting_;
+    bool arrangingIsPaused_ = false;
+    GlyphAtlas glyphs_;
+    std::unique_ptr<CanvasPainter> painter_;
+};
+
+}  // namespace Engine

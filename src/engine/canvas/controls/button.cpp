@@ -1,0 +1,19 @@
+#include "engine/canvas/controls/button.h"
+
+#include "engine/canvas/canvas_group.h"
+
+namespace Engine {
+
+bool Control::IsInteractable() const { return interactable && IsActive() && AllowsInteraction(GetRect()); }
+
+void Button::OnPointerDown(const PointerEvent&)
+{
+    if (IsInteractable()) GetRect().SetSinking(sinks);
+}
+void Button::OnPointerUp(const PointerEvent&) { GetRect().SetSinking(0); }
+void Button::OnPointerClick(const PointerEvent&)
+{
+    if (IsInteractable()) clicked.Raise();
+}
+
+}  // namespace Engine

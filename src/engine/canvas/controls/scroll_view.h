@@ -1,0 +1,48 @@
+// Lets the player move a content that is larger than its viewport, which is the content's parent. It runs on when it is thrown and
+// springs back at its ends.
+#pragma once
+#include "engine/canvas/pointers/pointer_event.h"
+#include "engine/canvas/rect_transform.h"
+
+namespace Engine {
+
+class ScrollView final : public Component, public IDragTarget, public IWheelTarget {
+public:
+    RectTransform* Content() const { return content.Get(); }
+    void SetContent(RectTransform& rect) { content = rect; }
+    RectTransform* Viewport() const { return content ? content->Above() : nullptr; }
+
+    // From (0, 0), the content's lower left corner is visible, to (1, 1): the upper right one.
+    Vector2 NormalizedPosition() const;
+    void SetNormalizedPosition(Vector2 position);
+    void StopMoving() { speed_ = Vector2(0); }
+
+    void OnAdded() override { RectTransform::Of(GetObject()); }
+    void OnUpdate() override;
+    void OnDragBegin(const PointerEvent& event) override;
+    void OnDrag(const PointerEvent& event) override;
+    void OnDragEnd(const PointerEvent& event) override;
+    void OnWheel(Vector2 notches) override;
+
+private:
+    // How far the content's edges lie beyond the viewport's: a positive overlap is hidden, a negative one leaves a gap.
+    struct Overlap {
+        Vector2 lower, upper;
+    };
+    Overlap Overlaps() const;
+    Vector2 GapToClose() const;  // by which the content must move to leave none
+    void MoveBy(Vector2 distance);
+
+    Handle<RectTransform> content;
+    bool horizontal = false;
+    bool vertical = true;
+    float friction = 3;  // share of the speed lost in a second, as a rate
+
+    bool isDragged_ = false;
+    Vector2 speed_{0};  // canvas units in a second
+
+public:
+    FIELDS(ScrollView, content, horizontal, vertical, friction)
+};
+
+}  // namespace Engine

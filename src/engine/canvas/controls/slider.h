@@ -1,0 +1,35 @@
+// A value between two bounds, shown by how far a bar is filled and where its handle stands. Not interactable it is a progress bar.
+#pragma once
+#include "engine/canvas/controls/button.h"
+
+namespace Engine {
+
+class Slider final : public Control, public IDragTarget {
+public:
+    float Value() const { return value; }
+    float Maximum() const { return maximum; }
+    void SetValue(float wanted);  // kept between the bounds; tells the listeners when that is a change
+    void SetMaximum(float wanted);
+    Signal<float> changed;
+
+    void OnPointerDown(const PointerEvent& event) override { Follow(event); }
+    void OnDrag(const PointerEvent& event) override { Follow(event); }
+    void OnFieldsWritten() override { Show(); }
+    void OnEnabled() override { Show(); }
+
+private:
+    void Follow(const PointerEvent& event);
+    void Show();
+
+    float value = 0;
+    float minimum = 0;
+    float maximum = 1;
+    bool wholeNumbers = false;
+    Handle<RectTransform> fill;    // its right edge moves
+    Handle<RectTransform> handle;  // its anchor moves
+
+public:
+    FIELDS_OF(Control, Slider, value, minimum, maximum, wholeNumbers, fill, handle)
+};
+
+}  // namespace Engine

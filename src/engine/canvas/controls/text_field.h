@@ -1,0 +1,44 @@
+// One line that the player can write in.
+#pragma once
+#include "engine/canvas/controls/button.h"
+#include "engine/canvas/graphics/text.h"
+
+namespace Engine {
+
+class TextField final : public Control, public ISelectable {
+public:
+    const std::string& GetText() const { return text; }
+    void SetText(std::string value);  // shortened to the limit; tells the listeners when that is a change
+    void SetCharacterLimit(int limit) { characterLimit = limit; }
+    void Focus();
+    bool IsFocused() const { return isFocused_; }
+
+    Signal<const std::string&> selected;  // with the text, as in the following
+    Signal<const std::string&> changed;
+    Signal<const std::string&> ended;  // by the enter key, or by a touch elsewhere
+
+    void OnSelected() override;
+    void OnDeselected() override;
+    void OnUpdate() override;
+    void OnDisabled() override;
+    void OnFieldsWritten() override { Show(); }
+    void OnEnabled() override { Show(); }
+
+private:
+    void Type(const struct Stroke& stroke);
+    void Show();
+
+    std::string text;
+    int characterLimit = 0;  // 0: none
+    Handle<Text> label;
+    Handle<Object> placeholder;   // visible while there is no text
+    Handle<RectTransform> caret;  // below the label
+
+    std::size_t caretPlace_ = 0;  // characters before it
+    bool isFocused_ = false;
+
+public:
+    FIELDS_OF(Control, TextField, text, characterLimit, label, placeholder, caret)
+};
+
+}  // namespace Engine

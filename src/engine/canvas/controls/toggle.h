@@ -1,0 +1,28 @@
+// A switch with two pictures, one for each of its states.
+#pragma once
+#include "engine/canvas/controls/button.h"
+
+namespace Engine {
+
+class Toggle final : public Control {
+public:
+    bool IsOn() const { return isOn; }
+    void SetOn(bool value);  // tells the listeners when that is a change
+    Signal<bool> changed;
+
+    void OnPointerClick(const PointerEvent&) override;
+    void OnFieldsWritten() override { Show(); }
+    void OnEnabled() override { Show(); }
+
+private:
+    void Show();
+
+    bool isOn = false;
+    Handle<Object> on;
+    Handle<Object> off;
+
+public:
+    FIELDS_OF(Control, Toggle, isOn, on, off)
+};
+
+}  // namespace Engine

@@ -1,0 +1,35 @@
+// Puts the sheets of canvases on the screen. Unchanged ones cost a draw call for each of their batches and nothing else.
+#pragma once
+#include "engine/canvas/canvas.h"
+#include "engine/graphics/device/shader.h"
+#include "engine/graphics/device/texture.h"
+#include "engine/graphics/device/vertex_buffer.h"
+
+#include <map>
+#include <span>
+
+namespace Engine {
+
+class GlyphAtlas;
+
+class CanvasPainter {
+public:
+    CanvasPainter();
+    void Paint(std::span<Canvas* const> canvases, GlyphAtlas& glyphs);
+
+private:
+    struct Copy {  // of a sheet, on the graphics card
+        VertexBuffer buffer;
+        int edition;
+        std::size_t pieces;
+        bool isUsed;
+    };
+    void UpdateGlyphs(GlyphAtlas& glyphs);
+    Copy& UpdateCopy(const Canvas& canvas, const CanvasSheet& sheet);
+
+    Shader shader_;
+    Texture glyphs_;
+    std::map<std::int32_t, Copy> copies_;  // by the canvas's instance
+};
+
+}  // namespace Engine

@@ -1,0 +1,146 @@
+#include "engine/canvas/drawing/quad.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+
+constexpr float softEdge = 2;   // room around a shape for its smoothed edge
+constexpr float noEdge = 1e4f;  // a shape that covers the whole piece
+
+std::uint32_t Byte(float part) { return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); }
+
+std::uint32_t Mix(std::uint32_t from, std::uint32_t to, float share)
+{
+    if (from == to) return from;
+    std::uint32_t mixed = 0;
+    for (int shift = 0; shift < 32; shift += 8) {
+        auto a = static_cast<float>(from >> shift & 255), b = static_cast<float>(to >> shift & 255);
+        mixed |= static_cast<std::uint32_t>(a + (b - a) * share + 0.5f) << shift;
+    }
+    return mixed;
+}
+
+CanvasVertex Between(const CanvasVertex& from, const CanvasVertex& to, float share)
+{
+    auto vertex = from;
+    vertex.position += (to.position - from.position) * share;
+    vertex.picture += (to.picture - from.picture) * share;
+    vertex.place += (to.place - from.place) * share;
+    vertex.color = Mix(from.color, to.color, share);
+    return vertex;
+}
+
+struct Polygon {
+    std::array<CanvasVertex, 12> corners;
+    std::size_t count = 0;
+    void Add(const CanvasVertex& corner) { corners[count++] = corner; }
+};
+
+// Keeps what lies on the inner side of an upright or level line.
+Polygon Cut(const Polygon& polygon, int axis, float line, float inner)
+{
+    Polygon rest;
+    auto distance = [&](const CanvasVertex& corner) { return (corner.position[axis] - line) * inner; };
+    for (std::size_t i = 0; i < polygon.count; ++i) {
+        const auto &from = polygon.corners[i], &to = polygon.corners[(i + 1) % polygon.count];
+        float before = distance(from), after = distance(to);
+        if (before >= 0) rest.Add(from);
+        if ((before >= 0) != (after >= 0)) rest.Add(Between(from, to, before / (before - after)));
+    }
+    return rest;
+}
+
+void AddFan(const Polygon& polygon, Quads& quads)
+{
+    for (std::size_t i = 1; i + 1 < polygon.count; i += 2)
+        quads.push_back(
+            {polygon.corners[0], polygon.corners[i], polygon.corners[i + 1], polygon.corners[std::min(i + 2, polygon.count - 1)]});
+}
+
+Quad Corners(const Rect& area, const CanvasVertex& common)
+{
+    Quad quad{common, common, common, common};
+    quad[0].position = {area.x, area.y, 0};
+    quad[1].position = {area.x, area.Top(), 0};
+    quad[2].position = {area.Right(), area.Top(), 0};
+    quad[3].position = {area.Right(), area.y, 0};
+    return quad;
+}
+
+}  // namespace
+
+std::uint32_t PackColor(Color color) { return Byte(color.r) | Byte(color.g) << 8 | Byte(color.b) << 16 | Byte(color.a) << 24; }
+
+std::uint32_t ScaleAlpha(std::uint32_t color, float share)
+{
+    auto alpha = static_cast<std::uint32_t>(static_cast<float>(color >> 24) * std::clamp(share, 0.0f, 1.0f) + 0.5f);
+    return (color & 0xffffff) | alpha << 24;
+}
+
+void AddClipped(const Quad& quad, const Rect& inside, Quads& quads)
+{
+    auto [left, right] = std::minmax({quad[0].position.x, quad[1].position.x, quad[2].position.x, quad[3].position.x});
+    auto [bottom, top] = std::minmax({quad[0].position.y, quad[1].position.y, quad[2].position.y, quad[3].position.y});
+    if (left >= inside.Right() || right <= inside.x || bottom >= inside.Top() || top <= inside.y) return;
+    if (left >= inside.x && right <= inside.Right() && bottom >= inside.y && top <= inside.Top()) {
+        quads.push_back(quad);
+        return;
+    }
+    Polygon polygon;
+    for (auto& corner : quad) polygon.Add(corner);
+    polygon = Cut(polygon, 0, inside.x, 1);
+    polygon = Cut(polygon, 0, inside.Right(), -1);
+    polygon = Cut(polygon, 1, inside.y, 1);
+    AddFan(Cut(polygon, 1, inside.Top(), -1), quads);
+}
+
+void AddSlice(const Quad& quad, float share, Quads& quads)
+{
+    if (share >= 1) return quads.push_back(quad);
+    if (share <= 0) return;
+    auto at = [&](Vector2 point) {  // from (-1, -1) to (1, 1)
+        auto bottom = Between(quad[0], quad[3], (point.x + 1) / 2), top = Between(quad[1], quad[2], (point.x + 1) / 2);
+        return Between(bottom, top, (point.y + 1) / 2);
+    };
+    constexpr float turn = 6.2831853f;
+    Polygon pie;
+    pie.Add(at({0, 0}));
+    pie.Add(at({0, 1}));
+    constexpr std::array corners{Vector2(1, 1), Vector2(1, -1), Vector2(-1, -1), Vector2(-1, 1)};
+    for (std::size_t i = 0; i < corners.size() && share > 0.125f + 0.25f * static_cast<float>(i); ++i) pie.Add(at(corners[i]));
+    Vector2 end(std::sin(share * turn), std::cos(share * turn));
+    pie.Add(at(end / std::max(std::abs(end.x), std::abs(end.y))));
+    AddFan(pie, quads);
+}
+
+Quad ShapeQuad(const Rect& area, const ShapeStyle& style)
+{
+    auto half = area.Size() * 0.5f;
+    CanvasVertex common{};
+    common.halfSize = half;
+    common.radius = std::min({style.radius, half.x, half.y});
+    common.thickness = style.thickness;
+    auto quad = Corners(area.Grown(softEdge), common);
+    for (auto& corner : quad) corner.place = Vector2(corner.position) - area.Center();
+    quad[0].color = quad[3].color = PackColor(style.lowerColor);
+    quad[1].color = quad[2].color = PackColor(style.color);
+    return quad;
+}
+
+Quad PictureQuad(const Rect& area, const Rect& picture, Color color)
+{
+    CanvasVertex common{};
+    common.halfSize = Vector2(noEdge);
+    common.color = PackColor(color);
+    auto quad = Corners(area, common);
+    quad[0].picture = {picture.x, picture.y};
+    quad[1].picture = {picture.x, picture.Top()};
+    quad[2].picture = {picture.Right(), picture.Top()};
+    quad[3].picture = {picture.Right(), picture.y};
+    return quad;
+}
+
+}  // namespace Engine

@@ -1,0 +1,34 @@
+#include "engine/canvas/graphics/glyph_quads.h"
+
+#include "engine/canvas/canvases.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+namespace {
+
+void Add(const PlacedGlyph& glyph, Vector2 pen, bool keepsColors, Color color, float pixelsPerUnit, Quads& quads)
+{
+    int pixelSize = std::clamp(static_cast<int>(std::lround(glyph.size * pixelsPerUnit)), 4, 400);
+    const auto& place = Canvases::Current().Glyphs().Find(*glyph.font, glyph.glyph, pixelSize);
+    if (place.area.width <= 0) return;
+    Rect area{pen.x + place.area.x * glyph.size, pen.y + place.area.y * glyph.size, place.area.width * glyph.size,
+              place.area.height * glyph.size};
+    quads.push_back(PictureQuad(area, place.picture, place.isColored && keepsColors ? Color().WithAlpha(color.a) : color));
+}
+
+}  // namespace
+
+void AddGlyph(const PlacedGlyph& glyph, float pixelsPerUnit, Quads& quads)
+{
+    Add(glyph, glyph.pen, true, glyph.color, pixelsPerUnit, quads);
+}
+
+void AddGlyphShadow(const PlacedGlyph& glyph, float distance, Color color, float pixelsPerUnit, Quads& quads)
+{
+    Add(glyph, glyph.pen - Vector2(0, distance), false, color.WithAlpha(color.a * glyph.color.a), pixelsPerUnit, quads);
+}
+
+}  // namespace Engine

@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/canvas/drawing/quad.h"
+#include "engine/text/text_layout.h"
+
+namespace Engine {
+
+// Coloured glyphs take only the alpha of their text.
+void AddGlyph(const PlacedGlyph& glyph, float pixelsPerUnit, Quads& quads);
+// Its shape in one colour, that far below it.
+void AddGlyphShadow(const PlacedGlyph& glyph, float distance, Color color, float pixelsPerUnit, Quads& quads);
+
+}  // namespace Engine

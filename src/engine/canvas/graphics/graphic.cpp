@@ -1,0 +1,36 @@
+#include "engine/canvas/graphics/graphic.h"
+
+#include "engine/canvas/canvases.h"
+
+namespace Engine {
+
+void Graphic::OnAdded() { RectTransform::Of(GetObject()).graphic = this; }
+
+void Graphic::ShapeChanged()
+{
+    isCurrent_ = false;
+    GetRect().DrawingChanged();
+}
+
+const Quads& Graphic::Pieces(float pixelsPerUnit)
+{
+    auto size = GetRect().Size();
+    if (size != size_) {
+        size_ = size;
+        isCurrent_ = false;
+        OnSizeChanged();
+    }
+    const auto& atlas = Canvases::Current().Glyphs();
+    if (isCurrent_ && pixelsPerUnit == pixelsPerUnit_ && atlas.Edition() == atlasEdition_) return pieces_;
+    pixelsPerUnit_ = pixelsPerUnit;
+    atlasEdition_ = atlas.Edition();
+    pieces_.clear();
+    Draw(pieces_, pixelsPerUnit);
+    if (grey > 0)
+        for (auto& quad : pieces_)
+            for (auto& corner : quad) corner.grey = PackColor({grey, 0, 0, 0});
+    isCurrent_ = true;
+    return pieces_;
+}
+
+}  // namespace Engine

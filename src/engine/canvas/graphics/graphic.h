@@ -1,0 +1,56 @@
+// Something visible on a canvas, drawn within the rectangle of its object.
+#pragma once
+#include "engine/canvas/drawing/quad.h"
+#include "engine/canvas/rect_transform.h"
+
+namespace Engine {
+
+class Graphic : public Component {
+public:
+    Color GetColor() const { return color; }
+    void SetColor(Color value) { Set(color, value); }
+    void SetAlpha(float alpha) { SetColor(color.WithAlpha(alpha)); }
+    float Grey() const { return grey; }
+    void SetGrey(float share) { Set(grey, share); }  // 1: without colours
+    bool TakesTouches() const { return takesTouches; }
+    void SetTakesTouches(bool takes) { takesTouches = takes; }
+
+    RectTransform& GetRect() const { return *GetTransform().Rect(); }
+
+    // Its pieces in its own space, made anew only after a change. A unit of the canvas covers that many pixels of the screen.
+    const Quads& Pieces(float pixelsPerUnit);
+    virtual const Texture* Picture() const { return nullptr; }  // none: the glyphs' atlas
+    void ShapeChanged();
+
+    void OnAdded() override;
+    void OnFieldsWritten() override { ShapeChanged(); }
+    void OnEnabled() override { GetRect().DrawingChanged(); }
+    void OnDisabled() override { GetRect().DrawingChanged(); }
+
+protected:
+    virtual void Draw(Quads& quads, float pixelsPerUnit) = 0;
+    virtual void OnSizeChanged() {}  // before it is drawn in its new size
+
+    template <class T> void Set(T& field, T value)
+    {
+        if (field == value) return;
+        field = std::move(value);
+        ShapeChanged();
+    }
+
+    Color color;
+    float grey = 0;
+    bool takesTouches = true;
+
+private:
+    Quads pieces_;
+    bool isCurrent_ = false;
+    int atlasEdition_ = 0;
+    float pixelsPerUnit_ = 0;
+    Vector2 size_{-1};
+
+public:
+    FIELDS(Graphic, color, grey, takesTouches)
+};
+
+}  // namespace Engine

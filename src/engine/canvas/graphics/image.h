@@ -1,0 +1,35 @@
+// Shows a sprite in its rectangle, whole or filled up to a share; without a sprite a plain rectangle of its colour.
+#pragma once
+#include "engine/canvas/graphics/graphic.h"
+#include "engine/canvas/graphics/sprite.h"
+#include "engine/canvas/layout/layout_part.h"
+
+namespace Engine {
+
+enum class FillMode { Whole, FromLeft, FromRight, FromBottom, FromTop, Round };  // round: clockwise from the top
+ENUMERATORS(FillMode, Whole, FromLeft, FromRight, FromBottom, FromTop, Round)
+
+class Image : public Graphic, public ILayoutPart {
+public:
+    const Sprite& GetSprite() const { return sprite; }
+    void SetSprite(Sprite value) { Set(sprite, std::move(value)); }
+    void SetFill(FillMode mode) { Set(fill, mode); }
+    float FillAmount() const { return fillAmount; }
+    void SetFillAmount(float share) { Set(fillAmount, share); }
+
+protected:
+    void Draw(Quads& quads, float pixelsPerUnit) override;
+
+private:
+    void DrawLayers(const SpriteData& data, Quads& quads) const;
+    void DrawEmoji(const std::string& emoji, Quads& quads, float pixelsPerUnit) const;
+
+    Sprite sprite;
+    FillMode fill = FillMode::Whole;
+    float fillAmount = 1;
+
+public:
+    FIELDS_OF(Graphic, Image, sprite, fill, fillAmount)
+};
+
+}  // namespace Engine

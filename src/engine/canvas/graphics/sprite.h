@@ -1,0 +1,59 @@
+// A picture with a name: a drawn shape of the game's look ("Panel", "ButtonGo"), an icon ("coin") or any emoji ("⚽").
+#pragma once
+#include "engine/values/color.h"
+
+#include <map>
+#include <memory>
+
+namespace Engine {
+
+// One rounded shape of a drawn sprite. Distances are from the edges of the rectangle inwards; below 0 it stands out.
+struct SpriteLayer {
+    std::optional<Color> color;  // none: the colour of the image that shows it
+    std::optional<Color> lowerColor;
+    float radius = 0;     // as far as the shape is that large
+    float thickness = 0;  // above 0: only a ring
+    float inset = 0;      // on all sides, besides the following
+    float left = 0, right = 0, top = 0, bottom = 0;
+    FIELDS(SpriteLayer, color, lowerColor, radius, thickness, inset, left, right, top, bottom)
+};
+
+struct SpriteData {
+    std::vector<SpriteLayer> layers;  // from the back to the front
+    std::string emoji;                // instead of layers
+    FIELDS(SpriteData, layers, emoji)
+};
+
+class Sprite {
+public:
+    Sprite() = default;
+    // Unknown names are an error, except emoji.
+    static std::optional<Sprite> Find(std::string_view name);
+
+    const std::string& Name() const { return name_; }
+    const SpriteData* Data() const { return data_.get(); }
+    explicit operator bool() const { return data_ != nullptr; }
+    friend bool operator==(const Sprite& a, const Sprite& b) { return a.data_ == b.data_; }
+
+private:
+    std::string name_;
+    std::shared_ptr<const SpriteData> data_;
+};
+
+// The drawn sprites, set once when the game's look is read.
+void SetNamedSprites(std::map<std::string, SpriteData, std::less<>> sprites);
+
+template <> struct TypeExtension<Sprite> {
+    static void Describe(Type& type)
+    {
+        type.kind = Kind::Written;
+        type.write = [](const void* sprite) { return static_cast<const Sprite*>(sprite)->Name(); };
+        type.read = [](void* sprite, std::string_view name) {
+            auto found = name.empty() ? Sprite() : Sprite::Find(name);
+            if (found) *static_cast<Sprite*>(sprite) = *found;
+            return found.has_value();
+        };
+    }
+};
+
+}  // namespace Engine

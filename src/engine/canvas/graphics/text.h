@@ -1,0 +1,66 @@
+// A text in its rectangle. What players or servers have written is shown with tags off.
+#pragma once
+#include "engine/canvas/graphics/graphic.h"
+#include "engine/canvas/layout/layout_part.h"
+#include "engine/text/text_layout.h"
+
+namespace Engine {
+
+class Text : public Graphic, public ILayoutPart {
+public:
+    const std::string& GetText() const { return text; }  // in reading order
+    void SetText(std::string value) { SetContent(text, std::move(value)); }
+    const std::string& FontName() const { return font; }
+    void SetFont(std::string name) { SetContent(font, std::move(name)); }
+    float FontSize() const { return size; }
+    void SetFontSize(float value) { SetContent(size, value); }
+    float LineSpacing() const { return lineSpacing; }
+    void SetLineSpacing(float factor) { SetContent(lineSpacing, factor); }
+    bool HasTags() const { return tags; }
+    void SetTags(bool reads) { SetContent(tags, reads); }
+    void SetAlignment(Alignment value) { SetContent(alignment, value); }
+    void SetWraps(bool value) { SetContent(wraps, value); }
+    void SetSmallestSize(float value) { SetContent(smallestSize, value); }
+
+    // Of the current text: on one line, and in the rectangle's present width.
+    float PreferredWidth() { return Measured(1e9f).x; }
+    float PreferredHeight() { return Measured(GetRect().Size().x).y; }
+    PlacedText Placed();
+
+    LayoutSizes WantedSizes(Axis axis) override;
+    void OnFieldsWritten() override { ContentChanged(); }
+
+protected:
+    void Draw(Quads& quads, float pixelsPerUnit) override;
+
+private:
+    template <class T> void SetContent(T& field, T value)
+    {
+        if (field == value) return;
+        field = std::move(value);
+        ContentChanged();
+    }
+    void ContentChanged();
+    const ShapedText& Shaped();
+    Vector2 Measured(float longestLine) { return Measure(Shaped(), Arrangement(), longestLine); }
+    TextArrangement Arrangement() const { return {alignment, wraps, lineSpacing, smallestSize > 0 ? smallestSize / size : 1}; }
+
+    std::string text;
+    std::string font = "Title";
+    float size = 40;
+    Alignment alignment = Alignment::MiddleCenter;
+    bool wraps = true;
+    bool tags = true;
+    float lineSpacing = 1;
+    float smallestSize = 0;  // above 0: a text that does not fit shrinks, down to this
+    float shadow = 0;        // how far below the text
+    Color shadowColor{0, 0, 0, 0.18f};
+
+    std::optional<ShapedText> shaped_;
+    Color shapedColor_;
+
+public:
+    FIELDS_OF(Graphic, Text, text, font, size, alignment, wraps, tags, lineSpacing, smallestSize, shadow, shadowColor)
+};
+
+}  // namespace Engine

@@ -1,0 +1,44 @@
+// What components on a canvas hear of touches. An event goes to the nearest object, from the touched one upwards, that has a component
+// for it.
+#pragma once
+#include "engine/values/vector.h"
+
+namespace Engine {
+
+class Graphic;
+
+struct PointerEvent {
+    int pointer = 0;
+    Vector2 position{0};  // pixels of the screen, from the bottom left
+    Vector2 start{0};     // where it went down
+    Vector2 movement{0};  // since the last event
+    Graphic* touched = nullptr;
+};
+
+struct IPointerTarget {
+    virtual ~IPointerTarget() = default;
+    virtual void OnPointerDown(const PointerEvent&) {}
+    virtual void OnPointerUp(const PointerEvent&) {}  // also when it has become a drag or has left
+    virtual void OnPointerClick(const PointerEvent&) {}
+};
+
+struct IDragTarget {
+    virtual ~IDragTarget() = default;
+    virtual void OnDragBegin(const PointerEvent&) {}
+    virtual void OnDrag(const PointerEvent&) {}
+    virtual void OnDragEnd(const PointerEvent&) {}
+};
+
+struct IWheelTarget {
+    virtual ~IWheelTarget() = default;
+    virtual void OnWheel(Vector2 notches) = 0;
+};
+
+// At most one is selected at a time, by a touch or by code; a touch elsewhere ends it.
+struct ISelectable {
+    virtual ~ISelectable() = default;
+    virtual void OnSelected() {}
+    virtual void OnDeselected() {}
+};
+
+}  // namespace Engine

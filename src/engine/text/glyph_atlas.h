@@ -1,0 +1,55 @@
+// Glyphs drawn once for each size and kept side by side in one picture, from which all texts are put together.
+#pragma once
+#include "engine/text/font.h"
+#include "engine/values/rect.h"
+
+#include <unordered_map>
+#include <utility>
+
+namespace Engine {
+
+class GlyphAtlas {
+public:
+    struct Place {
+        Rect picture;  // within the atlas, from 0 to 1
+        Rect area;     // from the pen, as shares of the text size
+        bool isColored = false;
+    };
+    struct Addition {  // pixels that the graphics card has not seen yet, rows from the bottom up
+        int x, y, width, height;
+        std::vector<std::uint32_t> pixels;
+    };
+
+    // Nothing is drawn for a blank; its area is empty.
+    const Place& Find(const Font& font, std::uint32_t glyph, int pixelSize);
+
+    int Size() const { return size_; }
+    // Counts how often the places of all glyphs have become void, because there was no more room.
+    int Edition() const { return edition_; }
+    std::vector<Addition> TakeAdditions() { return std::exchange(additions_, {}); }
+
+private:
+    struct Key {
+        const Font* font;
+        std::uint32_t glyph;
+        int pixelSize;
+        bool operator==(const Key&) const = default;
+    };
+    struct Hash {
+        std::size_t operator()(const Key& key) const
+        {
+            return std::hash<const void*>()(key.font) ^ (static_cast<std::size_t>(key.glyph) << 20) ^
+                   static_cast<std::size_t>(key.pixelSize);
+        }
+    };
+    Place Add(const GlyphPicture& glyph, int pixelSize);
+    void Clear();
+
+    std::unordered_map<Key, Place, Hash> places_;
+    std::vector<Addition> additions_ = {{0, 0, 3, 3, std::vector<std::uint32_t>(9, 0xffffffff)}};
+    int size_ = 2048;
+    int edition_ = 0;
+    int x_ = 5, y_ = 1, rowHeight_ = 5;  // where the next one goes
+};
+
+}  // namespace Engine

@@ -1,0 +1,352 @@
+#include "engine/canvas/canvas_group.h"
+#include "engine/canvas/controls/scroll_view.h"
+#include "engine/canvas/controls/slider.h"
+#include "engine/canvas/controls/text_field.h"
+#include "engine/canvas/controls/toggle.h"
+#include "engine/canvas/graphics/image.h"
+#include "engine/canvas/graphics/text.h"
+#include "engine/canvas/layout/grid.h"
+#include "engine/canvas/layout/layout_element.h"
+#include "engine/canvas/layout/line_layout.h"
+#include "tests/support/world.h"
+
+#include <fmt/format.h>
+
+using namespace Engine;
+
+namespace {
+
+struct Canvas2d : WorldTest {
+    Canvas2d()
+    {
+        world.screen.Resize({1000, 2000});
+        root.Add<Canvas>();
+    }
+    RectTransform& AddRect(Object& parent, Vector2 size = Vector2(100))
+    {
+        auto& rect = RectTransform::Of(parent.AddChild("rect"));
+        rect.SetSize(size);
+        return rect;
+    }
+    // Reports the pointer and lets the game see it.
+    void Touch(Vector2 position, bool isHeld)
+    {
+        world.input.Report(0, position, isHeld);
+        Step();
+    }
+    void Tap(Vector2 position)
+    {
+        Touch(position, true);
+        Touch(position, false);
+    }
+    static std::string Places(const LayoutGroup& group)
+    {
+        std::string places;
+        auto area = group.GetRect().Area();
+        for (auto& child : group.GetObject().Children()) {
+            auto& rect = *child->GetTransform().Rect();
+            auto corner = Vector2(rect.GetTransform().LocalPosition()) + rect.Area().Min() - area.Min();
+            places += fmt::format("{},{} {}x{}|", corner.x, area.height - corner.y - rect.Size().y, rect.Size().x, rect.Size().y);
+        }
+        return places;
+    }
+    Scene scene{"Test"};
+    Object& root = scene.Add("canvas");
+};
+
+TEST_F(Canvas2d, RectanglesFollowTheirParents)
+{
+    struct Case {
+        Vector2 anchorMin, anchorMax, pivot, position, sizeDelta;
+        Rect area;
+        Vector2 place;
+    };
+    auto& parent = AddRect(root, {400, 200});
+    for (auto& [anchorMin, anchorMax, pivot, position, sizeDelta, area, place] : std::initializer_list<Case>{
+             {{0, 0}, {0, 0}, {0, 0}, {10, 20}, {50, 60}, {0, 0, 50, 60}, {-190, -80}},
+             {{1, 1}, {1, 1}, {0.5f, 1}, {0, -5}, {50, 60}, {-25, -60, 50, 60}, {200, 95}},
+             {{0, 0}, {1, 1}, {0.5f, 0.5f}, {0, 0}, {-20, -40}, {-190, -80, 380, 160}, {0, 0}},
+             {{0.25f, 0}, {0.75f, 0}, {1, 0}, {3, 0}, {10, 30}, {-210, 0, 210, 30}, {103, -100}},
+         }) {
+        auto& rect = AddRect(parent.GetObject());
+        rect.GetObject().SetActive(false);
+        rect.SetAnchors(anchorMin, anchorMax);
+        rect.SetPivot(pivot);
+        rect.SetAnchoredPosition(position);
+        rect.SetSizeDelta(sizeDelta);
+        EXPECT_EQ(rect.Area(), area);
+        EXPECT_EQ(Vector2(rect.GetTransform().LocalPosition()), place);
+        auto offsets = std::pair(rect.OffsetMin(), rect.OffsetMax());
+        rect.SetOffsets(offsets.first, offsets.second);
+        EXPECT_EQ(rect.Area(), area);
+        rect.GetTransform().SetLocalPosition(Vector3(place + Vector2(7, 0), 0));
+        EXPECT_EQ(rect.AnchoredPosition(), position + Vector2(7, 0));
+    }
+
+    auto& child = AddRect(parent.GetObject());
+    child.Fill({10, 20}, {30, 40});
+    parent.SetSize({1000, 500});
+    EXPECT_EQ(child.Size(), Vector2(960, 440));
+    child.SetSize({100, 50});
+    EXPECT_EQ(child.Size(), Vector2(100, 50));
+    EXPECT_EQ(child.AnchorMax(), Vector2(1));
+    child.GetObject().SetParent(nullptr, Placement::KeepLocal);
+    EXPECT_EQ(child.Size(), child.SizeDelta());
+}
+
+TEST_F(Canvas2d, FitTheScreenAsTheirScalerSays)
+{
+    struct Case {
+        ScreenMatch mode;
+        float match;
+        Vector2 size;
+    };
+    EXPECT_EQ(root.GetTransform().Rect()->Size(), Vector2(1000, 2000));
+    for (auto& [mode, match, size] : std::initializer_list<Case>{{ScreenMatch::WidthOrHeight, 0, {500, 1000}},
+                                                                 {ScreenMatch::WidthOrHeight, 1, {250, 500}},
+                                                                 {ScreenMatch::Expand, 0, {500, 1000}},
+                                                                 {ScreenMatch::Shrink, 0, {250, 500}}}) {
+        if (auto* old = root.Find<CanvasScaler>()) old->Destroy();
+        auto& scaler = root.Add<CanvasScaler>();
+        scaler.referenceResolution = {500, 500};
+        scaler.screenMatch = mode;
+        scaler.match = match;
+        Step();
+        auto& rect = *root.GetTransform().Rect();
+        EXPECT_EQ(rect.Size(), size);
+        EXPECT_NEAR(rect.WorldCorners()[2].y, 2000, 0.1f);
+        EXPECT_NEAR(rect.WorldCorners()[0].x, 0, 0.1f);
+    }
+}
+
+TEST_F(Canvas2d, LinesAndGridsPlaceTheirChildren)
+{
+    auto fill = [&](LayoutGroup& group, std::initializer_list<Vector2> sizes) -> std::string {
+        for (auto size : sizes) AddRect(group.GetObject(), size);
+        auto& hidden = AddRect(group.GetObject());
+        hidden.GetObject().SetActive(false);
+        ArrangeNow(group.GetRect());
+        hidden.GetObject().SetParent(nullptr);
+        return Places(group);
+    };
+    auto& window = root.AddChild("window");
+    window.SetActive(false);  // content is laid out before it is shown
+
+    auto& row = AddRect(window, {300, 100}).GetObject().Add<Row>();
+    row.SetSpacing(10);
+    row.SetPadding({5, 5, 20, 0});
+    EXPECT_EQ(fill(row, {{50, 30}, {60, 40}}), "5,20 50x30|65,20 60x40|");
+    row.SetAlignment(Alignment::LowerRight);
+    ArrangeNow(row.GetRect());
+    EXPECT_EQ(Places(row), "175,70 50x30|235,60 60x40|");
+    row.GetObject().Children()[0]->Add<LayoutElement>().SetIgnoresLayout(true);
+    row.GetObject().Children()[1]->Add<LayoutElement>().SetPreferred(Axis::Horizontal, 100);
+    ArrangeNow(row.GetRect());
+    EXPECT_EQ(Places(row), "175,70 50x30|195,60 100x40|");
+
+    auto& column = AddRect(window, {300, 200}).GetObject().Add<Column>();
+    EXPECT_EQ(fill(column, {{50, 30}, {60, 40}}), "0,0 50x30|0,30 60x40|");
+
+    auto& grid = AddRect(window, {250, 300}).GetObject().Add<Grid>();
+    grid.SetCells({100, 50}, {10, 20});
+    EXPECT_EQ(fill(grid, {{1, 1}, {1, 1}, {1, 1}}), "0,0 100x50|110,0 100x50|0,70 100x50|");
+}
+
+TEST_F(Canvas2d, LayoutsFollowTheirContentByTheEndOfTheFrame)
+{
+    auto& column = root.AddChild("column").Add<Column>();
+    column.GetObject().Add<SizeFitter>();
+    for (auto& field : TypeOf<SizeFitter>().fields) *static_cast<bool*>(field.in(column.GetObject().Find<SizeFitter>())) = true;
+    auto& text = column.GetObject().AddChild("text").Add<Text>();
+    text.SetText("short");
+    Step();
+    float narrow = column.GetRect().Size().x;
+    EXPECT_NEAR(narrow, text.PreferredWidth(), 0.01f);
+    text.SetText("not so short");
+    text.SetFontSize(80);
+    EXPECT_GT(text.PreferredWidth(), 2 * narrow) << "measured in the same call";
+    Step();
+    EXPECT_NEAR(column.GetRect().Size().x, text.PreferredWidth(), 0.01f);
+    EXPECT_NEAR(column.GetRect().Size().y, text.PreferredHeight(), 0.01f);
+}
+
+TEST_F(Canvas2d, TouchesMeetWhatIsSeen)
+{
+    auto add = [&](Object& parent, int layer) -> Object& {
+        auto& image = parent.AddChild(std::to_string(layer)).Add<Image>();
+        image.GetRect().SetSize({200, 200});
+        image.GetObject().SetLayer(layer);
+        return image.GetObject();
+    };
+    auto hits = [&](Vector2 point) {
+        std::string layers;
+        for (auto& hit : world.canvases.HitsAt(point)) layers += std::to_string(hit.layer);
+        return layers;
+    };
+    auto& low = add(root, 1);
+    auto& high = add(root, 2);
+    high.GetTransform().Rect()->SetAnchoredPosition({100, 0});
+    EXPECT_EQ(hits({550, 1000}), "21");
+    EXPECT_EQ(hits({450, 1000}), "1");
+    EXPECT_EQ(hits({50, 50}), "");
+    EXPECT_TRUE(world.canvases.IsOver({450, 1000}, 1));
+    EXPECT_FALSE(world.canvases.IsOver({450, 1000}, 2));
+
+    low.Add<Canvas>().SetOverrideSorting(true);
+    low.Find<Canvas>()->SetSortingOrder(9);
+    EXPECT_EQ(hits({550, 1000}), "12");
+    auto& group = low.Add<CanvasGroup>();
+    group.SetBlocksTouches(false);
+    EXPECT_EQ(hits({550, 1000}), "2");
+
+    auto& outside = add(high, 3);
+    outside.GetTransform().Rect()->SetAnchoredPosition({150, 0});
+    EXPECT_EQ(hits({790, 1000}), "3");
+    high.Add<Mask>();
+    EXPECT_EQ(hits({790, 1000}), "");
+}
+
+TEST_F(Canvas2d, ButtonsAreClickedUnlessTheirListIsDragged)
+{
+    auto& view = root.AddChild("list");
+    view.Add<Image>().GetRect().Fill();
+    auto& content = AddRect(view, {1000, 5000});
+    auto& list = view.Add<ScrollView>();
+    list.SetContent(content);
+    list.SetNormalizedPosition({0, 1});
+    EXPECT_NEAR(content.AnchoredPosition().y, -1500, 0.1f);
+
+    auto& buttonObject = content.GetObject().AddChild("button");
+    buttonObject.Add<Image>().GetRect().SetSize({200, 200});
+    auto& button = buttonObject.Add<Button>();
+    button.GetRect().SetAnchoredPosition({0, 1500});
+    int clicks = 0;
+    button.clicked.Join([&clicks] { ++clicks; });
+
+    Touch({500, 1000}, true);
+    EXPECT_GT(button.GetRect().Sinking(), 0);
+    Touch({505, 1003}, false);
+    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(button.GetRect().Sinking(), 0);
+
+    Touch({500, 1000}, true);
+    Touch({500, 1050}, true);
+    Touch({500, 1100}, true);
+    EXPECT_EQ(button.GetRect().Sinking(), 0);
+    Touch({500, 1100}, false);
+    EXPECT_EQ(clicks, 1);
+    float atRelease = content.AnchoredPosition().y;
+    EXPECT_GT(atRelease, -1401);
+    Step(5);
+    EXPECT_GT(content.AnchoredPosition().y, atRelease) << "it runs on";
+    list.SetNormalizedPosition({0, 0});
+    EXPECT_NEAR(list.NormalizedPosition().y, 0, 1e-3f);
+
+    list.SetNormalizedPosition({0, 1});
+    view.Add<CanvasGroup>().SetInteractable(false);
+    Tap({500, 1000});
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(Canvas2d, AListPulledBeyondItsEndSpringsBack)
+{
+    auto& view = root.AddChild("list");
+    view.Add<Image>().GetRect().Fill();
+    auto& content = AddRect(view, {1000, 3000});
+    auto& list = view.Add<ScrollView>();
+    list.SetContent(content);
+    list.SetNormalizedPosition({0, 1});
+    Touch({500, 1500}, true);
+    for (float y = 1500; y > 500; y -= 50) Touch({500, y}, true);
+    EXPECT_LT(content.AnchoredPosition().y, -600);
+    EXPECT_GT(content.AnchoredPosition().y, -1200);
+    Touch({500, 500}, false);
+    Step(120);
+    EXPECT_NEAR(content.AnchoredPosition().y, -500, 0.1f);
+}
+
+TEST_F(Canvas2d, SlidersAndTogglesTellTheirChanges)
+{
+    auto& sliderObject = root.AddChild("slider");
+    sliderObject.Add<Image>().GetRect().SetSize({400, 50});
+    auto& slider = sliderObject.Add<Slider>();
+    slider.SetMaximum(10);
+    std::string told;
+    slider.changed.Join([&told](float value) { told += fmt::format("{:.1f} ", value); });
+    Touch({400, 1000}, true);
+    Touch({600, 1000}, true);
+    Touch({900, 1000}, true);
+    Touch({900, 1000}, false);
+    EXPECT_EQ(told, "2.5 7.5 10.0 ");
+
+    sliderObject.SetActive(false);
+    auto& toggleObject = root.AddChild("toggle");
+    toggleObject.Add<Image>();
+    auto& toggle = toggleObject.Add<Toggle>();
+    toggle.changed.Join([&told](bool isOn) { told += isOn ? "on " : "off "; });
+    Tap({500, 1000});
+    toggle.SetOn(true);
+    Tap({500, 1000});
+    EXPECT_EQ(told, "2.5 7.5 10.0 on off ");
+}
+
+TEST_F(Canvas2d, TextFieldsTakeKeysUntilTheyAreLeft)
+{
+    auto& object = root.AddChild("field");
+    object.Add<Image>();
+    auto& field = object.Add<TextField>();
+    field.SetCharacterLimit(4);
+    std::string told;
+    field.changed.Join([&told](const std::string& text) { told += text + ' '; });
+    field.ended.Join([&told](const std::string& text) { told += "end:" + text; });
+    auto type = [&](Stroke stroke) {
+        world.input.Report(std::move(stroke));
+        Step();
+    };
+    type({{}, "x"});
+    EXPECT_EQ(field.GetText(), "");
+    Tap({500, 1000});
+    type({{}, "né"});
+    type({Key::Left, ""});
+    type({{}, "<b>"});
+    type({Key::Backspace, ""});
+    EXPECT_EQ(field.GetText(), "n<é") << "what is typed is cut to the limit";
+    Tap({10, 10});
+    EXPECT_FALSE(field.IsFocused());
+    EXPECT_TRUE(told.ends_with("end:" + field.GetText())) << told;
+}
+
+TEST_F(Canvas2d, AreComposedOnlyAfterAChange)
+{
+    auto& canvas = *root.Find<Canvas>();
+    auto& image = root.AddChild("image").Add<Image>();
+    auto& inner = image.GetObject().AddChild("text").Add<Text>();
+    inner.SetText("ab");
+    auto isNew = [&, last = 0]() mutable {
+        Step();
+        canvas.Compose();
+        return std::exchange(last, canvas.Sheet().Edition()) != canvas.Sheet().Edition();
+    };
+    EXPECT_TRUE(isNew());
+    EXPECT_EQ(canvas.Sheet().Pieces().size(), 3u);
+    EXPECT_FALSE(isNew());
+    EXPECT_EQ(canvas.Sheet().Batches().size(), 1u);
+    std::vector<std::pair<const char*, std::function<void()>>> changes{
+        {"moved", [&] { image.GetTransform().SetLocalPosition({5, 0, 0}); }},
+        {"coloured", [&] { image.SetColor({1, 0, 0, 1}); }},
+        {"written", [&] { inner.SetText("abc"); }},
+        {"hidden", [&] { inner.GetObject().SetActive(false); }},
+        {"shown", [&] { inner.GetObject().SetActive(true); }},
+        {"sorted", [&] { root.AddChild("second").Add<Image>().GetObject().SetSiblingIndex(0); }},
+        {"faded", [&] { image.GetObject().Add<CanvasGroup>().SetAlpha(0.5f); }},
+        {"moved elsewhere", [&] { inner.GetObject().SetParent(&root); }},
+        {"destroyed", [&] { image.GetObject().Destroy(); }},
+    };
+    for (auto& [what, change] : changes) {
+        change();
+        EXPECT_TRUE(isNew()) << what;
+        EXPECT_FALSE(isNew()) << what;
+    }
+}
+
+}  // namespace
