@@ -3,6 +3,7 @@
 #include "engine/description/classes.h"
 #include "framework/activity/activity_service.h"
 #include "framework/core/plugins_remote_config_handler.h"
+#include "framework/localization/localization_commands.h"
 #include "framework/log/outputs.h"
 #include "framework/log/settings.h"
 #include "framework/metadata/application_metadata_service.h"
@@ -20,6 +21,9 @@ void AddFrameworkClasses()
     classes.Add<Initialization::PluginsRemoteConfigHandler>().As<IRemoteConfigHandler>();
     classes.Add<ServerTime::EngineWebRequestTimeRequest>().As<ServerTime::ITimeRequest>().FormerlyKnownAs("Halvene.HttpClientTimeRequest");
     classes.Add<ServerTime::MachineTimeRequest>().As<ServerTime::ITimeRequest>();
+
+    Events::Commands::Known().Add("Halvene.Localization.LocalizationCommands", "SetActiveLanguage",
+                                  &Localization::LocalizationCommands::SetActiveLanguage);
 }
 
 void AddFrameworkServices(ServiceClasses& services)

@@ -160,7 +160,9 @@ TEST_F(CoreStart, AStopDuringTheStartIsRefused)
     EXPECT_EQ(deinitialized, 1);
     EXPECT_TRUE(Wait(started));
 
+    for (auto* name : {"first", "second", "third"}) Core::Scene().Add(name);
     Core::Deinitialize().Forget();
+    EXPECT_TRUE(Core::Scene().Roots().empty());
     EXPECT_TRUE(Core::IsDeinitializing());
     EXPECT_FALSE(Wait(Core::Initialize()));
     Wait(Core::Deinitialize());

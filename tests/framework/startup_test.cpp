@@ -1,12 +1,22 @@
 #include "framework/classes.h"
 #include "framework/log/log.h"
 #include "framework/metadata/application_metadata_service.h"
+#include "framework/neighbours/plugins.h"
 #include "framework/server_time/server_date_time.h"
 #include "tests/support/framework.h"
 
 using namespace Halvene;
 
 namespace {
+
+struct Plugins : CoreService, IPluginsService {
+    using RequiredServices = ServiceTypes<>;
+    void OnInitialize() override {}
+    std::string GetParameter(const std::string& key) override
+    {
+        return key == "CORE_CONFIG_DIFF" ? R"({"core_applicationMetadata": {"appStoreId": "patched"}})" : "";
+    }
+};
 
 struct Startup : FrameworkTest {
     Startup()
@@ -24,6 +34,19 @@ TEST_F(Startup, TheGamesOwnConfigurationWorksOffline)
     EXPECT_EQ(Core::GetService<Metadata::IApplicationMetadataService>()->StoreApplicationIdentifier(), "com.tarnwick.pellaro");
     Wait(Core::ShutDown());
     EXPECT_TRUE(complaints.empty()) << complaints[0];
+}
+
+TEST_F(Startup, ThePublishersSettingsPatchTheConfiguration)
+{
+    services.Add<Plugins, IPluginsService>();
+    Core::Config().GetProperty("servicesFacade/servicesConfig/pluginsServiceType", Engine::FullName<Plugins>());
+    framework.reset();
+    framework.emplace(services);
+    Wait(Core::Initialize());
+    EXPECT_EQ(Core::GetService<Metadata::IApplicationMetadataService>()->StoreApplicationIdentifier(), "patched");
+    Wait(Core::Deinitialize());
+    Config::ConfigTools::ResetConfigCache();
+    EXPECT_EQ(Core::Config().GetProperty("core_applicationMetadata/appStoreId")->Value(), "patched");
 }
 
 TEST_F(Startup, TheConfigurationFiltersTheLog)

@@ -22,7 +22,15 @@ using Engine::Task;
 
 namespace {
 CoreInitializer* current = nullptr;
+
+void ClearScene()
+{
+    std::vector<Engine::Handle<Engine::Object>> roots;
+    for (auto& root : Core::Scene().Roots()) roots.emplace_back(*root);
+    for (auto& root : roots)
+        if (root) root->Destroy();
 }
+}  // namespace
 
 CoreInitializer* CoreInitializer::Current() { return current; }
 
@@ -137,7 +145,7 @@ Task<> CoreInitializer::Stop(End end)
     else {
         if (end == End::Restartable) {
             if (auto* states = Core::States(); states && isInitialized_) co_await states->ShutDown();
-            for (auto& root : Core::Scene().Roots()) root->Destroy();
+            ClearScene();
         }
         co_await StopServices();
         isInitialized_ = false;
@@ -149,7 +157,7 @@ Task<> CoreInitializer::Stop(End end)
 
 Task<> CoreInitializer::StopServices()
 {
-    if (services_.empty()) co_return;
+    if (services_.empty() && !remoteConfigHandler_) co_return;
     for (auto& service : std::views::reverse(services_)) {
         if (!service.instance->IsInitialized()) continue;
         Log::InfoFormat("Deinitialize service of type '{0}'", service.type->name);

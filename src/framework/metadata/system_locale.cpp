@@ -6,25 +6,30 @@
 namespace Halvene::Metadata {
 
 namespace {
-// Of "de_AT.UTF-8@euro" the part behind `separator`.
-std::string Code(std::string_view separator)
+std::string_view DeviceLocale()  // "de_AT"
 {
     for (auto* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         auto* value = std::getenv(variable);
         if (!value || !*value) continue;
         std::string_view locale = value;
-        locale = locale.substr(0, locale.find_first_of(".@"));
-        auto place = locale.find(separator);
-        if (place == std::string_view::npos) return {};
-        auto code = locale.substr(place + separator.size());
-        code = code.substr(0, code.find('_'));
-        return code.size() == 2 ? std::string(code) : std::string();
+        return locale.substr(0, locale.find_first_of(".@"));
     }
     return {};
 }
 }  // namespace
 
-std::string SystemLocaleProvider::Language() { return Code(""); }
-std::string SystemLocaleProvider::Region() { return Code("_"); }
+std::string SystemLocaleProvider::Language()
+{
+    auto locale = DeviceLocale();
+    auto language = locale.substr(0, locale.find('_'));
+    return language.size() == 2 ? std::string(language) : std::string();
+}
+
+std::string SystemLocaleProvider::Region()
+{
+    auto locale = DeviceLocale();
+    auto separator = locale.find('_');
+    return separator == std::string_view::npos ? std::string() : std::string(locale.substr(separator + 1));
+}
 
 }  // namespace Halvene::Metadata

@@ -1,0 +1,68 @@
+#include "framework/events/event_action.h"
+#include "framework/objects/object_pool.h"
+#include "tests/support/world.h"
+
+using namespace Halvene;
+using namespace Halvene::Events;
+using testing::ElementsAre;
+
+namespace {
+
+std::vector<std::string> called;
+
+struct Amount : EventParameterComponent {
+    int amount = 5;
+};
+struct Bonus : Amount {};
+struct Chest : Engine::Component {
+    void Open() { called.push_back("opened"); }
+    OPERATIONS(Chest, Open)
+};
+
+struct ConfiguredEvents : WorldTest {
+    ConfiguredEvents()
+    {
+        called.clear();
+        auto& commands = Commands::Known();
+        commands.Add("Shop", "Show", +[] { called.push_back("shown"); });
+        commands.Add("Shop", "Show", +[](const std::string& page) { called.push_back("page " + page); });
+        commands.Add("Shop", "Pay", +[](const Amount& price) { called.push_back("paid " + std::to_string(price.amount)); });
+    }
+    Engine::Object& object = Engine::Scenes::Current().Create("Test").Add("object");
+};
+
+TEST_F(ConfiguredEvents, CallWhatTheSceneNames)
+{
+    Event event;
+    event.actions.push_back({.classType = "Shop", .classMethod = "Show", .parameterType = ParameterType::Void});
+    event.actions.push_back({.classType = "Shop", .classMethod = "Show", .parameterType = ParameterType::EventDefined});
+    event.actions.push_back({.classType = "Shop", .classMethod = "Pay", .parameterType = ParameterType::Component});
+    event.actions.back().parameters.parametersComponent = object.Add<Bonus>();
+    object.Add<Chest>();
+    event.actions.push_back({.classMethod = "Open", .actionComponent = object});
+    event.Execute("offers");
+    EXPECT_THAT(called, ElementsAre("shown", "page offers", "paid 5", "opened"));
+
+    event.actions = {{.classType = "Shop", .classMethod = "Pay", .parameterType = ParameterType::Int}};
+    event.Execute();
+    EXPECT_EQ(complaints.size(), 1u);
+}
+
+TEST_F(ConfiguredEvents, PoolsReuseWhatStillExists)
+{
+    ComponentObjectPool<Chest> pool;
+    pool.MaximumInactiveElements = 2;
+    auto first = pool.Get(), second = pool.Get(), third = pool.Get();
+    pool.Release(first);
+    pool.Release(second);
+    pool.Release(second);
+    pool.Release(third);
+    EXPECT_FALSE(third);
+    EXPECT_EQ(pool.Inactive(), 2);
+    EXPECT_EQ(pool.Count(), 3);
+    second->Destroy();
+    EXPECT_EQ(pool.Get(), first);
+    EXPECT_EQ(pool.Count(), 2);
+}
+
+}  // namespace
