@@ -62,4 +62,21 @@ TEST_F(Startup, TheConfigurationFiltersTheLog)
     EXPECT_EQ(settings.Value(), "4");
 }
 
+TEST_F(Startup, LegalTextsComeInTheLanguageOfTheDevice)
+{
+    using Node = Metadata::Configuration::ApplicationMetadataConfigNode;
+    auto node = Core::Config().GetDeserializedPropertyTree<Node>(Node::ConfigKey);
+    node->privacyPolicyUrl = "https://a/?page=1";
+    node->termsOfServiceUrl = "https://a/terms";
+    node->localizedUrls = {{.isoLanguageCode = "DE", .privacyPolicyUrl = "https://a/de"}};
+    Wait(Core::Initialize());
+    auto& metadata = *Core::GetService<Metadata::IApplicationMetadataService>();
+    ::setenv("LC_ALL", "fr_FR.UTF-8", 1);
+    EXPECT_EQ(metadata.GetPrivacyPolicyUrl(true), "https://a/?page=1&layout=mobile");
+    EXPECT_EQ(metadata.GetTermsOfServiceUrl(true), "https://a/terms?layout=mobile");
+    ::setenv("LC_ALL", "de_AT.UTF-8", 1);
+    EXPECT_EQ(metadata.GetPrivacyPolicyUrl(), "https://a/de");
+    ::unsetenv("LC_ALL");
+}
+
 }  // namespace
