@@ -1,5 +1,6 @@
-// A list of listeners. They may join and leave at any time, also while the signal is raised; an error in one is logged and the others go
-// on.
+// A list of listeners, called in the order of joining; an error in one is logged and the others go on. They may join and leave at any
+// time: who leaves while the signal is raised is not called any more, and who joins waits for the next time. A listener may even end
+// the signal.
 #pragma once
 #include "engine/actions/action.h"
 #include "engine/log/guard.h"
@@ -13,22 +14,44 @@ template <class... Arguments> class Signal {
 public:
     using Listener = Action<void(Arguments...)>;
 
-    void Join(Listener listener) { listeners_.push_back(std::move(listener)); }
+    Signal() = default;
+    Signal(const Signal&) = delete;
+    Signal& operator=(const Signal&) = delete;
+    ~Signal()
+    {
+        if (list_) std::ranges::fill(list_->listeners, nullptr);
+    }
+
+    void Join(Listener listener)
+    {
+        if (!list_) list_ = std::make_shared<List>();
+        list_->listeners.push_back(std::move(listener));
+    }
     void Leave(const Listener& listener)
     {
-        if (auto place = std::ranges::find(listeners_, listener); place != listeners_.end()) *place = nullptr;
+        if (!list_) return;
+        auto& listeners = list_->listeners;
+        auto place = std::ranges::find(listeners, listener);
+        if (place == listeners.end()) return;
+        *place = nullptr;
+        if (!list_->calls) std::erase(listeners, nullptr);
     }
-    void Raise(Arguments... arguments)
+    void Raise(Arguments... arguments) const
     {
-        ++depth_;
-        for (std::size_t i = 0; i < listeners_.size(); ++i)
-            if (auto listener = listeners_[i]) Guarded([&] { listener(arguments...); });
-        if (--depth_ == 0) std::erase(listeners_, nullptr);
+        if (!list_) return;
+        auto list = list_;
+        ++list->calls;
+        for (std::size_t i = 0, count = list->listeners.size(); i < count; ++i)
+            if (auto listener = list->listeners[i]) Guarded([&] { listener(arguments...); });
+        if (--list->calls == 0) std::erase(list->listeners, nullptr);
     }
 
 private:
-    std::vector<Listener> listeners_;
-    int depth_ = 0;
+    struct List {
+        std::vector<Listener> listeners;
+        int calls = 0;
+    };
+    std::shared_ptr<List> list_;  // none until somebody joins
 };
 
 }  // namespace Engine
