@@ -96,6 +96,8 @@ TEST_F(Binary, OnlyTheExpectedClassesAreMade)
     std::string_view box = "BinaryTests.Box";
     bytes.replace(bytes.find(box), box.size(), "BinaryTests.Bix");
     EXPECT_THROW(BinarySerializer::Deserialize<Saved>(bytes), BinaryFormatError);
+    EXPECT_TRUE(Engine::Classes::Known().AddFormerName("BinaryTests.Box, Game", "BinaryTests.Bix"));
+    EXPECT_NE(BinarySerializer::Deserialize<Saved>(bytes)->item, nullptr);
 }
 
 TEST_F(Binary, DamagedBytesAreAnErrorAtWorst)

@@ -1,4 +1,6 @@
+#include "engine/objects/scene.h"
 #include "framework/primitives/exceptions.h"
+#include "framework/primitives/extension_methods.h"
 #include "framework/primitives/semaphore.h"
 #include "framework/tree/property_tree.h"
 #include "tests/support/world.h"
@@ -95,6 +97,31 @@ TEST_F(Primitives, TheDiagnosticsNodeDecidesWhetherFailuresAreThrown)
     setting->SetValue("TRUE");
     EXPECT_THROW(fail(), std::invalid_argument);
     Exceptions::Deinitialize();
+}
+
+TEST_F(Primitives, TheNearestComponentOfEachBranchIsFound)
+{
+    struct Mark : Engine::Component {};
+    Engine::Scene scene("scene");
+    auto& root = scene.Add("root");
+    root.Add<Mark>();
+    auto& near = root.AddChild("near").Add<Mark>();
+    near.GetObject().AddChild("hidden behind it").Add<Mark>();
+    auto& far = root.AddChild("between").AddChild("far").Add<Mark>();
+    EXPECT_THAT(GetFirstComponents<Mark>(root), ElementsAre(&near, &far));
+}
+
+TEST_F(Primitives, EveryOrderIsEquallyLikely)
+{
+    std::map<std::string, int> counts;
+    for (int i = 0; i < 6000; ++i) {
+        std::string letters = "abc";
+        Shuffle(letters, world.random);
+        ++counts[letters];
+    }
+    EXPECT_EQ(counts.size(), 6u);
+    for (auto& [order, count] : counts) EXPECT_NEAR(count, 1000, 200) << order;
+    EXPECT_EQ(PickRandom(std::vector<int>()), 0);
 }
 
 }  // namespace

@@ -25,11 +25,19 @@ ClassInfo& Classes::Keep(ClassInfo info)
 
 const ClassInfo* Classes::Find(std::string_view name) const
 {
+    name = name.substr(0, name.find(','));
     for (auto& known : classes_)
         if (known->name == name) return known.get();
     for (auto& known : classes_)
         if (std::ranges::find(known->formerNames, name) != known->formerNames.end()) return known.get();
     return nullptr;
+}
+
+bool Classes::AddFormerName(std::string_view name, std::string formerName)
+{
+    auto* found = Find(name);
+    if (found && Find(formerName) != found) const_cast<ClassInfo*>(found)->formerNames.push_back(std::move(formerName));
+    return found;
 }
 
 const ClassInfo* Classes::Find(const std::type_info& type) const

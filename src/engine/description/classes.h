@@ -61,9 +61,12 @@ public:
         return Registration<T>(Keep(std::move(info)));
     }
 
-    const ClassInfo* Find(std::string_view name) const;  // by present or former name
+    // By present or former name. Stored names may end in a comma and the class's module, which does not matter.
+    const ClassInfo* Find(std::string_view name) const;
     const ClassInfo* Find(const std::type_info& type) const;
     template <class Role> std::vector<const ClassInfo*> WithRole() const { return WithRole(typeid(Role)); }  // in the order of adding
+
+    bool AddFormerName(std::string_view name, std::string formerName);  // false when there is no class of that name
 
     // A new object of the named class; none when there is no such class in that role.
     template <class Role> std::shared_ptr<Role> Create(std::string_view name) const

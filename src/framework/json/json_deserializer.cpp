@@ -46,7 +46,7 @@ void ReadMap(const Type& type, void* map, const PropertyTree& tree)
 // The class that the text asks for, when it may stand in the place of the declared one.
 const Engine::ClassInfo* NamedClass(const Type& declared, std::string_view name)
 {
-    auto* named = Engine::Classes::Known().Find(name.substr(0, name.find(',')));  // other builds add the module's name
+    auto* named = Engine::Classes::Known().Find(name);
     if (named && named->make && named->type && named->FindRole(*declared.info)) return named;
     Log::ErrorFormat("'{0}' is no class that can be read as {1}", name, declared.name);
     return nullptr;
