@@ -2,6 +2,7 @@
 #pragma once
 #include <deque>
 #include <stdexcept>
+#include <utility>
 
 namespace Tarnwick::inline Utilities {
 

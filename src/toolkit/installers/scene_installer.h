@@ -10,6 +10,7 @@
 //
 // Others find the facade alone, by its class or the interfaces that follow it: SceneInstaller<AdsFacade, IRewardedVideos>.
 #pragma once
+#include "engine/log/console.h"
 #include "engine/objects/component_class.h"
 #include "engine/scenes/scene_installer.h"
 #include "toolkit/installers/custom_bindings.h"
