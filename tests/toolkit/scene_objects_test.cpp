@@ -1,0 +1,39 @@
+#include "toolkit/objects/cameras.h"
+#include "toolkit/objects/transforms.h"
+
+#include "tests/support/module_test.h"
+
+using namespace Tarnwick;
+
+namespace {
+
+using SceneObjects = ModuleTest;
+
+TEST_F(SceneObjects, AlignWithTheirParent)
+{
+    auto& root = scene.Add("Root");
+    root.GetTransform().SetPosition({1, 2, 3});
+    auto& child = scene.Add("Child");
+    child.GetTransform().SetLocalScale({4, 4, 4});
+    SetupAndAlignToParent(child, root);
+    EXPECT_EQ(AsPose(child.GetTransform()).position, Engine::Vector3(1, 2, 3));
+    EXPECT_EQ(child.GetTransform().LocalScale(), Engine::Vector3(1));
+    EXPECT_EQ(GetHierarchyPath(child), "/Root/Child");
+    root.AddInactiveChild("Hidden");
+    EXPECT_THAT(GetChildren(root, true), testing::ElementsAre(&child));
+    EXPECT_EQ(GetChildren(root, false).size(), 2);
+}
+
+TEST_F(SceneObjects, AreSeenByACamera)
+{
+    auto& camera = scene.Add("camera").Add<Engine::Camera>();
+    camera.projection = Engine::Projection::Orthographic;
+    camera.orthographicSize = 5;
+    camera.GetTransform().SetPosition({0, 0, -10});
+    EXPECT_TRUE(IsWorldPositionInViewport(camera, {0, 4.9f}, 0));
+    EXPECT_FALSE(IsWorldPositionInViewport(camera, {0, -5.5f}, 0));
+    EXPECT_TRUE(IsWorldPositionInViewport(camera, {0, -5.5f}, 0.1f));
+    EXPECT_TRUE(IsWorldPositionBelowViewport(camera, {0, -5.5f}));
+}
+
+}  // namespace
