@@ -1,6 +1,5 @@
-#include "toolkit/animation/animation_controller.h"
-
 #include "tests/support/module_test.h"
+#include "toolkit/animation/animation_controller.h"
 
 namespace {
 

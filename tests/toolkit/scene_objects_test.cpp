@@ -1,7 +1,7 @@
+#include "tests/support/module_test.h"
+#include "toolkit/math/spline_2d_component.h"
 #include "toolkit/objects/cameras.h"
 #include "toolkit/objects/transforms.h"
-
-#include "tests/support/module_test.h"
 
 using namespace Tarnwick;
 
@@ -34,6 +34,18 @@ TEST_F(SceneObjects, AreSeenByACamera)
     EXPECT_FALSE(IsWorldPositionInViewport(camera, {0, -5.5f}, 0));
     EXPECT_TRUE(IsWorldPositionInViewport(camera, {0, -5.5f}, 0.1f));
     EXPECT_TRUE(IsWorldPositionBelowViewport(camera, {0, -5.5f}));
+}
+
+TEST_F(SceneObjects, MayCarryASplineOnTheGround)
+{
+    auto& way = scene.Add("way").Add<Spline2DComponent>();
+    SetField(way, "displayXZ", true);
+    way.GetTransform().SetPosition({10, 1, 0});
+    way.AddPointWorldSpace({10, 1, 2});
+    way.AddPointWorldSpace({14, 1, 2});
+    EXPECT_EQ(way.Spline().GetPoint(1), Engine::Vector2(4, 2));
+    EXPECT_EQ(way.InterpolateWorldSpace(1), Engine::Vector3(14, 1, 2));
+    EXPECT_EQ(way.DerivativeWorldSpace(0.5f).y, 0);
 }
 
 }  // namespace

@@ -32,8 +32,9 @@ template <std::ranges::input_range Source> ListOf<Source> Shuffle(const Source& 
     for (int i = 0, count = static_cast<int>(items.size()); i < count - 1; ++i) std::swap(items[i], items[random.Below(i, count)]);
     return items;
 }
-// An element of a list that is not empty.
-template <std::ranges::random_access_range List> const ElementOf<List>& GetRandom(const List& list)
+// An element of a list that is not empty; a copy when the list is a temporary one.
+template <std::ranges::random_access_range List>
+std::conditional_t<std::is_lvalue_reference_v<List>, const ElementOf<List>&, ElementOf<List>> GetRandom(List&& list)
 {
     auto count = static_cast<int>(std::ranges::size(list));
     if (count == 0) throw std::out_of_range("an empty list has no element to draw");
