@@ -1,0 +1,29 @@
+#include "toolkit/input/input_controller.h"
+
+#include "engine/time/clock.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarnwick {
+
+void InputController::SetDirection(Engine::Vector3 direction)
+{
+    static constexpr float squareOfNone = 9.9999994e-11f;
+    if (isLocked_) return;
+    if (glm::dot(direction, direction) >= squareOfNone) lastNonZeroDirection_ = direction;
+    direction_.SetValue(direction);
+}
+
+void InputController::FireAction()
+{
+    if (isLocked_) return;
+    onAction_.Fire();
+    lastActionTime_ = static_cast<float>(Engine::Clock::Current().Now());
+}
+
+void InputController::SetFocusLock(bool focus)
+{
+    if (!isLocked_) focusLock_.SetValue(focus);
+}
+
+}  // namespace Tarnwick

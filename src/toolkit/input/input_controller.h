@@ -1,0 +1,35 @@
+// The input channel of one match character: a direction to move in, an action and a focus lock. Touches or the AI write it, the character
+// reads it.
+#pragma once
+#include "engine/objects/handle.h"
+#include "engine/values/vector.h"
+#include "toolkit/observable/observable_event.h"
+#include "toolkit/observable/observable_property.h"
+
+namespace Tarnwick {
+
+class InputController : public Engine::Entity {
+public:
+    IReadOnlyObservableProperty<Engine::Vector3>& Direction() const { return direction_; }  // tells at every write
+    IReadOnlyObservableEvent<>& OnAction() const { return onAction_; }
+    IReadOnlyObservableProperty<bool>& FocusLock() const { return focusLock_; }
+    Engine::Vector3 LastNonZeroDirection() const { return lastNonZeroDirection_; }
+    float LastActionTime() const { return lastActionTime_; }  // seconds of game time; 0 before the first action
+
+    // They do nothing while the controller is locked.
+    void SetDirection(Engine::Vector3 direction);
+    void FireAction();
+    void SetFocusLock(bool focus);
+
+    void SetControllerLocked(bool isLocked) { isLocked_ = isLocked; }  // the direction stays as it is
+
+private:
+    bool isLocked_ = false;
+    ObservableProperty<Engine::Vector3> direction_{Engine::Vector3(0), alwaysNotify};
+    ObservableEvent<> onAction_;
+    ObservableProperty<bool> focusLock_;
+    Engine::Vector3 lastNonZeroDirection_{0};
+    float lastActionTime_ = 0;
+};
+
+}  // namespace Tarnwick

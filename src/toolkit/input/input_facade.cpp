@@ -1,0 +1,26 @@
+#include "toolkit/input/input_facade.h"
+
+namespace Tarnwick {
+
+void InputFacade::AssignController(InputController& controller)
+{
+    ClearController();
+    model_.controller = controller;
+    controller.OnAction().Subscribe({this, &InputFacade::Relay});
+}
+
+void InputFacade::ClearController()
+{
+    if (model_.controller) model_.controller->OnAction().Unsubscribe({this, &InputFacade::Relay});
+    model_.controller = nullptr;
+}
+
+Engine::Vector3 InputFacade::Direction() const { return model_.controller ? model_.controller->Direction().Value() : Engine::Vector3(0); }
+
+void InputFacade::Dispose()
+{
+    Kernel::Dispose();
+    ClearController();
+}
+
+}  // namespace Tarnwick

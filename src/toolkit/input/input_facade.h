@@ -1,0 +1,30 @@
+// Turns touches into the steering of one character.
+#pragma once
+#include "engine/container/kernel.h"
+#include "toolkit/input/input_model.h"
+
+namespace Tarnwick {
+
+class InputFacade : public Engine::Kernel {
+public:
+    InputFacade(Engine::Container& module, InputModel& model) : Kernel(module), model_(model) {}
+
+    void AssignController(InputController& controller);
+    void ClearController();
+    bool HasController() const { return static_cast<bool>(model_.controller); }
+
+    Engine::Vector3 Direction() const;                                  // zero without a controller
+    IReadOnlyObservableEvent<>& OnAction() const { return onAction_; }  // of whichever controller is assigned
+    IReadOnlyObservableProperty<Engine::Vector2>& TouchStartPosition() const { return model_.touchStartPosition; }
+    IReadOnlyObservableProperty<Engine::Vector2>& TouchPosition() const { return model_.touchPosition; }
+
+    void Dispose() override;
+
+private:
+    void Relay() { onAction_.Fire(); }
+
+    InputModel& model_;
+    ObservableEvent<> onAction_;
+};
+
+}  // namespace Tarnwick

@@ -1,0 +1,23 @@
+#pragma once
+#include "toolkit/input/input_controller.h"
+
+#include <string>
+#include <vector>
+
+namespace Tarnwick {
+
+struct InputModel {
+    Engine::Handle<InputController> controller;              // of the character that the player steers
+    ObservableProperty<Engine::Vector2> touchStartPosition;  // pixels
+    ObservableProperty<Engine::Vector2> touchPosition;
+    bool touchStarted = false;                     // inside the touch area, and not yet over
+    std::vector<std::string> interactionBlockers;  // names; touches steer nobody while there is one
+
+    bool IsInteractionBlocked() const { return !interactionBlockers.empty(); }
+    void Stand() const
+    {
+        if (controller) controller->SetDirection(Engine::Vector3(0));
+    }
+};
+
+}  // namespace Tarnwick

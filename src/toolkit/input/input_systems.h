@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/container/hooks.h"
+#include "toolkit/input/input_model.h"
+#include "toolkit/input/input_screens.h"
+#include "toolkit/input/input_touch_area_view.h"
+
+namespace Engine {
+struct Pointer;
+}
+
+namespace Tarnwick {
+
+// A drag steers the assigned controller by its distance from where it began; letting go fires the action.
+class InputReadTouchSystem : public Engine::ITickable {
+public:
+    InputReadTouchSystem(InputModel& model, InputTouchAreaView& touchArea, IInputScreens& screens)
+        : model_(model),
+          touchArea_(touchArea),
+          screens_(screens)
+    {
+    }
+    void Tick() override;
+
+private:
+    void Read(const Engine::Pointer& pointer);
+    void Steer(InputController& controller, const Engine::Pointer& pointer);
+
+    InputModel& model_;
+    InputTouchAreaView& touchArea_;
+    IInputScreens& screens_;
+};
+
+// A window that shows ends the touch without an action.
+class InputClearOnWindowShowSystem : public Engine::IInitializable, public Engine::IDisposable {
+public:
+    InputClearOnWindowShowSystem(InputModel& model, IInputScreens& screens) : model_(model), screens_(screens) {}
+    void Initialize() override { screens_.OnWindowWillShow().Subscribe({this, &InputClearOnWindowShowSystem::Clear}); }
+    void Dispose() override { screens_.OnWindowWillShow().Unsubscribe({this, &InputClearOnWindowShowSystem::Clear}); }
+
+private:
+    void Clear();
+
+    InputModel& model_;
+    IInputScreens& screens_;
+};
+
+}  // namespace Tarnwick
