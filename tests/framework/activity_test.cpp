@@ -34,12 +34,12 @@ struct FakeStates : CoreService, States::IStateService {
         activity.exited.Raise(activity);
     }
     void ProcessBackRequest() override {}
-    Event<>& StartSucceeded() override { return started; }
-    Event<States::IState*, States::IState*>& ActiveStateChanged() override { return changed; }
+    Engine::Signal<>& StartSucceeded() override { return started; }
+    Engine::Signal<States::IState*, States::IState*>& ActiveStateChanged() override { return changed; }
 
     FakeState menu{"menu"}, activity{"activity"};
-    Event<> started;
-    Event<States::IState*, States::IState*> changed;
+    Engine::Signal<> started;
+    Engine::Signal<States::IState*, States::IState*> changed;
     bool isStarted = false, isSwitching = false, isActivityOn = false;
 };
 

@@ -153,7 +153,7 @@ TEST_F(CoreStart, AStopDuringTheStartIsRefused)
     services.Add<Late>();
     framework.emplace(services);
     int deinitialized = 0;
-    Core::Deinitialized().Subscribe([&] { ++deinitialized; });
+    Core::Deinitialized().Join([&] { ++deinitialized; });
     auto started = Core::Initialize();
     Wait(Core::Deinitialize());
     EXPECT_EQ(complaints.size(), 1u);

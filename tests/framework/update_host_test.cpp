@@ -24,8 +24,8 @@ struct UpdateHost : FrameworkTest {
 
 TEST_F(UpdateHost, ComesBeforeTheAnswersOfOtherThreads)
 {
-    host().FrameUpdate().Subscribe(Noting("frame"));
-    host().LateFrameUpdate().Subscribe(Noting("late"));
+    host().FrameUpdate().Join(Noting("frame"));
+    host().LateFrameUpdate().Join(Noting("late"));
     std::thread([&] { Engine::MainThread::Current().Post(Noting("answer")); }).join();
     Step();
     Wait(Core::Deinitialize());

@@ -17,13 +17,13 @@ using OnExited = Engine::Action<void(States::IState&)>;
 void ActivityService::OnInitialize()
 {
     settings_ = Core::Config().GetDeserializedPropertyTree<ActivityConfig>(ActivityConfig::ConfigKey);
-    if (auto* states = Core::States()) states->ActiveStateChanged().Subscribe(OnSwitch(this, &ActivityService::OnActiveStateChanged));
+    if (auto* states = Core::States()) states->ActiveStateChanged().Join(OnSwitch(this, &ActivityService::OnActiveStateChanged));
 }
 
 void ActivityService::OnDeinitialize()
 {
     EndTasks();
-    if (auto* states = Core::States()) states->ActiveStateChanged().Unsubscribe(OnSwitch(this, &ActivityService::OnActiveStateChanged));
+    if (auto* states = Core::States()) states->ActiveStateChanged().Leave(OnSwitch(this, &ActivityService::OnActiveStateChanged));
     if (state_) state_->Exited().Unsubscribe(OnExited(this, &ActivityService::OnStateExited));
 }
 

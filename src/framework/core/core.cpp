@@ -41,11 +41,11 @@ bool Core::IsInitializing() { return Is(&CoreInitializer::IsInitializing); }
 bool Core::IsDeinitializing() { return Is(&CoreInitializer::IsDeinitializing); }
 bool Core::IsShuttingDown() { return Is(&CoreInitializer::IsShuttingDown); }
 
-Event<>& Core::WillInitialize() { return Initializer().WillInitialize; }
-Event<>& Core::InitializationSucceeded() { return Initializer().InitializationSucceeded; }
-Event<>& Core::InitializationFailed() { return Initializer().InitializationFailed; }
-Event<>& Core::WillDeinitialize() { return Initializer().WillDeinitialize; }
-Event<>& Core::Deinitialized() { return Initializer().Deinitialized; }
+Engine::Signal<>& Core::WillInitialize() { return Initializer().WillInitialize; }
+Engine::Signal<>& Core::InitializationSucceeded() { return Initializer().InitializationSucceeded; }
+Engine::Signal<>& Core::InitializationFailed() { return Initializer().InitializationFailed; }
+Engine::Signal<>& Core::WillDeinitialize() { return Initializer().WillDeinitialize; }
+Engine::Signal<>& Core::Deinitialized() { return Initializer().Deinitialized; }
 
 Config::Config& Core::Config() { return Config::ConfigTools::LoadConfig(); }
 

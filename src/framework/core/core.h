@@ -55,11 +55,11 @@ public:
     static bool IsDeinitializing();  // also while it shuts down
     static bool IsShuttingDown();
 
-    static Event<>& WillInitialize();
-    static Event<>& InitializationSucceeded();
-    static Event<>& InitializationFailed();
-    static Event<>& WillDeinitialize();
-    static Event<>& Deinitialized();
+    static Engine::Signal<>& WillInitialize();
+    static Engine::Signal<>& InitializationSucceeded();
+    static Engine::Signal<>& InitializationFailed();
+    static Engine::Signal<>& WillDeinitialize();
+    static Engine::Signal<>& Deinitialized();
 
     static Config::Config& Config();
     static Engine::Scene& Scene();  // the framework's own, "Core"

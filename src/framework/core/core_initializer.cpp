@@ -17,7 +17,6 @@
 
 namespace Halvene {
 
-using Engine::Guarded;
 using Engine::Task;
 
 namespace {
@@ -63,7 +62,7 @@ Task<> CoreInitializer::Start()
 {
     isInitializing_ = true;
     Performance::StartExecution("core_init");
-    Guarded([this] { WillInitialize.Raise(); });
+    WillInitialize.Raise();
     bool succeeded = false;
     try {
         co_await StopServices();  // those that an earlier, failed start has left running
@@ -76,8 +75,8 @@ Task<> CoreInitializer::Start()
     isInitialized_ = succeeded;
     Log::InfoFormat("'Core' initialization finished with {0}.", succeeded ? "success" : "failure");
     if (succeeded)
-        if (auto* states = Core::States()) Guarded([&] { states->StartUp(); });
-    Guarded([&] { (succeeded ? InitializationSucceeded : InitializationFailed).Raise(); });
+        if (auto* states = Core::States()) Engine::Guarded([&] { states->StartUp(); });
+    (succeeded ? InitializationSucceeded : InitializationFailed).Raise();
     started_.Complete(succeeded);
 }
 
@@ -139,7 +138,7 @@ Task<> CoreInitializer::Stop(End end)
 {
     isDeinitializing_ = true;
     isShuttingDown_ = end == End::ShutDown;
-    Guarded([this] { WillDeinitialize.Raise(); });
+    WillDeinitialize.Raise();
     if (isInitializing_ || (!isInitialized_ && services_.empty()))
         Log::Warning("Cannot start deinitialization process until Core is initialized.");
     else {
@@ -151,7 +150,7 @@ Task<> CoreInitializer::Stop(End end)
         isInitialized_ = false;
     }
     isDeinitializing_ = isShuttingDown_ = false;
-    Guarded([this] { Deinitialized.Raise(); });
+    Deinitialized.Raise();
     stopped_.Complete();
 }
 

@@ -1,8 +1,8 @@
 // Starts the framework's services one after the other, and stops them in reverse. There is one at a time; Core is its face.
 #pragma once
+#include "engine/actions/signal.h"
 #include "framework/core/remote_config_handler.h"
 #include "framework/core/service_class.h"
-#include "framework/primitives/event.h"
 
 namespace Halvene {
 
@@ -31,11 +31,11 @@ public:
     bool IsDeinitializing() const { return isDeinitializing_; }
     bool IsShuttingDown() const { return isShuttingDown_; }
 
-    Event<> WillInitialize;
-    Event<> InitializationSucceeded;
-    Event<> InitializationFailed;
-    Event<> WillDeinitialize;
-    Event<> Deinitialized;
+    Engine::Signal<> WillInitialize;
+    Engine::Signal<> InitializationSucceeded;
+    Engine::Signal<> InitializationFailed;
+    Engine::Signal<> WillDeinitialize;
+    Engine::Signal<> Deinitialized;
 
 private:
     Engine::Task<> Start();

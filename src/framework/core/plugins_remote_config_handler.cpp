@@ -17,13 +17,13 @@ struct PluginsRemoteHandlerConfig final : Config::ConfigNode {
 Engine::Task<> PluginsRemoteConfigHandler::Initialize()
 {
     coreDiffKey_ = Core::Config().GetDeserializedPropertyTree<PluginsRemoteHandlerConfig>("PluginsRemoteHandlerConfig")->coreDiffKey;
-    if (!coreDiffKey_.empty()) Core::InitializationSucceeded().Subscribe({this, &PluginsRemoteConfigHandler::ApplyRemotePatch});
+    if (!coreDiffKey_.empty()) Core::InitializationSucceeded().Join({this, &PluginsRemoteConfigHandler::ApplyRemotePatch});
     return Engine::CompletedTask();
 }
 
 Engine::Task<> PluginsRemoteConfigHandler::Deinitialize()
 {
-    Core::InitializationSucceeded().Unsubscribe({this, &PluginsRemoteConfigHandler::ApplyRemotePatch});
+    Core::InitializationSucceeded().Leave({this, &PluginsRemoteConfigHandler::ApplyRemotePatch});
     return Engine::CompletedTask();
 }
 

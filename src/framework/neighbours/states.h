@@ -1,5 +1,6 @@
 // What the framework asks of the state machine, which lives above it.
 #pragma once
+#include "engine/actions/signal.h"
 #include "engine/flows/task.h"
 #include "framework/core/service_class.h"
 #include "framework/primitives/event.h"
@@ -27,8 +28,8 @@ struct IStateService {
     virtual void ExitState(IState& state) = 0;
     virtual void ProcessBackRequest() = 0;
 
-    virtual Event<>& StartSucceeded() = 0;
-    virtual Event<IState*, IState*>& ActiveStateChanged() = 0;  // the previous and the present state; either can be none
+    virtual Engine::Signal<>& StartSucceeded() = 0;
+    virtual Engine::Signal<IState*, IState*>& ActiveStateChanged() = 0;  // the previous and the present state; either can be none
 };
 
 }  // namespace Halvene::States

@@ -1,8 +1,8 @@
 // The time that the server tells, which the player's own clock cannot change. It is asked once, and goes on by itself from then on.
 #pragma once
+#include "engine/actions/signal.h"
 #include "engine/time/clock.h"
 #include "framework/core/service_class.h"
-#include "framework/primitives/event.h"
 
 namespace Halvene {
 
@@ -15,8 +15,8 @@ struct ServerDateTime {
     virtual Engine::Ticks Current() const = 0;   // with the time that has passed since
     virtual double SecondsSinceTimeReceived() const = 0;
 
-    virtual Event<>& ReceivedSuccessfully() = 0;
-    virtual Event<>& FailedToReceive() = 0;
+    virtual Engine::Signal<>& ReceivedSuccessfully() = 0;
+    virtual Engine::Signal<>& FailedToReceive() = 0;
 
     // Ask again, and answer whether that succeeded. There is only one request at a time.
     virtual Engine::Task<bool> ResendDateTimeSetRequest() = 0;  // only while there is no answer yet

@@ -15,8 +15,8 @@ public:
     Engine::Ticks Current() const override;
     double SecondsSinceTimeReceived() const override;
 
-    Event<>& ReceivedSuccessfully() override { return receivedSuccessfully_; }
-    Event<>& FailedToReceive() override { return failedToReceive_; }
+    Engine::Signal<>& ReceivedSuccessfully() override { return receivedSuccessfully_; }
+    Engine::Signal<>& FailedToReceive() override { return failedToReceive_; }
 
     Engine::Task<bool> ResendDateTimeSetRequest() override;
     Engine::Task<bool> RefreshDateTimeFromServer() override;
@@ -31,8 +31,8 @@ private:
     void OnApplicationPause(bool isPaused);
 
     std::shared_ptr<ServerTime::ServerDateTimeConfigNode> settings_;
-    Event<> receivedSuccessfully_;
-    Event<> failedToReceive_;
+    Engine::Signal<> receivedSuccessfully_;
+    Engine::Signal<> failedToReceive_;
     Engine::Ticks received_ = 0;
     double receivedAt_ = 0;  // real seconds since the program's start
     bool wasReceived_ = false;

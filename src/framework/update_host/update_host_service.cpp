@@ -23,14 +23,14 @@ struct UpdateHost final : Engine::Component {};
 void UpdateHostService::OnInitialize()
 {
     host_ = Engine::Scenes::Current().Lasting().Add("UpdateHost").Add<UpdateHost>();
-    Frame::Current().Join(Moment::HostUpdate, Action<void()>(&frameUpdate_, &Event<>::Raise));
-    Frame::Current().Join(Moment::LateUpdates, Action<void()>(&lateFrameUpdate_, &Event<>::Raise));
+    Frame::Current().Join(Moment::HostUpdate, Action<void()>(&frameUpdate_, &Engine::Signal<>::Raise));
+    Frame::Current().Join(Moment::LateUpdates, Action<void()>(&lateFrameUpdate_, &Engine::Signal<>::Raise));
 }
 
 void UpdateHostService::OnDeinitialize()
 {
-    Frame::Current().Leave(Moment::HostUpdate, Action<void()>(&frameUpdate_, &Event<>::Raise));
-    Frame::Current().Leave(Moment::LateUpdates, Action<void()>(&lateFrameUpdate_, &Event<>::Raise));
+    Frame::Current().Leave(Moment::HostUpdate, Action<void()>(&frameUpdate_, &Engine::Signal<>::Raise));
+    Frame::Current().Leave(Moment::LateUpdates, Action<void()>(&lateFrameUpdate_, &Engine::Signal<>::Raise));
     if (host_) host_->GetObject().Destroy();
     delayedCalls_.clear();
 }

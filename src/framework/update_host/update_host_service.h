@@ -5,7 +5,6 @@
 #include "engine/routines/routines.h"
 #include "engine/time/clock.h"
 #include "framework/core/service_class.h"
-#include "framework/primitives/event.h"
 
 namespace Halvene {
 
@@ -17,8 +16,8 @@ struct IUpdateHostService {
     using OnRoutineEnded = Engine::Routines::OnEnded;
 
     virtual ~IUpdateHostService() = default;
-    virtual Event<>& FrameUpdate() = 0;      // before anything else of the frame
-    virtual Event<>& LateFrameUpdate() = 0;  // after the components' updates
+    virtual Engine::Signal<>& FrameUpdate() = 0;      // before anything else of the frame
+    virtual Engine::Signal<>& LateFrameUpdate() = 0;  // after the components' updates
     virtual Engine::Signal<bool>& ApplicationPause() = 0;
     virtual Engine::Signal<bool>& ApplicationFocus() = 0;
     virtual Engine::Signal<>& ApplicationQuit() = 0;
@@ -39,8 +38,8 @@ public:
     using InitializeAfterServices = ServiceTypes<ILoggerConfiguratorService>;
     ~UpdateHostService() override { OnDeinitialize(); }
 
-    Event<>& FrameUpdate() override { return frameUpdate_; }
-    Event<>& LateFrameUpdate() override { return lateFrameUpdate_; }
+    Engine::Signal<>& FrameUpdate() override { return frameUpdate_; }
+    Engine::Signal<>& LateFrameUpdate() override { return lateFrameUpdate_; }
     Engine::Signal<bool>& ApplicationPause() override;
     Engine::Signal<bool>& ApplicationFocus() override;
     Engine::Signal<>& ApplicationQuit() override;
@@ -64,8 +63,8 @@ private:
     void Invoke(Engine::Action<void()> callback, float time, Delta delta);
     Engine::Routine CallAfter(Engine::Action<void()> callback, float time, Delta delta);
 
-    Event<> frameUpdate_;
-    Event<> lateFrameUpdate_;
+    Engine::Signal<> frameUpdate_;
+    Engine::Signal<> lateFrameUpdate_;
     Engine::Handle<Engine::Component> host_;  // on which the routines run
     std::vector<DelayedCall> delayedCalls_;
 };
