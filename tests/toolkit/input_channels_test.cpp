@@ -1,8 +1,8 @@
 #include "engine/canvas/canvas.h"
 #include "tests/support/module_test.h"
+#include "toolkit/input/input_installer.h"
 
 #include <fmt/format.h>
-#include "toolkit/input/input_installer.h"
 
 using namespace Tarnwick;
 using Engine::Vector2;

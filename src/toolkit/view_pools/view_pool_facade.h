@@ -1,5 +1,5 @@
 // Ready-made copies of templates, so that screens can show and hide rows, rewards and effects without making them each time:
-//     auto* row = pools.SpawnObject(rowTemplate);
+//     auto& row = pools.SpawnObject(rowTemplate);
 //     pools.ReleaseObject(row);
 #pragma once
 #include "engine/container/kernel.h"
