@@ -168,6 +168,8 @@ TEST_F(ConfigPatches, AHostileStoredPatchLeavesAWorkingStart)
 
 TEST_F(ConfigPatches, ACorruptConfigurationStopsTheStart)
 {
+    Package("[]");
+    EXPECT_EQ(Live("shop/x"), "(none)");
     Package("{1}");
     EXPECT_THROW(ConfigTools::LoadConfig(), Serialization::Json::InvalidJsonFormatException);
     EXPECT_THAT(complaints, ElementsAre("Corrupted config file. Check config.json."));

@@ -1,21 +1,22 @@
-# Tells the program which configuration it was built with. ConfigTools::LoadConfigText puts the text together in the same way.
+# Tells the program which configuration it was built with: a digest of the digests of config.json and of each table that it lists.
+# ConfigTools::LoadConfigText computes the same.
 set(assets ${CMAKE_SOURCE_DIR}/assets)
+set(files ${assets}/Core/config.json)
 file(READ ${assets}/Core/config.json config)
-set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${assets}/Core/config.json)
-
 string(JSON count ERROR_VARIABLE none LENGTH "${config}" tables)
-set(nodes "")
 if(count GREATER 0)
     math(EXPR last "${count} - 1")
     foreach(index RANGE ${last})
         string(JSON name GET "${config}" tables ${index})
-        file(READ ${assets}/Tables/${name}.json rows)
-        string(APPEND nodes ",\"${name}\":{\"_data\":${rows}}")
-        set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${assets}/Tables/${name}.json)
+        list(APPEND files ${assets}/Tables/${name}.json)
     endforeach()
 endif()
-string(FIND "${config}" "}" end REVERSE)
-string(SUBSTRING "${config}" 0 ${end} before)
-string(SUBSTRING "${config}" ${end} -1 after)
-string(MD5 hash "${before}${nodes}${after}")
+
+set(digests "")
+foreach(file ${files})
+    file(MD5 ${file} digest)
+    string(APPEND digests ${digest})
+endforeach()
+string(MD5 hash "${digests}")
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${files})
 set_source_files_properties(framework/configuration/config_tools.cpp PROPERTIES COMPILE_DEFINITIONS PELLARO_CONFIG_HASH="${hash}")

@@ -7,12 +7,14 @@
 #include "framework/log/log.h"
 #include "framework/utilities/cryptography_utility.h"
 
+#include <algorithm>
 #include <array>
 
 namespace Halvene::Config {
 
 namespace {
 using Serialization::Json::GetPropertyTreeFromJson;
+using Utility::CryptographyUtility::MD5;
 
 constexpr std::array sources = {PatchSource::RemoteParameter, PatchSource::RemoteConfig, PatchSource::TitleData};
 
@@ -26,8 +28,8 @@ Loaded& TheLoaded()
     return loaded;
 }
 
-// Puts the tables in front of the text's last bracket. The build does the same to compute the hash (config_hash.cmake).
-std::string WithTables(std::string text)
+// Puts the tables in front of the text's last bracket, and adds their digests.
+std::string WithTables(std::string text, std::string& digests)
 {
     auto tables = GetPropertyTreeFromJson(text)->GetPropertyTree("tables");
     std::string nodes;
@@ -36,8 +38,9 @@ std::string WithTables(std::string text)
             auto rows = Engine::ReadResource("Tables/" + name.Value());
             if (rows) nodes += fmt::format(",\"{}\":{{\"_data\":{}}}", name.Value(), *rows);
             else Log::ErrorFormat("The configuration lists the table {0}, which is missing", name.Value());
+            digests += MD5(rows.value_or(""));
         }
-    return text.insert(text.rfind('}'), nodes);
+    return text.insert(std::min(text.rfind('}'), text.size()), nodes);
 }
 
 void ApplyStoredPatch(Config& config, PatchSource source)
@@ -100,8 +103,9 @@ std::string ConfigTools::LoadConfigText()
         Log::Warning("Local config not found");
         return text;
     }
-    text = WithTables(std::move(text));
-    TheLoaded().isFileUnchanged = Utility::CryptographyUtility::MD5(text) == GetConfigHash();
+    auto digests = MD5(text);
+    text = WithTables(std::move(text), digests);
+    TheLoaded().isFileUnchanged = MD5(digests) == GetConfigHash();
     return text;
 }
 

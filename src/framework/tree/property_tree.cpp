@@ -161,7 +161,7 @@ void PropertyTree::Update(const PropertyTree& patch)
     }
     disableEvents_ = false;
     for (auto& [property, previous] : changes) property->SendUpdateEvent(previous);
-    OnObjectChanged();
+    ObjectChanged.Raise();
 }
 
 }  // namespace Halvene

@@ -52,12 +52,11 @@ public:
 
 protected:
     void TakeOver(PropertyTree& other);  // its content
-    virtual void OnObjectChanged() { ObjectChanged.Raise(); }
 
 private:
     void Changed()
     {
-        if (!disableEvents_) OnObjectChanged();
+        if (!disableEvents_) ObjectChanged.Raise();
     }
     bool IsFree(std::string_view name, std::string_view complaint) const;
     void MergeTree(const std::string& name, const std::shared_ptr<PropertyTree>& tree);
