@@ -1,0 +1,40 @@
+// What every backend function answers: BackendResponse<> or, with data of its own, BackendResponse<PurchasePerkResponseData>.
+// A rule that refuses returns BackendResponse<>::Fail("Not enough currency.", 1), whatever its answer's data is.
+#pragma once
+#include "data/records/player_state/user_data.h"
+
+namespace Tarnwick::Backend {
+
+template <class T = void> struct BackendResponse;
+
+template <> struct BackendResponse<void> {
+    std::optional<std::string> Message;  // of a failure
+    bool IsError = false;
+    int ErrorCode = 0;
+    std::optional<Tarnwick::BackendModel::UserData::UserData> UserDataDiff;  // what the function changed, when it tells
+
+    static BackendResponse Ok() { return {}; }
+    static BackendResponse Ok(Tarnwick::BackendModel::UserData::UserData diff) { return {{}, false, 0, std::move(diff)}; }
+    static BackendResponse Fail(std::string message, int code) { return {std::move(message), true, code, {}}; }
+    FIELDS(BackendResponse, Message, IsError, ErrorCode, UserDataDiff)
+};
+
+template <class T> struct BackendResponse : BackendResponse<> {
+    std::optional<T> Data;  // of a success
+
+    BackendResponse() = default;
+    BackendResponse(BackendResponse<> failure) : BackendResponse<>(std::move(failure)) { UserDataDiff.reset(); }
+    BackendResponse(BackendResponse<> answer, T data) : BackendResponse<>(std::move(answer))  // a failure carries no data
+    {
+        if (IsError) UserDataDiff.reset();
+        else Data = std::move(data);
+    }
+    FIELDS_OF(BackendResponse<>, BackendResponse, Data)
+};
+
+namespace BackendError {
+inline constexpr int NoInternetCode = 1000;
+inline constexpr char NoInternetMessage[] = "no internet connection";
+}  // namespace BackendError
+
+}  // namespace Tarnwick::Backend

@@ -1,0 +1,36 @@
+// The player's character cards: new ones, upgrades and merges.
+#pragma once
+#include "backend_rules/calls/backend_response.h"
+#include "backend_rules/player_state/player_store.h"
+#include "data/records/characters/characters_messages.h"
+#include "data/records/rewards/typed_rewards.h"
+
+namespace Tarnwick::Pellaro::BackendLogic {
+class BackendRules;
+}
+namespace Tarnwick::Pellaro::BackendLogic::Characters {
+
+class CharacterItemsService {
+public:
+    explicit CharacterItemsService(BackendRules& rules);
+
+    Backend::BackendResponse<BackendModel::Characters::CharacterUpgradeResponseData>
+    UpgradeCharacterItem(const BackendModel::Characters::CharacterItemUpgradeParameters& parameters);
+    Backend::BackendResponse<BackendModel::Characters::CharacterItemMergeResponseData>
+    MergeCharacterItems(const BackendModel::Characters::CharacterItemMergeParameters& parameters);
+    Backend::BackendResponse<BackendModel::Characters::CharacterItemUserData>
+    Debug_CharacterItemAddNewCharacterItem(const BackendModel::Characters::NewCharacterItemParameters& parameters);
+
+    // They answer with one entry for each new card.
+    std::vector<BackendModel::Rewards::RewardData> AddNewCharacterItems(UserDataResource& userData,
+                                                                        const BackendModel::Rewards::CharacterItemReward& reward);
+    std::vector<BackendModel::Rewards::RewardData> AddNewCharacterItems(UserDataResource& userData,
+                                                                        const BackendModel::Rewards::CharacterRandomReward& reward);
+    std::vector<BackendModel::Rewards::RewardData> AddNewCharacterItems(UserDataResource& userData,
+                                                                        const BackendModel::Rewards::CharacterItemAtPositionReward& reward);
+
+private:
+    BackendRules& rules_;
+};
+
+}  // namespace Tarnwick::Pellaro::BackendLogic::Characters

@@ -1,0 +1,27 @@
+// The player's level, which rises with experience; its rewards; nick and avatar.
+#pragma once
+#include "backend_rules/calls/backend_response.h"
+#include "backend_rules/player_state/player_store.h"
+#include "data/records/player/player_messages.h"
+
+namespace Tarnwick::Pellaro::BackendLogic {
+class BackendRules;
+}
+namespace Tarnwick::Pellaro::BackendLogic::Player {
+
+class PlayerService {
+public:
+    explicit PlayerService(BackendRules& rules);
+
+    Backend::BackendResponse<BackendModel::Player::ClaimLevelUpRewardsResponse>
+    ClaimLevelUpRewards(const BackendModel::Player::ClaimLevelUpRewardsParameters& parameters);
+    Backend::BackendResponse<> SetNickAndIcon(const BackendModel::Player::PlayerSetNickAndIconParameters& parameters);
+
+    bool TryLevelUp(UserDataResource& userData);              // one level, when the experience suffices
+    void UpdatePlayerLevelState(UserDataResource& userData);  // all levels that it suffices for
+
+private:
+    BackendRules& rules_;
+};
+
+}  // namespace Tarnwick::Pellaro::BackendLogic::Player

@@ -1,0 +1,32 @@
+// Gives the player what a reward stands for, and tells it in a bundle for display. Every rule grants rewards through this.
+#pragma once
+#include "backend_rules/calls/backend_response.h"
+#include "backend_rules/player_state/player_store.h"
+#include "data/records/rewards/rewards_messages.h"
+#include "data/records/rewards/typed_rewards.h"
+
+namespace Tarnwick::Pellaro::BackendLogic {
+class BackendRules;
+}
+namespace Tarnwick::Pellaro::BackendLogic::Rewards {
+
+class RewardsService {
+public:
+    explicit RewardsService(BackendRules& rules);
+
+    Backend::BackendResponse<BackendModel::Rewards::AllRewardsData>
+    Debug_ProvideRewards(const BackendModel::Rewards::Debug_ProvideRewardsParameters& parameters);
+
+    // They add what was given to `allRewards`. With `addToRewardsInUserData` the bundle joins the player's last ones.
+    void ProvideRewards(UserDataResource& userData, const std::vector<BackendModel::Rewards::RewardData>& rewards,
+                        const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& allRewards, bool addToRewardsInUserData);
+    void ProvideReward(UserDataResource& userData, const BackendModel::Rewards::RewardData& reward,
+                       const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& allRewards, bool addToRewardsInUserData);
+    void ProvideReward(UserDataResource& userData, const BackendModel::Rewards::RewardBase& reward,
+                       BackendModel::Rewards::AllRewardsData& allRewards);
+
+private:
+    BackendRules& rules_;
+};
+
+}  // namespace Tarnwick::Pellaro::BackendLogic::Rewards

@@ -1,0 +1,26 @@
+// The tournament that the player is in, and the rewards of its rounds.
+#pragma once
+#include "backend_rules/player_state/player_store.h"
+#include "data/records/match/match_messages.h"
+
+namespace Tarnwick::Pellaro::BackendLogic {
+class BackendRules;
+}
+namespace Tarnwick::Pellaro::BackendLogic::Tournament {
+
+class TournamentService {
+public:
+    explicit TournamentService(BackendRules& rules);
+
+    int GetCurrentTournamentIndex(const UserDataResource& userData) const;  // -1 when the table does not have it
+    // What the match gave; the bundle is also among the player's last rewards.
+    std::shared_ptr<BackendModel::Rewards::AllRewardsData> HandleMatchResult(UserDataResource& userData,
+                                                                             const BackendModel::Match::HandleResultParameters& parameters);
+
+private:
+    void OnUserLogged(UserDataResource& userData);
+
+    BackendRules& rules_;
+};
+
+}  // namespace Tarnwick::Pellaro::BackendLogic::Tournament

@@ -1,0 +1,101 @@
+#include "tests/backend_rules/rules_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro::BackendLogic;
+using BackendModel::Inventory::InventorySetItemQuantityParameter;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+TEST_F(RulesTest, ANewPlayerStartsWithTheFirstItems)
+{
+    auto answer = Call<BackendModel::StartClientResponse>("ApplicationStartClient");
+    ASSERT_FALSE(answer.IsError);
+    EXPECT_FALSE(answer.UserDataDiff);
+    EXPECT_EQ(Engine::ToJson(*answer.Data->UserData), store.saved);
+    EXPECT_EQ(Amount("SoftCurrency"), 50);
+    EXPECT_TRUE(rules.inventory.HasItem(Document(), "LeaguePoints"));
+
+    State().InventoryUserData->ItemsData[0].Amount = 7;  // the next start gives nothing again
+    Call("ApplicationStartClient");
+    EXPECT_EQ(Amount("SoftCurrency"), 7);
+}
+
+TEST_F(RulesTest, AnswersTellWhatHasChanged)
+{
+    StartNewPlayer();
+    auto answer = Call("Debug_SetItemQuantity", InventorySetItemQuantityParameter({"KeyRare", 3}));
+    ASSERT_TRUE(answer.UserDataDiff);
+    ASSERT_EQ(answer.UserDataDiff->InventoryUserData->ItemsData.size(), 1);
+    EXPECT_EQ(answer.UserDataDiff->InventoryUserData->ItemsData[0].Id, "KeyRare");
+    EXPECT_FALSE(answer.UserDataDiff->PlayerUserData);
+    store.Restart();
+    EXPECT_EQ(Amount("KeyRare"), 3);
+}
+
+// A rule that fails half-way.
+struct Failing {
+    enum class Way { Refuse, Throw } way;
+    BackendRules& rules;
+
+    BackendResponse<> Run()
+    {
+        return rules.state.ReadAndWriteUserData([this](UserDataResource& userData) {
+            rules.inventory.SetAmount(userData, "SoftCurrency", 999);
+            userData->MatchUserData->ProvidedRewards->PlainRewards.clear();  // a bundle that others hold too
+            if (way == Way::Throw) throw std::runtime_error("broken row");
+            return BackendResponse<>::Fail("Not enough currency.", 1);
+        });
+    }
+};
+
+TEST_F(RulesTest, AFailedRuleLeavesTheStateAsItWas)
+{
+    StartRichPlayer();
+    auto* instance = store.live.get();
+    auto before = store.saved;
+    Failing refusing{Failing::Way::Refuse, rules}, throwing{Failing::Way::Throw, rules};
+    rules.functions.Add("Refuse", &refusing, &Failing::Run);
+    rules.functions.Add("Throw", &throwing, &Failing::Run);
+
+    EXPECT_EQ(Call("Refuse").Message, "Not enough currency.");
+    EXPECT_EQ(store.saved, before);
+    EXPECT_THAT(complaints, IsEmpty());
+    EXPECT_TRUE(Call("Throw").IsError);
+    EXPECT_EQ(store.saved, before);
+    EXPECT_EQ(Engine::ToJson(State()), before);
+    EXPECT_EQ(store.live.get(), instance);
+    EXPECT_THAT(complaints, ElementsAre(HasSubstr("broken row")));
+}
+
+TEST_F(RulesTest, CallsThatNoRuleCanAnswerAreRefused)
+{
+    StartNewPlayer();
+    EXPECT_TRUE(Call("Ping").IsError);
+    EXPECT_EQ(Call("Debug_SetItemQuantity").ErrorCode, 201);  // other parameters than the rule reads
+
+    rules.functions.SetDebugTooling(false);
+    EXPECT_EQ(Call("Debug_SetItemQuantity", InventorySetItemQuantityParameter({"KeyRare", 3})).ErrorCode, 1);
+    EXPECT_EQ(Amount("KeyRare"), 0);
+}
+
+TEST_F(RulesTest, InventoryAmounts)
+{
+    StartNewPlayer();
+    auto& inventory = rules.inventory;
+    auto player = Document();
+    EXPECT_FALSE(inventory.TryConsumeAmount(player, "SoftCurrency", 51));
+    EXPECT_TRUE(inventory.TryConsumeAmount(player, "SoftCurrency", 50));
+    EXPECT_EQ(Amount("SoftCurrency"), 0);
+    inventory.ConsumeAmount(player, "HardCurrency", 100);
+    EXPECT_EQ(Amount("HardCurrency"), 0);
+    inventory.ProvideAmount(player, "HardCurrency", 2'000'000'000);
+    inventory.ProvideAmount(player, "HardCurrency", 2'000'000'000);
+    EXPECT_EQ(Amount("HardCurrency"), 2'147'483'647);
+    inventory.ConsumeAmount(player, "Unknown", 1);
+    EXPECT_FALSE(inventory.HasItem(player, "Unknown"));
+}
+
+}  // namespace

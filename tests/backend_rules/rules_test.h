@@ -1,0 +1,65 @@
+// Rules as the game calls them: by name, with a clock that stands still and seeded draws. After every call the player's state must be
+// sound, and the answer's diff must hold what has changed.
+#pragma once
+#include "backend_rules/backend_rules.h"
+#include "data/records/general/random_helper.h"
+#include "data/records/player_state/user_data_helper.h"
+#include "tests/support/player_states.h"
+#include "tests/support/world.h"
+
+using Tarnwick::Backend::BackendResponse;
+using Tarnwick::Pellaro::BackendLogic::UserData;
+
+struct MemoryPlayerStore final : Tarnwick::Pellaro::BackendLogic::IPlayerStore {
+    std::string GetPlayerId() const override { return playerId; }
+    std::shared_ptr<UserData> GetUserData() const override { return live; }
+    void ReplaceUserData(const std::shared_ptr<UserData>& data) override
+    {
+        live = data;
+        saved = Engine::ToJson(*data);
+    }
+    void Restart()  // from what was saved
+    {
+        if (!saved.empty()) live = std::make_shared<UserData>(Engine::FromJson<UserData>(saved));
+    }
+
+    std::string playerId = "player";
+    std::shared_ptr<UserData> live;
+    std::string saved;
+};
+
+struct RulesTest : WorldTest {
+    RulesTest()
+    {
+        Tarnwick::BackendModel::RandomHelper::Seed(1);
+        rules.functions.SetDebugTooling(true);
+    }
+
+    // A new player as after the first start of the game, or one who has everything.
+    void StartNewPlayer() { ASSERT_FALSE(Call("ApplicationStartClient").IsError); }
+    void StartRichPlayer() { store.ReplaceUserData(std::make_shared<UserData>(PlayerStates::Rich())); }
+
+    template <class Data = void>
+    BackendResponse<Data> Call(const std::string& name, const Tarnwick::BackendModel::RequestParameters& parameters)
+    {
+        auto before = store.live ? Tarnwick::Pellaro::BackendLogic::UserDataHelper::CreateCopy(State()) : UserData();
+        auto answer = Engine::FromJson<BackendResponse<Data>>(rules.functions.Run(name, &parameters));
+        CheckState(before, answer);
+        return answer;
+    }
+    template <class Data = void> BackendResponse<Data> Call(const std::string& name)
+    {
+        return Call<Data>(name, Tarnwick::BackendModel::EmptyParameters());
+    }
+
+    // For operations that one feature offers to the others.
+    Tarnwick::Pellaro::BackendLogic::UserDataResource Document() { return {store.playerId, store.live}; }
+    UserData& State() { return *store.live; }
+    int Amount(std::string_view id) { return rules.inventory.GetCurrentAmount(Document(), id); }
+
+    void CheckState(const UserData& before, const BackendResponse<>& answer);
+
+    Engine::Ticks now = 639'000'000'000'000'000;  // in the year 2025
+    MemoryPlayerStore store;
+    Tarnwick::Pellaro::BackendLogic::BackendRules rules{store, [this] { return now; }};
+};
