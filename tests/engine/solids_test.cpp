@@ -25,7 +25,7 @@ struct Solids : DrawingTest {
         component.GetTransform().SetPosition(position);
         component.GetTransform().SetRotation(FromEuler(angles));
     }
-    Solid& Add(Shape shape, Vector3 position, Vector3 angles = {0, 0, 0})
+    Solid& Add(SolidShape shape, Vector3 position, Vector3 angles = {0, 0, 0})
     {
         auto& solid = scene.Add("solid").Add<Solid>();
         Place(solid, position, angles);
@@ -47,7 +47,7 @@ struct Solids : DrawingTest {
 
 TEST_F(Solids, StandInTheSunWithLinesAndShadows)
 {
-    auto& ground = Add(Shape::Plane, {0, 0, 0});
+    auto& ground = Add(SolidShape::Plane, {0, 0, 0});
     ground.size = {9, 0, 6};
     ground.color = Color::FromHex(0x3fbf5a);
     ground.secondColor = Color::FromHex(0x46c963);
@@ -55,33 +55,33 @@ TEST_F(Solids, StandInTheSunWithLinesAndShadows)
     ground.receivesShadow = true;
     ground.line = 0;
 
-    Add(Shape::Box, {-3, 0.5f, 1}).rounding = 0.2f;
-    Add(Shape::Capsule, {-1.5f, 0.8f, 1}).size = {0.7f, 1.6f, 0.7f};
-    auto& ball = Add(Shape::Sphere, {0, 0.5f, 1}, {20, 0, 0});
+    Add(SolidShape::Box, {-3, 0.5f, 1}).rounding = 0.2f;
+    Add(SolidShape::Capsule, {-1.5f, 0.8f, 1}).size = {0.7f, 1.6f, 0.7f};
+    auto& ball = Add(SolidShape::Sphere, {0, 0.5f, 1}, {20, 0, 0});
     ball.color = {};
     ball.secondColor = Color::FromHex(0x22305c);
     ball.pattern = Pattern::Football;
-    Add(Shape::Sphere, {1.5f, 0.3f, 1}).cut = 0.5f;
-    Add(Shape::Cylinder, {3, 0.5f, 1}).taper = 0.4f;
-    auto& star = Add(Shape::Outline, {-2.5f, 0.7f, -1});
+    Add(SolidShape::Sphere, {1.5f, 0.3f, 1}).cut = 0.5f;
+    Add(SolidShape::Cylinder, {3, 0.5f, 1}).taper = 0.4f;
+    auto& star = Add(SolidShape::Outline, {-2.5f, 0.7f, -1});
     for (int i = 0; i < 10; ++i)
         star.points.push_back(Vector2(std::sin(-0.6283f * static_cast<float>(i)), std::cos(0.6283f * static_cast<float>(i))) *
                               (i % 2 ? 0.3f : 0.7f));
     star.size = {1, 1, 0.2f};
-    Add(Shape::Ring, {-0.5f, 0.15f, -1}).size = {1.4f, 0.3f, 1.4f};
-    Add(Shape::Ring, {1.2f, 0.02f, -1}).size = {1.4f, 0, 1.4f};
-    auto& net = Add(Shape::Plane, {3, 0.6f, -1}, {-90, 0, 0});
+    Add(SolidShape::Ring, {-0.5f, 0.15f, -1}).size = {1.4f, 0.3f, 1.4f};
+    Add(SolidShape::Ring, {1.2f, 0.02f, -1}).size = {1.4f, 0, 1.4f};
+    auto& net = Add(SolidShape::Plane, {3, 0.6f, -1}, {-90, 0, 0});
     net.size = {1.5f, 0, 1.2f};
     net.pattern = Pattern::Net;
     net.patternSize = 0.2f;
-    auto& glass = Add(Shape::Box, {0, 0.5f, -2});
+    auto& glass = Add(SolidShape::Box, {0, 0.5f, -2});
     glass.color.a = 0.4f;
     ExpectPicture("solids", Draw());
 }
 
 TEST_F(Solids, AreSeenByTheCamerasOfTheirLayerOnly)
 {
-    auto& solid = Add(Shape::Box, {0, 0, 0});
+    auto& solid = Add(SolidShape::Box, {0, 0, 0});
     solid.size = {20, 20, 1};
     solid.isLit = false;
     solid.GetObject().SetLayer(3);

@@ -1,4 +1,4 @@
-// A world with a drawing context that needs no display. All tests of a program share the context, so the driver is loaded once and stays.
+// A world with a drawing context that needs no display. All tests of a program share the window, so the driver is loaded once and stays.
 #pragma once
 #include "engine/window/window.h"
 #include "tests/support/world.h"
@@ -6,7 +6,12 @@
 struct DrawingTest : WorldTest {
     DrawingTest()
     {
+        Window().ReadEvents();
+        world.screen.Resize({64, 64});
+    }
+    static Engine::Window& Window()
+    {
         static auto* window = new Engine::Window("test", {64, 64}, Engine::Window::Kind::Offscreen);
-        window->ReadEvents();
+        return *window;
     }
 };

@@ -29,6 +29,7 @@ public:
     bool IsOver(Vector2 screenPoint, int layer);
 
     GlyphAtlas& Glyphs() { return glyphs_; }
+    const Texture& GlyphPicture();  // the same on the graphics card
 
     void Add(Canvas& canvas) { canvases_.push_back(&canvas); }
     void Remove(Canvas& canvas) { std::erase(canvases_, &canvas); }
@@ -52,6 +53,7 @@ private:
     std::vector<Handle<RectTransform>> waiting_;
     bool arrangingIsPaused_ = false;
     GlyphAtlas glyphs_;
+    std::unique_ptr<Texture> glyphPicture_;
     std::unique_ptr<CanvasPainter> painter_;
 };
 

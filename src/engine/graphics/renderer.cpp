@@ -61,6 +61,7 @@ void Renderer::Draw(const Camera& camera)
     lines.Set("ink", ink);
     lines_.Draw();
     solids_.DrawTransparent(camera);
+    flats_.Draw(camera);
 
     if (camera.target) camera.target->Bind();
     else RenderTarget::BindWindow(static_cast<int>(size.x), static_cast<int>(size.y));

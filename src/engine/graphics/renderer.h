@@ -1,6 +1,7 @@
 // Draws what the cameras see, at the moment of drawing; canvases come over it. Needs the window's drawing context.
 #pragma once
 #include "engine/graphics/camera.h"
+#include "engine/graphics/flat/flat_painter.h"
 #include "engine/graphics/passes/picture_pass.h"
 #include "engine/graphics/solids/solid_painter.h"
 
@@ -22,6 +23,7 @@ private:
     Surfaces& SurfacesFor(Vector2 size);
 
     SolidPainter solids_;
+    FlatPainter flats_;
     PicturePass lines_ = MakeLinePass();
     PicturePass smooth_ = MakeSmoothPass();
     std::vector<Surfaces> surfaces_;

@@ -10,12 +10,6 @@ bool Input::WentDown(Key key) const { return std::ranges::find(strokes_, key, &S
 
 void Input::Report(int pointer, Vector2 position, bool isHeld) { reports_.push_back(Touch{pointer, position, isHeld}); }
 
-void Input::ReleaseAll()
-{
-    for (auto& pointer : pointers_)
-        if (pointer.isHeld) Report(pointer.id, pointer.position, false);
-}
-
 Pointer& Input::At(int id)
 {
     auto place = std::ranges::find(pointers_, id, &Pointer::id);
@@ -33,19 +27,33 @@ bool Input::Take(const Touch& touch)
     return true;
 }
 
+bool Input::Take(Release)
+{
+    bool taken = true;
+    for (auto& pointer : pointers_)
+        if (pointer.isHeld) taken &= Take(Touch{pointer.id, pointer.position, false});
+    return taken;
+}
+
+bool Input::Take(Stroke& stroke)
+{
+    strokes_.push_back(std::move(stroke));
+    return true;
+}
+
+bool Input::Take(Vector2 notches)
+{
+    wheel_ += notches;
+    return true;
+}
+
 void Input::BeginFrame()
 {
     std::erase_if(pointers_, [](const Pointer& pointer) { return pointer.id != 0 && !pointer.isHeld; });
     for (auto& pointer : pointers_) pointer.wentDown = pointer.wentUp = false;
     strokes_.clear();
     wheel_ = {0, 0};
-    for (; !reports_.empty(); reports_.pop_front()) {
-        auto& report = reports_.front();
-        if (auto* touch = std::get_if<Touch>(&report)) {
-            if (!Take(*touch)) return;
-        } else if (auto* stroke = std::get_if<Stroke>(&report)) strokes_.push_back(std::move(*stroke));
-        else wheel_ += std::get<Vector2>(report);
-    }
+    while (!reports_.empty() && std::visit([this](auto& report) { return Take(report); }, reports_.front())) reports_.pop_front();
 }
 
 }  // namespace Engine

@@ -42,7 +42,7 @@ public:
     void Report(int pointer, Vector2 position, bool isHeld);
     void Report(Stroke stroke) { reports_.push_back(std::move(stroke)); }
     void ReportWheel(Vector2 notches) { reports_.push_back(notches); }
-    void ReleaseAll();  // the window has lost the player's attention
+    void ReleaseAll() { reports_.push_back(Release{}); }  // the window has lost the player's attention
 
     // Takes the reports in, up to one that would hide another: a tap shorter than a frame is seen as two frames.
     void BeginFrame();
@@ -53,10 +53,14 @@ private:
         Vector2 position;
         bool isHeld;
     };
-    bool Take(const Touch& touch);
+    struct Release {};
+    bool Take(const Touch& touch);  // false when it would hide an earlier change
+    bool Take(Release);
+    bool Take(Stroke& stroke);
+    bool Take(Vector2 notches);
     Pointer& At(int id);
 
-    std::deque<std::variant<Touch, Stroke, Vector2>> reports_;
+    std::deque<std::variant<Touch, Release, Stroke, Vector2>> reports_;
     std::vector<Pointer> pointers_ = {{}};
     std::vector<Stroke> strokes_;
     Vector2 wheel_{0};

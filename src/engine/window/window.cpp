@@ -154,6 +154,12 @@ Window::Window(const std::string& title, Vector2 pixels, Kind kind)
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, kind == Kind::Offscreen ? "1" : "0");
     if (kind == Kind::Offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("no display");
+    // SDL takes the driver that shows nothing when it finds no other.
+    bool isShown = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
+    if (kind == Kind::Visible && !isShown) {
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        throw WindowError("no display: a window cannot be shown here");
+    }
     system_ = std::make_unique<System>();
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);

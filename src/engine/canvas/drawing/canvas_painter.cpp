@@ -1,12 +1,9 @@
 #include "engine/canvas/drawing/canvas_painter.h"
 
 #include "engine/graphics/device/draw_state.h"
-#include "engine/text/glyph_atlas.h"
 #include "engine/window/screen.h"
 
 #include <glm/gtc/matrix_transform.hpp>
-
-#include <cstring>
 
 namespace Engine {
 
@@ -57,31 +54,9 @@ void main()
     pixel = vec4(color, texel.a * tint.a * cover);
 })";
 
-Picture ToPicture(const GlyphAtlas::Addition& addition)
-{
-    Picture picture(addition.width, addition.height);
-    std::memcpy(picture.pixels.data(), addition.pixels.data(), addition.pixels.size() * sizeof(std::uint32_t));
-    return picture;
-}
-
-std::vector<std::uint32_t> Triangles(std::size_t quads)
-{
-    std::vector<std::uint32_t> indices;
-    indices.reserve(quads * 6);
-    for (std::uint32_t first = 0; first < quads * 4; first += 4)
-        for (auto corner : {0u, 1u, 2u, 0u, 2u, 3u}) indices.push_back(first + corner);
-    return indices;
-}
-
 }  // namespace
 
-CanvasPainter::CanvasPainter() : shader_("canvas", vertexPart, fragmentPart), glyphs_(Picture(1, 1)) {}
-
-void CanvasPainter::UpdateGlyphs(GlyphAtlas& glyphs)
-{
-    if (glyphs_.Width() != glyphs.Size()) glyphs_ = Texture(Picture(glyphs.Size(), glyphs.Size()));
-    for (auto& addition : glyphs.TakeAdditions()) glyphs_.Write(addition.x, addition.y, ToPicture(addition));
-}
+CanvasPainter::CanvasPainter() : shader_("canvas", vertexPart, fragmentPart) {}
 
 CanvasPainter::Copy& CanvasPainter::UpdateCopy(const Canvas& canvas, const CanvasSheet& sheet)
 {
@@ -89,23 +64,18 @@ CanvasPainter::Copy& CanvasPainter::UpdateCopy(const Canvas& canvas, const Canva
     if (found == copies_.end()) {
         VertexBuffer buffer(
             {VertexInput::Float3, VertexInput::Float2, VertexInput::Float2, VertexInput::Float4, VertexInput::Color, VertexInput::Color});
-        found = copies_.emplace(canvas.InstanceId(), Copy{std::move(buffer), -1, 0, true}).first;
+        found = copies_.emplace(canvas.InstanceId(), Copy{std::move(buffer), -1, true}).first;
     }
     auto& copy = found->second;
     copy.isUsed = true;
     if (copy.edition == sheet.Edition()) return copy;
     copy.edition = sheet.Edition();
     copy.buffer.SetVertices(std::span<const Quad>(sheet.Pieces()));
-    if (copy.pieces < sheet.Pieces().size()) {
-        copy.pieces = sheet.Pieces().size() * 3 / 2;
-        copy.buffer.SetIndices(Triangles(copy.pieces));
-    }
     return copy;
 }
 
-void CanvasPainter::Paint(std::span<Canvas* const> canvases, GlyphAtlas& glyphs)
+void CanvasPainter::Paint(std::span<Canvas* const> canvases, const Texture& glyphs)
 {
-    UpdateGlyphs(glyphs);
     DrawState{.blend = Blend::Over}.Apply();
     auto screen = Screen::Current().Size();
     auto projection = glm::ortho(0.0f, screen.x, 0.0f, screen.y, -1e4f, 1e4f);
@@ -116,8 +86,8 @@ void CanvasPainter::Paint(std::span<Canvas* const> canvases, GlyphAtlas& glyphs)
         auto& copy = UpdateCopy(*canvas, canvas->Sheet());
         shader_.Set("toScreen", projection * canvas->Root().GetTransform().LocalToWorld());
         for (auto& batch : canvas->Sheet().Batches()) {
-            (batch.picture ? *batch.picture : glyphs_).Bind(0);
-            copy.buffer.Draw(batch.firstQuad * 6, batch.count * 6);
+            (batch.picture ? *batch.picture : glyphs).Bind(0);
+            copy.buffer.DrawQuads(batch.firstQuad, batch.count);
         }
     }
     std::erase_if(copies_, [](auto& entry) { return !entry.second.isUsed; });

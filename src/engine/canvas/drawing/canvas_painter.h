@@ -10,25 +10,20 @@
 
 namespace Engine {
 
-class GlyphAtlas;
-
 class CanvasPainter {
 public:
     CanvasPainter();
-    void Paint(std::span<Canvas* const> canvases, GlyphAtlas& glyphs);
+    void Paint(std::span<Canvas* const> canvases, const Texture& glyphs);
 
 private:
     struct Copy {  // of a sheet, on the graphics card
         VertexBuffer buffer;
         int edition;
-        std::size_t pieces;
         bool isUsed;
     };
-    void UpdateGlyphs(GlyphAtlas& glyphs);
     Copy& UpdateCopy(const Canvas& canvas, const CanvasSheet& sheet);
 
     Shader shader_;
-    Texture glyphs_;
     std::map<std::int32_t, Copy> copies_;  // by the canvas's instance
 };
 

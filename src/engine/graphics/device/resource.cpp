@@ -1,9 +1,11 @@
 #include "engine/graphics/device/resource.h"
 
+#include <SDL2/SDL_video.h>
 #include <epoxy/gl.h>
 
 namespace Engine {
 
+bool HasDrawingContext() { return SDL_GL_GetCurrentContext() != nullptr; }
 void DeleteTexture(unsigned name) { glDeleteTextures(1, &name); }
 void DeleteBuffer(unsigned name) { glDeleteBuffers(1, &name); }
 void DeleteVertexArray(unsigned name) { glDeleteVertexArrays(1, &name); }

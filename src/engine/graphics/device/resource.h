@@ -1,9 +1,10 @@
-// Owns the number under which OpenGL knows one of its things.
+// Owns the number under which OpenGL knows one of its things. Without a drawing context they are all gone already.
 #pragma once
 #include <utility>
 
 namespace Engine {
 
+bool HasDrawingContext();
 void DeleteTexture(unsigned name);
 void DeleteBuffer(unsigned name);
 void DeleteVertexArray(unsigned name);
@@ -23,7 +24,7 @@ public:
     }
     ~GraphicsName()
     {
-        if (name_) Delete(name_);
+        if (name_ && HasDrawingContext()) Delete(name_);
     }
     operator unsigned() const { return name_; }
 

@@ -72,6 +72,19 @@ void VertexBuffer::Draw(int firstIndex, int count) const
     glDrawElements(GL_TRIANGLES, count, GL_UNSIGNED_INT, IndexAt(firstIndex));
 }
 
+void VertexBuffer::DrawQuads(int first, int count)
+{
+    if (indexedQuads_ < first + count) {
+        indexedQuads_ = (first + count) * 3 / 2;
+        std::vector<std::uint32_t> indices;
+        indices.reserve(static_cast<std::size_t>(indexedQuads_) * 6);
+        for (std::uint32_t corner = 0; indices.size() < indices.capacity(); corner += 4)
+            for (auto next : {0u, 1u, 2u, 0u, 2u, 3u}) indices.push_back(corner + next);
+        SetIndices(indices);
+    }
+    Draw(first * 6, count * 6);
+}
+
 void VertexBuffer::DrawCopies(int firstIndex, int count, int firstCopy, int copies) const
 {
     glBindVertexArray(array_);

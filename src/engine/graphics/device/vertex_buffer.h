@@ -27,6 +27,7 @@ public:
     void SetIndices(std::span<const std::uint32_t> indices);
 
     void Draw(int firstIndex, int count) const;
+    void DrawQuads(int first, int count);  // every four vertices, in their order around it, are one; needs no indices
     void DrawCopies(int firstIndex, int count, int firstCopy, int copies) const;
 
 private:
@@ -36,6 +37,7 @@ private:
     GraphicsName<DeleteBuffer> vertices_;
     GraphicsName<DeleteBuffer> indices_;
     GraphicsName<DeleteBuffer> copies_;
+    int indexedQuads_ = 0;
     std::vector<VertexInput> copyInputs_;
     int firstCopyInput_;
 };

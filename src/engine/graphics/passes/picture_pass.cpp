@@ -36,7 +36,7 @@ void main()
         differences += abs(other.r - own.r);
     }
     int turns = differences > 0.0 && width > 0.0 ? 14 : 0;
-    vec2 offset = vec2(min(width * 16.0, widest), 0);
+    vec2 offset = vec2(clamp(width * 16.0, 0.8, widest), 0);
     const float angle = 0.4488;
     const mat2 turn = mat2(cos(angle), sin(angle), -sin(angle), cos(angle));
     float cover = 0.0;

@@ -161,20 +161,20 @@ SolidMesh Straight(const Form& form)
 {
     auto size = form.size;
     switch (form.shape) {
-    case Shape::Box:
+    case SolidShape::Box:
         if (form.rounding <= 0) return SharpBox(size);
         return RoundedBox(size, glm::min(Vector3(form.rounding), size * 0.5f), form.detail / 8);
-    case Shape::Sphere:
+    case SolidShape::Sphere:
         return CutSphere(form);
-    case Shape::Capsule:
+    case SolidShape::Capsule:
         return RoundedBox(size, {size.x / 2, std::min(size.x, size.y) / 2, size.z / 2}, form.detail / 6);
-    case Shape::Cylinder:
+    case SolidShape::Cylinder:
         return Cylinder(size, form.detail);
-    case Shape::Ring:
+    case SolidShape::Ring:
         return Ring(form);
-    case Shape::Outline:
+    case SolidShape::Outline:
         return Extrusion(form.points, size.z);
-    case Shape::Plane:
+    case SolidShape::Plane:
         break;
     }
     SolidMesh plane;

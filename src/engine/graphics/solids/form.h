@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-enum class Shape : std::uint8_t {
+enum class SolidShape : std::uint8_t {
     Box,
     Sphere,    // or an ellipsoid
     Capsule,   // upright; its height includes the round ends
@@ -17,10 +17,10 @@ enum class Shape : std::uint8_t {
     Ring,      // level; flat when its height is 0, else round like a tyre
     Outline    // `points` in x and y, of which z is the depth
 };
-ENUMERATORS(Shape, Box, Sphere, Capsule, Cylinder, Plane, Ring, Outline)
+ENUMERATORS(SolidShape, Box, Sphere, Capsule, Cylinder, Plane, Ring, Outline)
 
 struct Form {
-    Shape shape = Shape::Box;
+    SolidShape shape = SolidShape::Box;
     Vector3 size{1};              // width, height, depth
     float rounding = 0;           // radius of a box's edges
     float taper = 1;              // width at the top as a share of the width at the bottom

@@ -17,7 +17,8 @@ ENUMERATORS(Pattern, Plain, Stripes, Net, Football)
 
 class Solid final : public Listed<Solid>, public Form {
 public:
-    Color color;  // transparent ones cast no shadow and have no line
+    std::string paint;  // the name of its color in the Paints above it; none: `color` stands
+    Color color;        // transparent ones cast no shadow and have no line
     Color secondColor;
     Pattern pattern = Pattern::Plain;
     float patternSize = 1;    // of a stripe or mesh
@@ -27,7 +28,7 @@ public:
     bool castsShadow = true;
     bool receivesShadow = false;
 
-    FIELDS_OF(Form, Solid, color, secondColor, pattern, patternSize, line, joinsAbove, isLit, castsShadow, receivesShadow)
+    FIELDS_OF(Form, Solid, paint, color, secondColor, pattern, patternSize, line, joinsAbove, isLit, castsShadow, receivesShadow)
 
 private:
     friend class SolidMeshes;

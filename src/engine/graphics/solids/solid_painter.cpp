@@ -1,5 +1,6 @@
 #include "engine/graphics/solids/solid_painter.h"
 
+#include "engine/canvas/drawing/quad.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/device/draw_state.h"
 #include "engine/graphics/sun.h"
@@ -15,17 +16,6 @@
 namespace Engine {
 
 namespace {
-std::uint32_t Pack(Color color)
-{
-    std::uint32_t packed = 0;
-    int shift = 0;
-    for (float part : {color.r, color.g, color.b, color.a}) {
-        packed |= static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f) << shift;
-        shift += 8;
-    }
-    return packed;
-}
-
 // Neighbours in the scene get numbers that lie apart; 0 is the background's.
 float NumberOf(const Solid& solid)
 {
@@ -38,8 +28,8 @@ SolidCopy CopyOf(const Solid& solid)
 {
     auto rows = glm::transpose(solid.GetTransform().LocalToWorld());
     return {{rows[0], rows[1], rows[2]},
-            Pack(solid.color),
-            Pack(solid.secondColor),
+            PackColor(solid.color),
+            PackColor(solid.secondColor),
             {NumberOf(solid), solid.line, solid.isLit ? 1.0f : 0.0f, solid.patternSize}};
 }
 
@@ -108,7 +98,7 @@ void SolidPainter::DrawTransparent(const Camera& camera)
     std::ranges::sort(transparent_, std::greater{}, &std::pair<float, Solid*>::first);
     shadows_.Content().Bind(0);
     for (auto& [distance, solid] : transparent_) {
-        bool isSheet = solid->shape == Shape::Plane;
+        bool isSheet = solid->shape == SolidShape::Plane;
         DrawState{.blend = Blend::Over, .testsDepth = true, .faces = isSheet ? Faces::Both : Faces::Front}.Apply();
         Use(SolidShaders::LookOf(*solid), camera);
         auto copy = CopyOf(*solid);

@@ -1,0 +1,55 @@
+#include "engine/graphics/flat/emoji.h"
+
+#include "engine/canvas/canvases.h"
+#include "engine/canvas/drawing/quad.h"
+#include "engine/text/fonts.h"
+
+#include <unordered_map>
+
+namespace Engine {
+
+namespace {
+constexpr int pixelSize = 96;  // at which glyphs are kept for the world, whatever their distance
+
+void Add(FlatQuads& quads, const Rect& picture, const Rect& area, Vector3 origin, Vector3 right, Vector3 up, Color color)
+{
+    auto packed = PackColor(color);
+    auto corner = [&](float x, float y) {
+        return FlatVertex{origin + right * (area.x + x * area.width) + up * (area.y + y * area.height),
+                          {picture.x + x * picture.width, picture.y + y * picture.height},
+                          {0, 0},
+                          0,
+                          packed};
+    };
+    quads.push_back({corner(0, 0), corner(0, 1), corner(1, 1), corner(1, 0)});
+}
+
+std::optional<std::uint32_t> GlyphOf(const std::string& emoji)
+{
+    static std::unordered_map<std::string, std::optional<std::uint32_t>> known;
+    if (auto found = known.find(emoji); found != known.end()) return found->second;
+    auto& font = Fonts::Installed().Emoji();
+    auto shaped = Shape(PlainText(emoji, {}), font, font);
+    auto& runs = shaped.paragraphs[0].runs;
+    return known[emoji] = runs.empty() ? std::nullopt : std::optional(runs[0].glyphs[0].glyph);
+}
+}  // namespace
+
+void AddEmoji(FlatQuads& quads, const Sprite& sprite, Vector3 middle, Vector3 right, Vector3 up, Color color)
+{
+    auto glyph = GlyphOf(sprite.Data()->emoji);
+    if (!glyph) return;
+    auto& place = Canvases::Current().Glyphs().Find(Fonts::Installed().Emoji(), *glyph, pixelSize);
+    Add(quads, place.picture, {-1, -1, 2, 2}, middle, right, up, Color().WithAlpha(color.a));
+}
+
+void AddGlyph(FlatQuads& quads, const PlacedGlyph& glyph, Vector3 origin, Vector3 right, Vector3 up)
+{
+    auto& place = Canvases::Current().Glyphs().Find(*glyph.font, glyph.glyph, pixelSize);
+    if (place.area.width <= 0) return;
+    Rect area{glyph.pen.x + place.area.x * glyph.size, glyph.pen.y + place.area.y * glyph.size, place.area.width * glyph.size,
+              place.area.height * glyph.size};
+    Add(quads, place.picture, area, origin, right, up, place.isColored ? Color().WithAlpha(glyph.color.a) : glyph.color);
+}
+
+}  // namespace Engine

@@ -1,0 +1,88 @@
+#include "engine/graphics/flat/flat_painter.h"
+
+#include "engine/canvas/canvases.h"
+#include "engine/graphics/camera.h"
+#include "engine/graphics/device/draw_state.h"
+#include "engine/graphics/device/texture.h"
+#include "engine/graphics/flat/flat.h"
+
+#include <glm/geometric.hpp>
+
+#include <algorithm>
+
+namespace Engine {
+
+namespace {
+constexpr auto vertexPart = R"(
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec2 picturePoint;
+layout(location = 2) in vec2 shapePoint;
+layout(location = 3) in float shapeKind;
+layout(location = 4) in vec4 color;
+uniform mat4 toClip;
+out vec2 point;
+out vec2 place;
+flat out float shape;
+out vec4 tint;
+void main()
+{
+    point = picturePoint;
+    place = shapePoint;
+    shape = shapeKind;
+    tint = color;
+    gl_Position = toClip * vec4(position, 1);
+})";
+
+constexpr auto fragmentPart = R"(
+in vec2 point;
+in vec2 place;
+flat in float shape;
+in vec4 tint;
+uniform sampler2D glyphs;  // colors multiplied by their alpha
+out vec4 pixel;
+void main()
+{
+    vec4 texel = texture(glyphs, point);
+    float distance = length(place), width = max(fwidth(distance), 1e-4);
+    float disc = clamp((1.0 - distance) / width, 0.0, 1.0);
+    float cover = 1.0;
+    if (shape > 0.5) cover = disc;
+    if (shape > 1.5) cover = min(disc, clamp((distance - 0.75) / width, 0.0, 1.0));
+    if (shape > 2.5) cover = max(1.0 - distance, 0.0) * max(1.0 - distance, 0.0);
+    pixel = vec4(texel.rgb / max(texel.a, 1e-4) * tint.rgb, texel.a * tint.a * cover);
+})";
+}  // namespace
+
+FlatPainter::FlatPainter()
+    : shader_("flat", vertexPart, fragmentPart),
+      buffer_({VertexInput::Float3, VertexInput::Float2, VertexInput::Float2, VertexInput::Float, VertexInput::Color})
+{
+}
+
+void FlatPainter::Gather(const Camera& camera)
+{
+    auto& place = camera.GetTransform();
+    Eye eye{place.Position(), place.Right(), place.Up(), place.Forward()};
+    order_.clear();
+    quads_.clear();
+    for (auto* flat : Flat::Active())
+        if (camera.Sees(flat->GetObject()))
+            order_.emplace_back(glm::dot(flat->GetTransform().Position() - eye.position, eye.forward), flat);
+    std::ranges::sort(order_, std::greater{}, &std::pair<float, Flat*>::first);
+    for (auto& [distance, flat] : order_) flat->Draw(quads_, eye);
+}
+
+void FlatPainter::Draw(const Camera& camera)
+{
+    Gather(camera);
+    if (quads_.empty()) return;
+    buffer_.SetVertices<std::array<FlatVertex, 4>>(quads_);
+    DrawState{.blend = Blend::Over, .testsDepth = true}.Apply();
+    Canvases::Current().GlyphPicture().Bind(0);
+    shader_.Use();
+    shader_.Set("glyphs", 0);
+    shader_.Set("toClip", camera.ToClip());
+    buffer_.DrawQuads(0, static_cast<int>(quads_.size()));
+}
+
+}  // namespace Engine

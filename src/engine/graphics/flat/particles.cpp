@@ -1,0 +1,87 @@
+#include "engine/graphics/flat/particles.h"
+
+#include "engine/graphics/flat/emoji.h"
+#include "engine/objects/object.h"
+#include "engine/time/clock.h"
+
+#include <glm/common.hpp>
+#include <glm/geometric.hpp>
+#include <glm/trigonometric.hpp>
+
+#include <cmath>
+
+namespace Engine {
+
+void Particles::OnEnabled()
+{
+    Flat::OnEnabled();
+    random_.Seed(static_cast<std::uint64_t>(InstanceId()));  // not the game's own numbers, which must not depend on pictures
+    Restart();
+}
+
+void Particles::OnDisabled()
+{
+    Flat::OnDisabled();
+    Clear();
+}
+
+void Particles::Restart() { time_ = owed_ = 0; }
+
+Color Particles::PickColor()
+{
+    if (colorMode == ColorMode::TwoColors) return Mix(color, secondColor, random_.Value());
+    if (colorMode == ColorMode::Palette && !palette.empty())
+        return palette[static_cast<std::size_t>(random_.Below(0, static_cast<int>(palette.size())))];
+    return color;
+}
+
+void Particles::Emit(int count)
+{
+    auto& place = GetTransform();
+    for (; count > 0; --count) {
+        float tilt = glm::radians(random_.Between(0.0f, angle)), turn = random_.Between(0.0f, 6.2831853f);
+        Vector3 direction{std::sin(tilt) * std::cos(turn), std::cos(tilt), std::sin(tilt) * std::sin(turn)};
+        particles_.push_back(
+            {place.ToWorld(random_.InsideUnitBall() * radius), place.WorldRotation() * direction * random_.Between(speed.x, speed.y), 0,
+             random_.Between(lifetime.x, lifetime.y), random_.Between(size.x, size.y) * place.WorldScale().y, PickColor()});
+    }
+}
+
+void Particles::EmitDue(float from, float to)
+{
+    for (auto& burst : bursts)
+        if (burst.time >= from && burst.time < to) Emit(random_.Below(burst.minCount, burst.maxCount + 1));
+    owed_ += rate * (std::min(to, duration) - from);
+    Emit(static_cast<int>(owed_));
+    owed_ -= std::floor(owed_);
+}
+
+void Particles::OnUpdate()
+{
+    auto& clock = Clock::Current();
+    float delta = ignoresTimeScale ? clock.UnscaledDelta() : clock.Delta();
+    for (auto& particle : particles_) {
+        particle.age += delta;
+        particle.velocity.y -= gravity * delta;
+        particle.velocity *= std::max(0.0f, 1 - drag * delta);
+        particle.position += particle.velocity * delta;
+    }
+    std::erase_if(particles_, [](const Particle& particle) { return particle.age >= particle.lifetime; });
+
+    if (isEmitting && time_ < duration) EmitDue(time_, time_ + delta);
+    time_ += delta;
+    if (isLooping && time_ >= duration) time_ = 0;
+}
+
+void Particles::Draw(FlatQuads& quads, const Eye& eye)
+{
+    for (auto& particle : particles_) {
+        float share = particle.age / particle.lifetime;
+        float half = particle.size * glm::mix(1.0f, endSize, share) / 2;
+        auto shown = particle.color.WithAlpha(particle.color.a * std::min(1.0f, (1 - share) * 3));
+        if (sprite) AddEmoji(quads, sprite, particle.position, eye.right * half, eye.up * half, shown);
+        else AddShape(quads, shape, particle.position, eye.right * half, eye.up * half, shown);
+    }
+}
+
+}  // namespace Engine

@@ -1,0 +1,68 @@
+// Small things that fly off, fade and are gone. Positions and speeds are in the world once they have left.
+#pragma once
+#include "engine/canvas/graphics/sprite.h"
+#include "engine/graphics/flat/flat.h"
+#include "engine/values/random.h"
+
+namespace Engine {
+
+enum class ColorMode { Single, TwoColors, Palette };  // one color; any mix of two; one of a list
+ENUMERATORS(ColorMode, Single, TwoColors, Palette)
+
+struct Burst {
+    float time = 0;  // seconds after emission has begun
+    int minCount = 10, maxCount = 10;
+    FIELDS(Burst, time, minCount, maxCount)
+};
+
+class Particles final : public Flat {
+public:
+    bool isEmitting = true;  // else the living ones go on until they fade
+    bool isLooping = true;   // begins anew after its duration
+    float duration = 1;      // of emission, in seconds
+    float rate = 10;         // a second
+    std::vector<Burst> bursts;
+
+    Vector2 lifetime{0.5f, 1};  // seconds, least and most, like speed and size
+    Vector2 speed{1, 2};
+    Vector2 size{0.1f, 0.2f};
+    float endSize = 0;  // as a share of the first
+    float angle = 25;   // degrees of the cone about its object's up axis within which they start
+    float radius = 0;   // of the ball in which they start
+    float gravity = 0;  // metres a second, each second, downwards
+    float drag = 0;     // share of the speed that is lost in a second
+    bool ignoresTimeScale = false;
+    ColorMode colorMode = ColorMode::Single;
+    Color color, secondColor;
+    std::vector<Color> palette;
+    FlatShape shape = FlatShape::Disc;
+    Sprite sprite;  // instead of the shape
+    FIELDS(Particles, isEmitting, isLooping, duration, rate, bursts, lifetime, speed, size, endSize, angle, radius, gravity, drag,
+           ignoresTimeScale, colorMode, color, secondColor, palette, shape, sprite)
+
+    void Emit(int count);
+    void Restart();  // emission begins anew; the living ones stay
+    void Clear() { particles_.clear(); }
+    int Count() const { return static_cast<int>(particles_.size()); }
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void OnUpdate() override;
+    void Draw(FlatQuads& quads, const Eye& eye) override;
+
+private:
+    struct Particle {
+        Vector3 position, velocity;
+        float age, lifetime, size;
+        Color color;
+    };
+    Color PickColor();
+    void EmitDue(float from, float to);
+
+    std::vector<Particle> particles_;
+    Random random_{1};
+    float time_ = 0;  // since emission has begun
+    float owed_ = 0;  // part of the next particle
+};
+
+}  // namespace Engine

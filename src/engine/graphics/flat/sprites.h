@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/canvas/graphics/sprite.h"
+#include "engine/graphics/flat/flat.h"
+#include "engine/text/text_layout.h"
+
+namespace Engine {
+
+// A shape or an emoji that stands in the world.
+class SpriteRenderer final : public Flat {
+public:
+    Sprite sprite;  // none: the shape
+    FlatShape shape = FlatShape::Disc;
+    Color color;
+    Vector2 size{1};          // in its object's space
+    bool facesCamera = true;  // else it stands as its object does
+    FIELDS(SpriteRenderer, sprite, shape, color, size, facesCamera)
+
+    void Draw(FlatQuads& quads, const Eye& eye) override;
+};
+
+// A text that stands in the world.
+class WorldText final : public Flat {
+public:
+    std::string text;
+    std::string font = "Title";
+    float size = 0.5f;  // height of its lines, in its object's space
+    Color color;
+    bool facesCamera = true;
+    FIELDS(WorldText, text, font, size, color, facesCamera)
+
+    void Draw(FlatQuads& quads, const Eye& eye) override;
+
+private:
+    PlacedText placed_;
+    std::string placedText_;
+};
+
+}  // namespace Engine

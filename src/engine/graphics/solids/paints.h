@@ -1,0 +1,26 @@
+// Colors of a body's solids by what they stand for ("skin", "shirt"), so that one body serves every player and outfit.
+#pragma once
+#include "engine/objects/component.h"
+#include "engine/values/color.h"
+
+#include <map>
+#include <string>
+
+namespace Engine {
+
+class Paints final : public Component {
+public:
+    void Set(const std::string& paint, Color color);
+    // Gives the colors to all solids below that name a paint. Call it after hanging new parts on the body.
+    void Apply();
+
+    void OnEnabled() override { Apply(); }
+
+private:
+    std::map<std::string, Color> colors;
+
+public:
+    FIELDS(Paints, colors)
+};
+
+}  // namespace Engine

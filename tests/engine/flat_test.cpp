@@ -1,0 +1,76 @@
+#include "engine/canvas/canvases.h"
+#include "engine/graphics/flat/lines.h"
+#include "engine/graphics/flat/particles.h"
+#include "engine/graphics/flat/sprites.h"
+#include "engine/graphics/renderer.h"
+#include "tests/support/drawing.h"
+#include "tests/support/expected_picture.h"
+
+using namespace Engine;
+
+namespace {
+
+struct Flats : DrawingTest {
+    template <class T> T& Add(Vector3 position)
+    {
+        auto& component = scene.Add("flat").Add<T>();
+        component.GetTransform().SetPosition(position);
+        return component;
+    }
+    Scene scene{"Test"};
+};
+
+TEST_F(Flats, AreDrawnTheFarthestFirstAndBehindWhatIsNearer)
+{
+    auto& camera = Add<Camera>({0, 0, -10});
+    camera.background = Color::FromHex(0x3f57c8);
+    camera.target = std::make_shared<RenderTarget>(200, 140);
+    auto& wall = Add<Solid>({3, 0, 0});
+    wall.size = {2, 8, 0.1f};
+    wall.color = Color::FromHex(0x3fbf5a);
+
+    auto& near = Add<SpriteRenderer>({-3, 1, -1});
+    near.color = Color::FromHex(0xffc21f);
+    near.size = {1.5f, 1.5f};
+    auto& far = Add<SpriteRenderer>({-2.5f, 0.5f, 1});
+    far.shape = FlatShape::Square;
+    far.size = {1.8f, 1.8f};
+    Add<SpriteRenderer>({0, 1.5f, 0}).sprite = *Sprite::Find("🔥");
+    auto& name = Add<WorldText>({0, 0, 0});
+    name.text = "Wojtek";
+    name.size = 1.2f;
+    auto& line = Add<Line>({0, -2, 1});
+    line.points = {{-4, 0, 0}, {0, 0.8f, 0}, {4, 0, 0}};  // partly behind the wall
+    line.width = 0.4f;
+    line.endColor = Color::FromHex(0xff5a5f);
+    Renderer().Draw();
+    ExpectPicture("flats", camera.target->Read());
+}
+
+TEST_F(Flats, ParticlesBurstAndFadeAfterTheirEmissionHasStopped)
+{
+    auto& particles = Add<Particles>({0, 0, 0});
+    particles.rate = 100;
+    particles.duration = 0.5f;
+    particles.isLooping = false;
+    particles.lifetime = {0.2f, 0.2f};
+    particles.bursts = {{0, 7, 7}};
+    Step(1, 0.1);
+    EXPECT_EQ(particles.Count(), 17);
+    particles.isEmitting = false;
+    Step(1, 0.1);
+    EXPECT_EQ(particles.Count(), 17);
+    Step(2, 0.1);
+    EXPECT_EQ(particles.Count(), 0);
+
+    particles.Emit(3);
+    EXPECT_EQ(particles.Count(), 3);
+    world.clock.SetScale(0);
+    Step(5, 0.1);
+    EXPECT_EQ(particles.Count(), 3);
+    particles.ignoresTimeScale = true;
+    Step(5, 0.1);
+    EXPECT_EQ(particles.Count(), 0);
+}
+
+}  // namespace

@@ -1,0 +1,86 @@
+#include "tests/support/drawing.h"
+
+#include <SDL2/SDL.h>
+
+using namespace Engine;
+
+namespace {
+
+struct Windows : DrawingTest {
+    static void Push(SDL_Event event) { SDL_PushEvent(&event); }
+    static void PushWindow(Uint8 what)
+    {
+        SDL_Event event{};
+        event.window = {.type = SDL_WINDOWEVENT,
+                        .timestamp = 0,
+                        .windowID = 1,
+                        .event = what,
+                        .padding1 = 0,
+                        .padding2 = 0,
+                        .padding3 = 0,
+                        .data1 = 0,
+                        .data2 = 0};
+        Push(event);
+    }
+    static void PushMouse(Uint32 type, int x, int y)
+    {
+        SDL_Event event{};
+        event.button.type = type;
+        event.button.button = SDL_BUTTON_LEFT;
+        event.button.x = x;
+        event.button.y = y;
+        Push(event);
+    }
+    void Frame()
+    {
+        Window().ReadEvents();
+        Step();
+    }
+};
+
+TEST_F(Windows, ReportTouchesFromTheBottomLeftAndEscapeAsTheBackKey)
+{
+    PushMouse(SDL_MOUSEBUTTONDOWN, 10, 4);
+    SDL_Event key{};
+    key.key.type = SDL_KEYDOWN;
+    key.key.keysym.sym = SDLK_ESCAPE;
+    Push(key);
+    Frame();
+    EXPECT_EQ(world.input.Primary().position, Vector2(10, 60));
+    EXPECT_TRUE(world.input.Primary().wentDown);
+    EXPECT_TRUE(world.input.WentDown(Key::Back));
+}
+
+TEST_F(Windows, LetGoOfTouchesWhenTheyLoseTheFocus)
+{
+    std::vector<bool> focus;
+    world.application.focusChanged.Join([&](bool focused) { focus.push_back(focused); });
+    PushMouse(SDL_MOUSEBUTTONDOWN, 1, 1);
+    PushWindow(SDL_WINDOWEVENT_FOCUS_LOST);
+    Frame();
+    Frame();
+    EXPECT_TRUE(world.input.Primary().wentUp);
+    PushWindow(SDL_WINDOWEVENT_FOCUS_GAINED);
+    Frame();
+    EXPECT_EQ(focus, (std::vector{false, true}));
+}
+
+TEST_F(Windows, WaitWhileTheyAreHiddenAndSaveFirst)
+{
+    int saves = 0;
+    world.application.pauseChanged.Join([&](bool paused) { saves += paused; });
+    PushWindow(SDL_WINDOWEVENT_MINIMIZED);
+    PushWindow(SDL_WINDOWEVENT_RESTORED);
+    Window().ReadEvents();
+    EXPECT_EQ(saves, 1);
+    EXPECT_FALSE(world.application.IsPaused());
+
+    PushWindow(SDL_WINDOWEVENT_MINIMIZED);
+    SDL_Event quit{};
+    quit.type = SDL_QUIT;
+    Push(quit);
+    Window().ReadEvents();
+    EXPECT_TRUE(world.application.HasQuit());
+}
+
+}  // namespace
