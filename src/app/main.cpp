@@ -1,71 +1,84 @@
+#include "app/display.h"
+#include "app/game.h"
+#include "app/options.h"
+#include "app/viewer.h"
 #include "engine/log/console.h"
+#include "engine/look/look.h"
 #include "engine/world.h"
-#include "framework/classes.h"
-#include "framework/core/core.h"
 
 #include <fmt/format.h>
 
-#include <charconv>
-#include <cstring>
-#include <span>
-#include <thread>
-
+namespace App {
 namespace {
 
-struct Options {
-    bool headless = false;
-    double seconds = 0;  // 0: until the player quits
-    bool understood = true;
+// A world that runs as fast as it can, with the same result each time.
+struct SteppedWorld {
+    SteppedWorld()
+    {
+        world.random.Seed(1);
+        Engine::ReadLook();
+    }
+    void Step()
+    {
+        time.seconds += 1.0 / 60;
+        world.Step();
+    }
+    void StepUntil(double seconds)
+    {
+        while (time.seconds < seconds) Step();
+    }
+
+    std::unique_ptr<Engine::ManualTime> ownTime = std::make_unique<Engine::ManualTime>();
+    Engine::ManualTime& time = *ownTime;
+    Engine::World world{std::move(ownTime)};
 };
 
-Options Parse(std::span<char*> words)
-{
-    Options options;
-    for (std::size_t i = 1; i < words.size(); ++i) {
-        std::string_view word = words[i];
-        if (word == "--headless") options.headless = true;
-        else if (word == "--seconds" && i + 1 < words.size()) {
-            auto* end = words[i + 1] + std::strlen(words[i + 1]);
-            options.understood &= std::from_chars(words[++i], end, options.seconds).ptr == end;
-        } else options.understood = false;
-    }
-    return options;
-}
-
-Halvene::ServiceClasses Services()
-{
-    Halvene::ServiceClasses services;
-    Halvene::AddFrameworkServices(services);
-    return services;
-}
-
-// Steps the game faster than real time, with the same result each time.
 void RunHeadless(double seconds)
 {
-    auto time = std::make_unique<Engine::ManualTime>();
-    auto& now = *time;
-    Engine::World world(std::move(time));
-    world.random.Seed(1);
-    auto step = [&] {
-        now.seconds += 1.0 / 60;
-        world.Step();
-    };
-    Halvene::CoreInitializer framework(Services());
-    Halvene::Core::Activate();
-    while (now.seconds < seconds) step();
-    for (auto stopped = Halvene::Core::ShutDown(); !stopped.IsCompleted();) step();
+    SteppedWorld stepped;
+    Game game;
+    stepped.StepUntil(seconds);
+    game.End([&] { stepped.Step(); });
+}
+
+void TakeScreenshot(const Options& options)
+{
+    SteppedWorld stepped;
+    Display display(options.size, Engine::Window::Kind::Offscreen);
+    Show(options.show);
+    stepped.StepUntil(stepped.time.seconds + std::max(options.after, 0.05));
+    Engine::SavePng(options.screenshot, display.Draw());
+}
+
+void RunInWindow(const Options& options)
+{
+    Engine::World world;
+    Engine::ReadLook();
+    Display display(options.size, Engine::Window::Kind::Visible);
+    std::optional<Game> game;
+    if (!options.isViewer) game.emplace();
+    Show(options.show);
+    display.Run();
+    if (game) game->End([&] { world.Step(); });
 }
 
 }  // namespace
+}  // namespace App
 
 int main(int count, char** words)
 {
-    auto options = Parse({words, static_cast<std::size_t>(count)});
-    if (!options.understood) {
-        fmt::print("./play [--headless] [--seconds N]\n");
+    auto options = App::ReadOptions({words, static_cast<std::size_t>(count)});
+    if (!options) {
+        fmt::print("{}", App::usage);
         return 2;
     }
-    Halvene::AddFrameworkClasses();
-    RunHeadless(options.seconds);
+    try {
+        App::AddWords();
+        if (options->headless) App::RunHeadless(options->seconds);
+        else if (!options->screenshot.empty()) App::TakeScreenshot(*options);
+        else App::RunInWindow(*options);
+    } catch (const std::exception& error) {
+        Engine::Console::Error(error.what());
+    }
     return Engine::Console::ErrorCount() == 0 ? 0 : 1;
 }

@@ -1,0 +1,42 @@
+#include "app/display.h"
+
+#include "engine/canvas/canvases.h"
+#include "engine/window/application.h"
+#include "engine/window/screen.h"
+#include "engine/world.h"
+
+namespace App {
+
+using namespace Engine;
+
+Display::Display(Vector2 size, Window::Kind kind) : window_("Pellaro", size, kind) {}
+
+Display::~Display() = default;
+
+void Display::DrawAll()
+{
+    renderer_.Draw();
+    Canvases::Current().Draw();
+}
+
+void Display::Run()
+{
+    auto& world = World::Current();
+    Action<void()> draw(this, &Display::DrawAll);
+    world.frame.Join(Moment::Drawing, draw);
+    while (!world.application.HasQuit()) {
+        window_.ReadEvents();
+        world.Step();
+        window_.Present();
+    }
+    world.frame.Leave(Moment::Drawing, draw);
+}
+
+Picture Display::Draw()
+{
+    DrawAll();
+    auto size = Screen::Current().Size();
+    return RenderTarget::ReadWindow(static_cast<int>(size.x), static_cast<int>(size.y));
+}
+
+}  // namespace App

@@ -1,0 +1,25 @@
+// The window in which the game runs, with all that draws into it.
+#pragma once
+#include "engine/graphics/renderer.h"
+#include "engine/window/window.h"
+
+namespace App {
+
+class Display {
+public:
+    // Joins the running world, which must outlive it.
+    Display(Engine::Vector2 size, Engine::Window::Kind kind);
+    Display(const Display&) = delete;
+    ~Display();
+
+    void Run();              // until the player quits
+    Engine::Picture Draw();  // what the window shows now
+
+private:
+    void DrawAll();
+
+    Engine::Window window_;
+    Engine::Renderer renderer_;
+};
+
+}  // namespace App

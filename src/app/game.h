@@ -1,0 +1,21 @@
+// The game on a running world: what scenes and configuration may name, and the framework with its services.
+#pragma once
+#include "framework/core/core_initializer.h"
+
+#include <functional>
+
+namespace App {
+
+void AddWords();  // once, before any file is read
+
+class Game {
+public:
+    Game();
+    // Ends the services, which may take some frames.
+    void End(const std::function<void()>& step);
+
+private:
+    Halvene::CoreInitializer framework_;
+};
+
+}  // namespace App

@@ -1,0 +1,53 @@
+#include "app/options.h"
+
+#include <charconv>
+
+namespace App {
+
+namespace {
+// Takes a number from the front of the text.
+template <class Number> bool Take(std::string_view& text, Number& number)
+{
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    text.remove_prefix(static_cast<std::size_t>(end - text.data()));
+    return error == std::errc() && number >= 0;
+}
+
+bool ReadSeconds(std::string_view text, double& seconds) { return Take(text, seconds) && text.empty(); }
+
+bool ReadSize(std::string_view text, Engine::Vector2& size)
+{
+    int width = 0, height = 0;
+    if (!Take(text, width) || !text.starts_with('x')) return false;
+    text.remove_prefix(1);
+    if (!Take(text, height) || !text.empty()) return false;
+    size = {width, height};
+    return width > 0 && height > 0 && width <= 8192 && height <= 8192;
+}
+
+bool ReadOption(Options& options, std::string_view name, std::string_view value)
+{
+    if (name == "--seconds") return ReadSeconds(value, options.seconds);
+    if (name == "--after") return ReadSeconds(value, options.after);
+    if (name == "--size") return ReadSize(value, options.size);
+    if (name == "--show") {
+        options.show = value;
+        options.isViewer = true;
+    } else if (name == "--screenshot") options.screenshot = value;
+    else return false;
+    return !value.empty();
+}
+}  // namespace
+
+std::optional<Options> ReadOptions(std::span<char* const> words)
+{
+    Options options;
+    for (std::size_t i = 1; i < words.size(); ++i) {
+        std::string_view word = words[i];
+        if (word == "--headless") options.headless = true;
+        else if (i + 1 == words.size() || !ReadOption(options, word, words[++i])) return std::nullopt;
+    }
+    return options;
+}
+
+}  // namespace App

@@ -1,0 +1,72 @@
+#include "app/viewer.h"
+
+#include "engine/canvas/canvas.h"
+#include "engine/graphics/camera.h"
+#include "engine/graphics/solids/solid.h"
+#include "engine/scenes/scenes.h"
+#include "engine/templates/instantiate.h"
+#include "engine/templates/templates.h"
+#include "engine/world.h"
+
+#include <glm/common.hpp>
+#include <glm/geometric.hpp>
+
+#include <algorithm>
+#include <cmath>
+
+namespace App {
+
+using namespace Engine;
+
+namespace {
+void ShowScene(const std::string& name)
+{
+    auto loading = Scenes::Current().Load(name);
+    while (loading.Progress() < 1) World::Current().Step();
+}
+
+void ShowOnCanvas(const Object& original)
+{
+    auto& canvas = Scenes::Current().Active().Add("Canvas");
+    canvas.Add<Canvas>();
+    canvas.Add<CanvasScaler>();
+    Instantiate(original, &canvas).SetActive(true);
+}
+
+// Moves the camera back until all solids fit into its view.
+void Frame(Camera& camera, const Object& shown)
+{
+    Vector3 least(1e9f), most(-1e9f);
+    for (auto* solid : shown.FindAllBelow<Solid>()) {
+        auto middle = solid->GetTransform().Position(), half = solid->size * solid->GetTransform().WorldScale() * 0.5f;
+        least = glm::min(least, middle - half);
+        most = glm::max(most, middle + half);
+    }
+    if (least.x > most.x) least = Vector3(-1), most = Vector3(1);
+    auto size = camera.TargetSize();
+    float narrowest = std::tan(glm::radians(camera.fieldOfView) / 2) * std::min(1.0f, size.x / size.y);
+    float distance = glm::distance(least, most) / 2 / narrowest * 1.1f;
+    auto& place = camera.GetTransform();
+    place.SetPosition((least + most) * 0.5f - place.Forward() * distance);
+}
+
+void ShowInTheSun(const Object& original)
+{
+    auto& stage = Instantiate(Templates::Current().Get("Viewer/Stage"));
+    stage.SetActive(true);
+    auto& shown = Instantiate(original);
+    shown.SetActive(true);
+    Frame(*stage.FindBelow<Camera>(), shown);
+}
+}  // namespace
+
+void Show(const std::string& name)
+{
+    auto scenes = Scenes::FindAvailable();
+    if (std::ranges::find(scenes, name) != scenes.end()) return ShowScene(name);
+    auto& original = Templates::Current().Get(name);
+    if (original.GetTransform().Rect()) ShowOnCanvas(original);
+    else ShowInTheSun(original);
+}
+
+}  // namespace App

@@ -1,0 +1,32 @@
+#include "engine/animation/animation.h"
+#include "engine/graphics/renderer.h"
+#include "engine/graphics/words.h"
+#include "engine/look/look.h"
+#include "engine/templates/vocabulary.h"
+#include "match/pitch/words.h"
+#include "tests/support/drawing.h"
+#include "tests/support/expected_picture.h"
+
+using namespace Engine;
+
+namespace {
+
+struct Sampler : DrawingTest {};
+
+TEST_F(Sampler, LooksLikeTheGame)
+{
+    AddGraphicsWords();
+    Vocabulary::Known().Add<Animation>();
+    Tarnwick::Pellaro::Ingame::Pitch::AddWords();
+    ReadLook();
+    auto loading = world.scenes.Load("Sampler");
+    while (loading.Progress() < 1) Step();
+    Step(30);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+    auto& camera = *Camera::Main();
+    camera.target = std::make_shared<RenderTarget>(200, 400);
+    Renderer().Draw();
+    ExpectPicture("sampler", camera.target->Read());
+}
+
+}  // namespace
