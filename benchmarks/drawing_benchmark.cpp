@@ -10,6 +10,7 @@
 #include "engine/templates/vocabulary.h"
 #include "engine/window/window.h"
 #include "engine/world.h"
+#include "match/pitch/words.h"
 
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
@@ -47,14 +48,38 @@ private:
     std::vector<std::function<void()>> restores_;
 };
 
+void AddAllWords()
+{
+    Vocabulary::Known().Add<Animation>();
+    AddGraphicsWords();
+    Tarnwick::Pellaro::Ingame::Pitch::AddWords();
+    ReadLook();
+}
+
+// With everything that the driver does; without a graphics card that is most of it.
+void FrameOfTheSampler(benchmark::State& state)
+{
+    World world;
+    Window window("benchmark", {621, 1242}, Window::Kind::Offscreen);
+    AddAllWords();
+    auto loading = world.scenes.Load("Sampler");
+    while (loading.Progress() < 1) world.Step();
+    Renderer renderer;
+    renderer.Draw();
+    for (auto _ : state) {
+        world.Step();
+        renderer.Draw();
+        benchmark::DoNotOptimize(RenderTarget::ReadWindow(1, 1));  // waits until it is drawn
+    }
+}
+BENCHMARK(FrameOfTheSampler)->Unit(benchmark::kMillisecond)->UseRealTime();
+
 // 2,000 sprites and 12 figures that move, and 200 labels of which ten change.
 void FrameWithSpritesLabelsAndFigures(benchmark::State& state)
 {
     World world;
     Window window("benchmark", {621, 1242}, Window::Kind::Offscreen);
-    Vocabulary::Known().Add<Animation>();
-    AddGraphicsWords();
-    ReadLook();
+    AddAllWords();
     Renderer renderer;
     Scene scene("Benchmark");
     scene.Add("camera").Add<Camera>().GetTransform().SetPosition({0, 0, -20});

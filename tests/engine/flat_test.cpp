@@ -47,6 +47,29 @@ TEST_F(Flats, AreDrawnTheFarthestFirstAndBehindWhatIsNearer)
     ExpectPicture("flats", camera.target->Read());
 }
 
+TEST_F(Flats, TrailsFollowAndFade)
+{
+    auto& trail = Add<Trail>({0, 0, 0});
+    trail.duration = 0.25f;
+    Eye eye{{0, 0, -10}, {1, 0, 0}, {0, 1, 0}, {0, 0, 1}};
+    auto pieces = [&] {
+        FlatQuads quads;
+        trail.Draw(quads, eye);
+        return quads.size();
+    };
+    for (int i = 1; i <= 5; ++i) {
+        trail.GetTransform().SetPosition({i, 0, 0});
+        Step(1, 0.1);
+    }
+    EXPECT_EQ(pieces(), 2u);  // between the places of the last quarter of a second
+    trail.isEmitting = false;
+    trail.GetTransform().SetPosition({9, 0, 0});
+    Step(1, 0.1);
+    EXPECT_EQ(pieces(), 1u);
+    Step(2, 0.1);
+    EXPECT_EQ(pieces(), 0u);
+}
+
 TEST_F(Flats, ParticlesBurstAndFadeAfterTheirEmissionHasStopped)
 {
     auto& particles = Add<Particles>({0, 0, 0});

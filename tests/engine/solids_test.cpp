@@ -94,6 +94,16 @@ TEST_F(Solids, AreSeenByTheCamerasOfTheirLayerOnly)
     EXPECT_EQ(Draw().At(120, 80), blue);
 }
 
+TEST_F(Solids, LeaveTheRestOfATransparentPictureEmpty)
+{
+    camera.background = Color::FromHex(0xffffff, 0);
+    auto& solid = Add(SolidShape::Box, {0, 0, 0});
+    solid.isLit = false;
+    EXPECT_EQ(Draw().At(120, 80), (Picture::Pixel{255, 90, 95, 255}));
+    solid.GetTransform().SetPosition({2, 0, 0});
+    EXPECT_EQ(Draw().At(120, 80), (Picture::Pixel{0, 0, 0, 0}));
+}
+
 TEST_F(Solids, AreWhereTheCameraSaysTheyAre)
 {
     auto expectNear = [](Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z; };

@@ -26,11 +26,11 @@ public:
     float near = 0.1f, far = 200;
     int depth = 0;
     std::uint32_t layers = ~(1u << 5);  // a bit for each layer that it sees; 5 is the canvases'
-    Color background{0, 0, 0, 0};       // transparent: what is there already stays
+    Color background{0, 0, 0, 0};       // transparent: on the screen, what earlier cameras have drawn stays
 
     FIELDS(Camera, projection, fieldOfView, orthographicSize, near, far, depth, layers, background)
 
-    std::shared_ptr<RenderTarget> target;  // none: the screen
+    std::shared_ptr<RenderTarget> target;  // none: the screen. Its colors are multiplied by their alpha
 
     Vector2 TargetSize() const;
     Matrix4 ToView() const;  // from the world

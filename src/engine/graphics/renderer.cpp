@@ -47,7 +47,8 @@ void Renderer::Draw(const Camera& camera)
     auto drawnSize = glm::max(glm::floor(size * (camera.target ? 1.0f : Screen::Current().quality)), Vector2(1));
     auto& surfaces = SurfacesFor(drawnSize);
     surfaces.solids.Bind();
-    surfaces.solids.Clear(camera.background);
+    auto behind = camera.background;  // multiplied by its alpha, as everything transparent that is drawn over it
+    surfaces.solids.Clear(Color(behind.a, behind.a, behind.a, 1) * behind);
     solids_.DrawOpaque(camera);
 
     surfaces.finished.Bind();
@@ -65,7 +66,7 @@ void Renderer::Draw(const Camera& camera)
 
     if (camera.target) camera.target->Bind();
     else RenderTarget::BindWindow(static_cast<int>(size.x), static_cast<int>(size.y));
-    DrawState{.blend = camera.background.a < 1 ? Blend::Over : Blend::None}.Apply();
+    DrawState{.blend = camera.target ? Blend::None : Blend::Premultiplied}.Apply();
     surfaces.finished.Content().Bind(0);
     auto& smooth = smooth_.Use();
     smooth.Set("colors", 0);

@@ -9,6 +9,7 @@
 #include <epoxy/gl.h>
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <optional>
 
 namespace Engine {
@@ -36,6 +37,15 @@ std::optional<Key> KeyOf(SDL_Keycode code)
     default:
         return code > 0 && code < 128 ? std::optional(static_cast<Key>(code)) : std::nullopt;
     }
+}
+
+// The largest size of the same shape that leaves room for the window's frame.
+Vector2 FitDisplay(Vector2 size)
+{
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return size;
+    auto share = std::min({1.0f, static_cast<float>(room.w) * 0.95f / size.x, static_cast<float>(room.h) * 0.93f / size.y});
+    return size * share;
 }
 
 [[noreturn]] void Fail(std::string_view what) { throw WindowError(fmt::format("{}: {}", what, SDL_GetError())); }
@@ -161,6 +171,7 @@ Window::Window(const std::string& title, Vector2 pixels, Kind kind)
         throw WindowError("no display: a window cannot be shown here");
     }
     system_ = std::make_unique<System>();
+    if (kind == Kind::Visible) pixels = FitDisplay(pixels);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);

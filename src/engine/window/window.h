@@ -15,7 +15,7 @@ class WindowError : public std::runtime_error {
 class Window {
 public:
     enum class Kind {
-        Visible,
+        Visible,   // smaller than asked for when the display has no room
         Offscreen  // needs no display; for tests and screenshots
     };
     // Raises a WindowError when there is no display or no OpenGL 3.3.

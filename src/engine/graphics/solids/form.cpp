@@ -13,36 +13,36 @@ namespace Engine {
 
 namespace {
 constexpr float pi = 3.14159265f;
-using Vertex = SolidMesh::Vertex;
+using Vertex = Surface::Vertex;
 
 // A sheet of rows and columns of points, joined to their neighbours.
-void AddGrid(SolidMesh& mesh, int columns, int rows, const std::function<Vertex(int column, int row)>& at)
+void AddGrid(Surface& surface, int columns, int rows, const std::function<Vertex(int column, int row)>& at)
 {
-    auto first = static_cast<std::uint32_t>(mesh.vertices.size());
+    auto first = static_cast<std::uint32_t>(surface.vertices.size());
     auto width = static_cast<std::uint32_t>(columns);
     for (int row = 0; row < rows; ++row)
-        for (int column = 0; column < columns; ++column) mesh.vertices.push_back(at(column, row));
+        for (int column = 0; column < columns; ++column) surface.vertices.push_back(at(column, row));
     for (std::uint32_t row = 0; row + 1 < static_cast<std::uint32_t>(rows); ++row)
         for (std::uint32_t column = 0; column + 1 < width; ++column) {
             auto corner = first + row * width + column;
             for (auto index : {corner, corner + 1, corner + width, corner + width, corner + 1, corner + width + 1})
-                mesh.indices.push_back(index);
+                surface.indices.push_back(index);
         }
 }
 
 // A flat face with its points in order.
-void AddFan(SolidMesh& mesh, const std::vector<Vector3>& points, Vector3 normal)
+void AddFan(Surface& surface, const std::vector<Vector3>& points, Vector3 normal)
 {
-    auto first = static_cast<std::uint32_t>(mesh.vertices.size());
-    for (auto point : points) mesh.vertices.push_back({point, normal});
+    auto first = static_cast<std::uint32_t>(surface.vertices.size());
+    for (auto point : points) surface.vertices.push_back({point, normal});
     for (std::uint32_t i = 2; i < points.size(); ++i)
-        for (auto index : {first, first + i - 1, first + i}) mesh.indices.push_back(index);
+        for (auto index : {first, first + i - 1, first + i}) surface.indices.push_back(index);
 }
 
 // A box whose edges are rounded by an ellipsoid of these radii: all between a sharp box, a capsule and a ball.
-SolidMesh RoundedBox(Vector3 size, Vector3 radii, int steps)
+Surface RoundedBox(Vector3 size, Vector3 radii, int steps)
 {
-    SolidMesh mesh;
+    Surface surface;
     Vector3 inner = size * 0.5f - radii;
     // Each quarter turn and each half of the height has steps of its own, between which the flat faces stretch.
     auto angle = [&](int index, int quarter) {
@@ -56,39 +56,39 @@ SolidMesh RoundedBox(Vector3 size, Vector3 radii, int steps)
         Vector3 side{quarter == 0 || quarter == 3 ? 1 : -1, half == 0 ? -1 : 1, quarter < 2 ? 1 : -1};
         return Vertex{side * inner + direction * radii, glm::normalize(direction / glm::max(radii, Vector3(1e-4f)))};
     };
-    AddGrid(mesh, 4 * (steps + 1) + 1, 2 * (steps + 1), at);
+    AddGrid(surface, 4 * (steps + 1) + 1, 2 * (steps + 1), at);
     if (inner.x > 0 && inner.z > 0)
         for (float y : {-1.0f, 1.0f}) {
             float height = y * size.y / 2;
-            AddFan(mesh,
+            AddFan(surface,
                    {{inner.x, height, inner.z}, {-inner.x, height, inner.z}, {-inner.x, height, -inner.z}, {inner.x, height, -inner.z}},
                    {0, y, 0});
         }
-    return mesh;
+    return surface;
 }
 
-SolidMesh SharpBox(Vector3 size)
+Surface SharpBox(Vector3 size)
 {
-    SolidMesh mesh;
+    Surface surface;
     for (int axis = 0; axis < 3; ++axis)
         for (float side : {-0.5f, 0.5f}) {
             Vector3 normal{0}, u{0}, v{0};
             normal[axis] = side * 2;
             u[(axis + 1) % 3] = v[(axis + 2) % 3] = 0.5f;
             Vector3 middle = normal * 0.5f;
-            AddFan(mesh, {(middle - u - v) * size, (middle + u - v) * size, (middle + u + v) * size, (middle - u + v) * size}, normal);
+            AddFan(surface, {(middle - u - v) * size, (middle + u - v) * size, (middle + u + v) * size, (middle - u + v) * size}, normal);
         }
-    return mesh;
+    return surface;
 }
 
 Vector3 OnCircle(float turn, float y = 0) { return {std::cos(turn), y, std::sin(turn)}; }
 
 // What a sphere leaves above the cut, and the flat face there.
-SolidMesh CutSphere(const Form& form)
+Surface CutSphere(const Form& form)
 {
     auto [size, cut, around] = std::tuple(form.size, form.cut, form.detail);
     int up = std::max(3, static_cast<int>(static_cast<float>(around) * (1 - cut) / 2));
-    SolidMesh mesh;
+    Surface surface;
     float lowest = std::asin(glm::clamp(cut * 2 - 1, -1.0f, 1.0f));
     auto at = [&](int column, int row) {
         float rise = lowest + (pi / 2 - lowest) * static_cast<float>(row) / static_cast<float>(up);
@@ -96,36 +96,36 @@ SolidMesh CutSphere(const Form& form)
             OnCircle(2 * pi * static_cast<float>(column) / static_cast<float>(around)) * std::cos(rise) + Vector3(0, std::sin(rise), 0);
         return Vertex{direction * size * 0.5f, glm::normalize(direction / size)};
     };
-    AddGrid(mesh, around + 1, up + 1, at);
+    AddGrid(surface, around + 1, up + 1, at);
     if (cut > 0) {
         std::vector<Vector3> rim;
         for (int column = 0; column < around; ++column) rim.push_back(at(column, 0).position);
-        AddFan(mesh, rim, {0, -1, 0});
+        AddFan(surface, rim, {0, -1, 0});
     }
-    return mesh;
+    return surface;
 }
 
-SolidMesh Cylinder(Vector3 size, int around)
+Surface Cylinder(Vector3 size, int around)
 {
-    SolidMesh mesh;
+    Surface surface;
     auto at = [&](int column, int row) {
         auto direction = OnCircle(2 * pi * static_cast<float>(column) / static_cast<float>(around));
         return Vertex{(direction + Vector3(0, row * 2 - 1, 0)) * size * 0.5f, direction};
     };
-    AddGrid(mesh, around + 1, 2, at);
+    AddGrid(surface, around + 1, 2, at);
     for (int row : {0, 1}) {
         std::vector<Vector3> rim;
         for (int column = 0; column < around; ++column) rim.push_back(at(column, row).position);
-        AddFan(mesh, rim, {0, row * 2 - 1, 0});
+        AddFan(surface, rim, {0, row * 2 - 1, 0});
     }
-    return mesh;
+    return surface;
 }
 
-SolidMesh Ring(const Form& form)
+Surface Ring(const Form& form)
 {
     bool isFlat = form.size.y <= 0;
     int along = std::max(3, static_cast<int>(static_cast<float>(form.detail) * form.arc / 180)), around = isFlat ? 1 : 10;
-    SolidMesh mesh;
+    Surface surface;
     auto at = [&](int column, int row) {
         auto outwards = OnCircle(pi / 2 + glm::radians(form.arc) * (static_cast<float>(column) / static_cast<float>(along) - 0.5f));
         Vector3 outer = outwards * form.size * 0.5f;
@@ -135,29 +135,29 @@ SolidMesh Ring(const Form& form)
         Vector3 direction = outwards * std::cos(turn) + Vector3(0, std::sin(turn), 0);
         return Vertex{middle + direction * Vector3(form.thickness, form.size.y, form.thickness) * 0.5f, direction};
     };
-    AddGrid(mesh, along + 1, around + 1, at);
-    return mesh;
+    AddGrid(surface, along + 1, around + 1, at);
+    return surface;
 }
 
-SolidMesh Extrusion(const std::vector<Vector2>& points, float depth)
+Surface Extrusion(const std::vector<Vector2>& points, float depth)
 {
-    SolidMesh mesh;
+    Surface surface;
     auto triangles = Triangulate(points);
     for (float side : {-0.5f, 0.5f}) {
-        auto first = static_cast<std::uint32_t>(mesh.vertices.size());
-        for (auto point : points) mesh.vertices.push_back({Vector3(point, side * depth), {0, 0, side * 2}});
-        for (auto index : triangles) mesh.indices.push_back(first + index);
+        auto first = static_cast<std::uint32_t>(surface.vertices.size());
+        for (auto point : points) surface.vertices.push_back({Vector3(point, side * depth), {0, 0, side * 2}});
+        for (auto index : triangles) surface.indices.push_back(first + index);
     }
     for (std::size_t i = 0; i < points.size(); ++i) {
         auto from = points[i], to = points[(i + 1) % points.size()];
         Vector3 normal = glm::normalize(Vector3(to.y - from.y, from.x - to.x, 0));
         Vector3 half{0, 0, depth / 2};
-        AddFan(mesh, {Vector3(from, 0) - half, Vector3(to, 0) - half, Vector3(to, 0) + half, Vector3(from, 0) + half}, normal);
+        AddFan(surface, {Vector3(from, 0) - half, Vector3(to, 0) - half, Vector3(to, 0) + half, Vector3(from, 0) + half}, normal);
     }
-    return mesh;
+    return surface;
 }
 
-SolidMesh Straight(const Form& form)
+Surface Straight(const Form& form)
 {
     auto size = form.size;
     switch (form.shape) {
@@ -177,34 +177,35 @@ SolidMesh Straight(const Form& form)
     case SolidShape::Plane:
         break;
     }
-    SolidMesh plane;
+    Surface plane;
     Vector3 half = size * 0.5f;
     AddFan(plane, {{-half.x, 0, -half.z}, {half.x, 0, -half.z}, {half.x, 0, half.z}, {-half.x, 0, half.z}}, {0, 1, 0});
     return plane;
 }
 
 // The corners of each triangle run counter-clockwise on the screen when its front is seen.
-void OrderCorners(SolidMesh& mesh)
+void OrderCorners(Surface& surface)
 {
-    for (std::size_t i = 0; i < mesh.indices.size(); i += 3) {
-        auto &a = mesh.vertices[mesh.indices[i]], &b = mesh.vertices[mesh.indices[i + 1]], &c = mesh.vertices[mesh.indices[i + 2]];
+    for (std::size_t i = 0; i < surface.indices.size(); i += 3) {
+        auto &a = surface.vertices[surface.indices[i]], &b = surface.vertices[surface.indices[i + 1]],
+             &c = surface.vertices[surface.indices[i + 2]];
         auto across = glm::cross(b.position - a.position, c.position - a.position);
-        if (glm::dot(across, a.normal + b.normal + c.normal) > 0) std::swap(mesh.indices[i + 1], mesh.indices[i + 2]);
+        if (glm::dot(across, a.normal + b.normal + c.normal) > 0) std::swap(surface.indices[i + 1], surface.indices[i + 2]);
     }
 }
 }  // namespace
 
-SolidMesh MakeMesh(const Form& form)
+Surface MakeSurface(const Form& form)
 {
-    auto mesh = Straight(form);
+    auto surface = Straight(form);
     if (form.taper != 1 && form.size.y > 0)
-        for (auto& vertex : mesh.vertices) {
+        for (auto& vertex : surface.vertices) {
             float width = glm::mix(1.0f, form.taper, vertex.position.y / form.size.y + 0.5f);
             vertex.position.x *= width;
             vertex.position.z *= width;
         }
-    OrderCorners(mesh);
-    return mesh;
+    OrderCorners(surface);
+    return surface;
 }
 
 }  // namespace Engine

@@ -34,7 +34,7 @@ struct Form {
     FIELDS(Form, shape, size, rounding, taper, cut, thickness, arc, detail, points)
 };
 
-struct SolidMesh {
+struct Surface {  // in triangles
     struct Vertex {
         Vector3 position;
         Vector3 normal;
@@ -42,6 +42,6 @@ struct SolidMesh {
     std::vector<Vertex> vertices;
     std::vector<std::uint32_t> indices;
 };
-SolidMesh MakeMesh(const Form& form);
+Surface MakeSurface(const Form& form);
 
 }  // namespace Engine

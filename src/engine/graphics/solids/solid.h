@@ -1,4 +1,4 @@
-// A solid in the world, in flat colors.
+// A solid in the world, in flat colors. Every new form costs a mesh that is kept: to grow or squeeze a solid, use its object's scale.
 #pragma once
 #include "engine/graphics/listed.h"
 #include "engine/graphics/solids/form.h"
@@ -8,12 +8,12 @@ namespace Engine {
 
 // What the second color does; lengths are in the solid's own space.
 enum class Pattern : std::uint8_t {
-    Plain,
-    Stripes,  // every other one, along z
-    Net,      // threads of the first color with nothing between them
-    Football  // on the pentagons
+    Stripes,   // every other one, along z
+    Net,       // threads of the first color with nothing between them
+    Football,  // on the pentagons
+    Plain
 };
-ENUMERATORS(Pattern, Plain, Stripes, Net, Football)
+ENUMERATORS(Pattern, Stripes, Net, Football, Plain)
 
 class Solid final : public Listed<Solid>, public Form {
 public:
@@ -30,10 +30,12 @@ public:
 
     FIELDS_OF(Form, Solid, paint, color, secondColor, pattern, patternSize, line, joinsAbove, isLit, castsShadow, receivesShadow)
 
+    int FormNumber();  // the same for all solids of this form
+    static const Form& FormOf(int number);
+
 private:
-    friend class SolidMeshes;
-    Form built_;  // what its mesh was made from
-    int mesh_ = -1;
+    Form numbered_;
+    int number_ = -1;
 };
 
 }  // namespace Engine

@@ -1,33 +1,27 @@
 #include "engine/graphics/solids/solid_meshes.h"
 
+#include <glm/geometric.hpp>
+
 #include <algorithm>
 
 namespace Engine {
 
-int SolidMeshes::MeshOf(Solid& solid)
+SolidMesh::SolidMesh(const Form& form)
+    : buffer_({VertexInput::Float3, VertexInput::Float3},
+              {VertexInput::Float4, VertexInput::Float4, VertexInput::Float4, VertexInput::Color, VertexInput::Color, VertexInput::Float4})
 {
-    const Form& form = solid;
-    if (solid.mesh_ >= 0 && form == solid.built_) return solid.mesh_;
-    solid.built_ = form;
-    auto known = std::ranges::find(meshes_, form, &Mesh::form);
-    solid.mesh_ = static_cast<int>(known - meshes_.begin());
-    if (known == meshes_.end()) {
-        auto made = MakeMesh(form);
-        VertexBuffer buffer({VertexInput::Float3, VertexInput::Float3}, {VertexInput::Float4, VertexInput::Float4, VertexInput::Float4,
-                                                                         VertexInput::Color, VertexInput::Color, VertexInput::Float4});
-        buffer.SetVertices<SolidMesh::Vertex>(made.vertices);
-        buffer.SetIndices(made.indices);
-        meshes_.push_back({form, std::move(buffer), static_cast<int>(made.indices.size())});
-    }
-    return solid.mesh_;
+    auto surface = MakeSurface(form);
+    buffer_.SetVertices<Surface::Vertex>(surface.vertices);
+    buffer_.SetIndices(surface.indices);
+    indices_ = static_cast<int>(surface.indices.size());
+    for (auto& vertex : surface.vertices) radius_ = std::max(radius_, glm::length(vertex.position));
 }
 
-void SolidMeshes::Draw(int mesh, std::span<const SolidCopy> copies)
+void SolidMesh::Draw(std::span<const SolidCopy> copies)
 {
     if (copies.empty()) return;
-    auto& drawn = meshes_[static_cast<std::size_t>(mesh)];
-    drawn.buffer.SetCopies(copies);
-    drawn.buffer.DrawCopies(0, drawn.indices, 0, static_cast<int>(copies.size()));
+    buffer_.SetCopies(copies);
+    buffer_.DrawCopies(0, indices_, 0, static_cast<int>(copies.size()));
 }
 
 }  // namespace Engine

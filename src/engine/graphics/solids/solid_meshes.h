@@ -1,7 +1,9 @@
-// The meshes of all solids on the graphics card; equal forms share one, and all solids with the same mesh are drawn in one call.
+// The meshes of solids on the graphics card; equal forms share one, and all solids with the same mesh are drawn in one call.
 #pragma once
 #include "engine/graphics/device/vertex_buffer.h"
 #include "engine/graphics/solids/solid.h"
+
+#include <map>
 
 namespace Engine {
 
@@ -12,18 +14,24 @@ struct SolidCopy {
     Vector4 style;  // number for telling it from its neighbours, width of the line, whether it is lit, size of the pattern
 };
 
-class SolidMeshes {
+class SolidMesh {
 public:
-    int MeshOf(Solid& solid);
-    void Draw(int mesh, std::span<const SolidCopy> copies);
+    explicit SolidMesh(const Form& form);
+    float Radius() const { return radius_; }  // of the ball around it
+    void Draw(std::span<const SolidCopy> copies);
 
 private:
-    struct Mesh {
-        Form form;
-        VertexBuffer buffer;
-        int indices;
-    };
-    std::vector<Mesh> meshes_;
+    VertexBuffer buffer_;
+    int indices_;
+    float radius_ = 0;
+};
+
+class SolidMeshes {
+public:
+    SolidMesh& Of(int formNumber) { return meshes_.try_emplace(formNumber, Solid::FormOf(formNumber)).first->second; }
+
+private:
+    std::map<int, SolidMesh> meshes_;
 };
 
 }  // namespace Engine

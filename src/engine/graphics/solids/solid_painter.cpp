@@ -3,6 +3,7 @@
 #include "engine/canvas/drawing/quad.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/device/draw_state.h"
+#include "engine/graphics/frustum.h"
 #include "engine/graphics/sun.h"
 #include "engine/objects/object.h"
 
@@ -41,9 +42,13 @@ void SolidPainter::Gather(const Camera& camera)
     for (auto& [batch, copies] : batches_) copies.clear();
     transparent_.clear();
     auto eye = camera.GetTransform().Position(), forward = camera.GetTransform().Forward();
+    Frustum seen(camera.ToClip());
     for (auto* solid : Solid::Active()) {
-        if (!camera.Sees(solid->GetObject())) continue;
-        if (!IsTransparent(*solid)) batches_[{SolidShaders::LookOf(*solid), meshes_.MeshOf(*solid)}].push_back(CopyOf(*solid));
+        auto& mesh = meshes_.Of(solid->FormNumber());
+        auto& place = solid->GetTransform().LocalToWorld();
+        float scale = std::max({glm::length(place[0]), glm::length(place[1]), glm::length(place[2])});
+        if (!camera.Sees(solid->GetObject()) || !seen.Sees(place[3], mesh.Radius() * scale)) continue;
+        if (!IsTransparent(*solid)) batches_[{SolidShaders::LookOf(*solid), solid->FormNumber()}].push_back(CopyOf(*solid));
         else if (solid->color.a > 0) transparent_.emplace_back(glm::dot(solid->GetTransform().Position() - eye, forward), solid);
     }
 }
@@ -55,11 +60,11 @@ void SolidPainter::DrawShadows()
     if (Sun::Active().empty()) return;
     for (auto& [batch, copies] : batches_) copies.clear();
     for (auto* solid : Solid::Active())
-        if (solid->castsShadow && !IsTransparent(*solid)) batches_[{{}, meshes_.MeshOf(*solid)}].push_back(CopyOf(*solid));
+        if (solid->castsShadow && !IsTransparent(*solid)) batches_[{{}, solid->FormNumber()}].push_back(CopyOf(*solid));
     DrawState{.testsDepth = true, .writesDepth = true}.Apply();
     shadowShader_.Use();
     shadowShader_.Set("toClip", Sun::Active().front()->ToShadowMap());
-    for (auto& [batch, copies] : batches_) meshes_.Draw(batch.second, copies);
+    for (auto& [batch, copies] : batches_) meshes_.Of(batch.second).Draw(copies);
 }
 
 void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera)
@@ -88,7 +93,7 @@ void SolidPainter::DrawOpaque(const Camera& camera)
         if (copies.empty()) continue;
         if (!used || *used != batch.first) Use(batch.first, camera);
         used = &batch.first;
-        meshes_.Draw(batch.second, copies);
+        meshes_.Of(batch.second).Draw(copies);
     }
 }
 
@@ -102,7 +107,7 @@ void SolidPainter::DrawTransparent(const Camera& camera)
         DrawState{.blend = Blend::Over, .testsDepth = true, .faces = isSheet ? Faces::Both : Faces::Front}.Apply();
         Use(SolidShaders::LookOf(*solid), camera);
         auto copy = CopyOf(*solid);
-        meshes_.Draw(meshes_.MeshOf(*solid), {&copy, 1});
+        meshes_.Of(solid->FormNumber()).Draw({&copy, 1});
     }
 }
 

@@ -16,7 +16,7 @@ public:
     void DrawTransparent(const Camera& camera);  // over what is there, the farthest first
 
 private:
-    using Batch = std::pair<SolidShaders::Look, int>;  // with the mesh
+    using Batch = std::pair<SolidShaders::Look, int>;  // with the number of the form
     void Gather(const Camera& camera);
     void Use(const SolidShaders::Look& look, const Camera& camera);
 

@@ -131,7 +131,7 @@ Shader& SolidShaders::Find(Look look)
     auto found = shaders_.find(look);
     if (found != shaders_.end()) return found->second;
     std::string fragment;
-    switch (look.first) {
+    switch (look.second) {
     case Pattern::Plain:
         break;
     case Pattern::Stripes:
@@ -144,7 +144,7 @@ Shader& SolidShaders::Find(Look look)
         fragment = "#define FOOTBALL\n";
         break;
     }
-    if (look.second) fragment += "#define SHADOWS\n";
+    if (look.first) fragment += "#define SHADOWS\n";
     return shaders_.emplace(look, Shader("solid", solidVertex, fragment + solidFragment)).first->second;
 }
 

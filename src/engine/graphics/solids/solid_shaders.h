@@ -10,8 +10,9 @@ namespace Engine {
 // which lines are drawn.
 class SolidShaders {
 public:
-    using Look = std::pair<Pattern, bool>;  // with shadows on it
-    static Look LookOf(const Solid& solid) { return {solid.pattern, solid.isLit && solid.receivesShadow}; }
+    // Whether there are shadows on it comes first: such solids are floors, of which little is seen once all others are drawn.
+    using Look = std::pair<bool, Pattern>;
+    static Look LookOf(const Solid& solid) { return {solid.isLit && solid.receivesShadow, solid.pattern}; }
     Shader& Find(Look look);
 
 private:
