@@ -30,6 +30,7 @@ Frame& Frame::Current() { return World::Current().frame; }
 Waits& Waits::Current() { return World::Current().waits; }
 Routines& Routines::Current() { return World::Current().routines; }
 Tweens& Tweens::Current() { return World::Current().tweens; }
+Audio& Audio::Current() { return World::Current().audio; }
 ComponentUpdates& ComponentUpdates::Current() { return World::Current().components; }
 Scenes& Scenes::Current() { return World::Current().scenes; }
 Templates& Templates::Current() { return World::Current().templates; }

@@ -2,6 +2,7 @@
 // There is one at a time; its parts are reached by their own `Current()`.
 #pragma once
 #include "engine/animation/tweens.h"
+#include "engine/audio/audio.h"
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/pointers/canvas_pointers.h"
 #include "engine/files/files.h"
@@ -53,6 +54,7 @@ public:
     Waits waits;
     Routines routines;
     Tweens tweens;
+    Audio audio;
     ComponentUpdates components;
     MainThread mainThread;
     Workers workers;

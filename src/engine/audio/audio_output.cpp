@@ -1,0 +1,114 @@
+#include "engine/audio/audio_output.h"
+
+#include "engine/threads/workers.h"
+
+#include <AL/al.h>
+#include <AL/alc.h>
+
+#include <algorithm>
+
+namespace Engine {
+
+namespace {
+
+struct Device {
+    ALCdevice* device = nullptr;
+    ALCcontext* context = nullptr;
+    ~Device()
+    {
+        alcMakeContextCurrent(nullptr);
+        if (context) alcDestroyContext(context);
+        if (device) alcCloseDevice(device);
+    }
+};
+
+AudioClip::Samples Shape(const AudioClip::Samples& stereo, VoiceForm form)
+{
+    AudioClip::Samples samples;
+    samples.reserve(stereo.size());
+    auto frames = stereo.size() / 2;
+    for (std::size_t i = 0; i < frames; ++i) {
+        auto frame = form.backwards ? frames - 1 - i : i;
+        auto left = stereo[frame * 2], right = stereo[frame * 2 + 1];
+        if (form.placed) samples.push_back(static_cast<std::int16_t>((left + right) / 2));
+        else samples.insert(samples.end(), {left, right});
+    }
+    return samples;
+}
+
+}  // namespace
+
+Voice::Voice(std::shared_ptr<void> device, unsigned buffer, float fromSecond, bool loops) : device_(std::move(device))
+{
+    alGenSources(1, &source_);
+    if (alGetError() != AL_NO_ERROR) source_ = 0;  // more sounds than the device can mix: this one stays silent
+    if (!source_) return;
+    alSourcei(source_, AL_BUFFER, static_cast<ALint>(buffer));
+    alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
+    alSourcei(source_, AL_LOOPING, loops);
+    alSourcef(source_, AL_ROLLOFF_FACTOR, 0);
+    alSourcef(source_, AL_SEC_OFFSET, fromSecond);
+}
+
+Voice::~Voice()
+{
+    if (source_) alDeleteSources(1, &source_);
+}
+
+void Voice::Set(float volume, float pitch, Vector3 direction)
+{
+    if (!source_) return;
+    alSourcef(source_, AL_GAIN, volume);
+    alSourcef(source_, AL_PITCH, std::clamp(pitch, 0.01f, 8.0f));
+    alSource3f(source_, AL_POSITION, direction.x, direction.y, -direction.z);
+    ALint state = 0;
+    alGetSourcei(source_, AL_SOURCE_STATE, &state);
+    if (state == AL_INITIAL) alSourcePlay(source_);
+}
+
+std::unique_ptr<AudioOutput> AudioOutput::Open()
+{
+    auto opened = std::make_shared<Device>();
+    opened->device = alcOpenDevice(nullptr);
+    if (!opened->device) return nullptr;
+    opened->context = alcCreateContext(opened->device, nullptr);
+    if (!opened->context || !alcMakeContextCurrent(opened->context)) return nullptr;
+    return std::unique_ptr<AudioOutput>(new AudioOutput(std::move(opened)));
+}
+
+// A kick must be heard at once: short sounds are made before they are needed, music when it is.
+AudioOutput::AudioOutput(std::shared_ptr<void> device) : device_(std::move(device))
+{
+    for (auto& path : AudioClip::Paths())
+        if (path.starts_with("Sounds/")) Find(*AudioClip::Find(path));
+}
+
+AudioOutput::Sound& AudioOutput::Find(const AudioClip& clip)
+{
+    auto sound = sounds_.find(clip.Path());
+    if (sound != sounds_.end()) return sound->second;
+    auto made = Workers::Current().Run([clip] { return std::make_shared<const AudioClip::Samples>(clip.Make()); });
+    return sounds_.emplace(clip.Path(), Sound{std::move(made), {}}).first->second;
+}
+
+const AudioClip::Samples* AudioOutput::Samples(const AudioClip& clip)
+{
+    auto& sound = Find(clip);
+    return sound.made.IsCompleted() ? sound.made.await_resume().get() : nullptr;
+}
+
+std::unique_ptr<Voice> AudioOutput::Start(const AudioClip& clip, VoiceForm form, float fromSecond, bool loops)
+{
+    auto* made = Samples(clip);
+    if (!made) return nullptr;
+    auto [buffer, isNew] = Find(clip).buffers.try_emplace(form);
+    if (isNew) {
+        auto samples = Shape(*made, form);
+        alGenBuffers(1, &buffer->second);
+        alBufferData(buffer->second, form.placed ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples.data(),
+                     static_cast<ALsizei>(samples.size() * sizeof samples[0]), AudioClip::samplesEachSecond);
+    }
+    return std::make_unique<Voice>(device_, buffer->second, fromSecond, loops);
+}
+
+}  // namespace Engine

@@ -1,0 +1,56 @@
+// The sound device, behind two small classes. Nothing else of the program calls OpenAL.
+#pragma once
+#include "engine/audio/audio_clip.h"
+#include "engine/flows/task.h"
+#include "engine/values/vector.h"
+
+#include <map>
+#include <memory>
+#include <optional>
+
+namespace Engine {
+
+// How a clip's samples are handed to the device.
+struct VoiceForm {
+    bool backwards = false;
+    bool placed = false;  // one channel, which comes from a direction
+    friend auto operator<=>(VoiceForm, VoiceForm) = default;
+};
+
+// One sound that is heard. It ends with this object.
+class Voice {
+public:
+    Voice(std::shared_ptr<void> device, unsigned buffer, float fromSecond, bool loops);
+    Voice(const Voice&) = delete;
+    Voice& operator=(const Voice&) = delete;
+    ~Voice();
+
+    // The direction is seen from the listener, who looks along z; its length does not count.
+    void Set(float volume, float pitch, Vector3 direction);
+
+private:
+    std::shared_ptr<void> device_;
+    unsigned source_ = 0;
+};
+
+class AudioOutput {
+public:
+    static std::unique_ptr<AudioOutput> Open();  // none without a sound device
+
+    // None while the clip's samples are still being made.
+    std::unique_ptr<Voice> Start(const AudioClip& clip, VoiceForm form, float fromSecond, bool loops);
+    const AudioClip::Samples* Samples(const AudioClip& clip);  // none while they are being made
+
+private:
+    struct Sound {
+        Task<std::shared_ptr<const AudioClip::Samples>> made;
+        std::map<VoiceForm, unsigned> buffers;
+    };
+    explicit AudioOutput(std::shared_ptr<void> device);
+    Sound& Find(const AudioClip& clip);
+
+    std::shared_ptr<void> device_;
+    std::map<std::string, Sound, std::less<>> sounds_;  // by path; kept once they were played
+};
+
+}  // namespace Engine

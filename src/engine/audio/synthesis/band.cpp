@@ -1,0 +1,112 @@
+#include "engine/audio/synthesis/band.h"
+
+#include <algorithm>
+
+namespace Engine::Synthesis {
+
+namespace {
+std::vector<std::string_view> Words(std::string_view text)
+{
+    std::vector<std::string_view> words;
+    while (true) {
+        auto begin = text.find_first_not_of(" |");
+        if (begin == text.npos) return words;
+        auto end = std::min(text.find_first_of(" |", begin), text.size());
+        words.push_back(text.substr(begin, end - begin));
+        text.remove_prefix(end);
+    }
+}
+
+// Takes "c", "f#" or "Bb" from the front.
+int TakePitch(std::string_view& word)
+{
+    constexpr int steps[] = {9, 11, 0, 2, 4, 5, 7};
+    int pitch = steps[(word[0] | 32) - 'a'];
+    word.remove_prefix(1);
+    if (word.starts_with('#')) ++pitch, word.remove_prefix(1);
+    else if (word.starts_with('b')) --pitch, word.remove_prefix(1);
+    return pitch;
+}
+}  // namespace
+
+std::vector<Chord> ParseChords(std::string_view text)
+{
+    const std::pair<std::string_view, std::vector<int>> kinds[] = {{"maj7", {0, 4, 7, 11}}, {"m7", {0, 3, 7, 10}}, {"m6", {0, 3, 7, 9}},
+                                                                   {"7", {0, 4, 7, 10}},    {"m", {0, 3, 7, 12}},  {"", {0, 4, 7, 12}}};
+    std::vector<Chord> chords;
+    for (auto word : Words(text)) {
+        int root = TakePitch(word);
+        chords.push_back({root, std::ranges::find(kinds, word, &std::pair<std::string_view, std::vector<int>>::first)->second});
+    }
+    return chords;
+}
+
+const Samples& Band::Note(Instrument instrument, int note, int eighths)
+{
+    auto [known, isNew] = notes_.try_emplace({instrument, note, eighths});
+    if (isNew) known->second = instrument(note, static_cast<float>(eighths) * eighth_ * 0.95f);
+    return known->second;
+}
+
+void Band::PlayMelody(std::string_view notes, int fromBar, Instrument instrument, Place place, int transpose)
+{
+    auto words = Words(notes);
+    for (std::size_t i = 0; i < words.size(); ++i) {
+        auto word = words[i];
+        if (word == "-" || word == ".") continue;
+        int pitch = TakePitch(word);
+        int note = pitch + (word[0] - '0' + 1) * 12 + transpose;
+        int eighths = 1;
+        while (i + static_cast<std::size_t>(eighths) < words.size() && words[i + static_cast<std::size_t>(eighths)] == "-") ++eighths;
+        auto accented = place;
+        if (i % 2 == 1) accented.volume *= 0.85f;
+        mix_.Add(Note(instrument, note, eighths), At(fromBar, static_cast<float>(i)), accented);
+    }
+}
+
+void Band::PlayChords(const std::vector<Chord>& chords, int fromBar, std::string_view rhythm, Instrument instrument, Place place)
+{
+    for (std::size_t bar = 0; bar < chords.size(); ++bar)
+        for (std::size_t i = 0; i < 8; ++i) {
+            auto mark = rhythm[(bar * 8 + i) % rhythm.size()];
+            if (mark != 'x') continue;
+            auto end = rhythm.substr((bar * 8) % rhythm.size(), 8).find('x', i + 1);
+            int eighths = static_cast<int>((end == rhythm.npos ? 8 : end) - i);
+            for (float late = 0; int voice : chords[bar].voices) {
+                int note = 48 + chords[bar].root + voice;
+                while (note < 55) note += 12;  // close together, whatever the root
+                while (note > 67) note -= 12;
+                mix_.Add(Note(instrument, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)) + late, place);
+                late += 0.008f;
+            }
+        }
+}
+
+void Band::PlayBass(const std::vector<Chord>& chords, int fromBar, std::string_view rhythm, Place place)
+{
+    for (std::size_t bar = 0; bar < chords.size(); ++bar)
+        for (std::size_t i = 0; i < 8; ++i) {
+            auto mark = rhythm[(bar * 8 + i) % rhythm.size()];
+            if (mark == '.' || mark == '-') continue;
+            int note = chords[bar].root + (chords[bar].root > 7 ? 24 : 36) + (mark == '5' ? 7 : mark == '8' ? 12 : 0);
+            int eighths = 1;
+            while (i + static_cast<std::size_t>(eighths) < 8 &&
+                   rhythm[(bar * 8 + i + static_cast<std::size_t>(eighths)) % rhythm.size()] == '-')
+                ++eighths;
+            mix_.Add(Note(&Bass, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)), place);
+        }
+}
+
+void Band::PlayDrum(int fromBar, int bars, std::string_view rhythm, const Samples& drum, Place place)
+{
+    int marksEachBar = rhythm.size() % 16 == 0 ? 16 : 8;
+    for (int mark = 0; mark < bars * marksEachBar; ++mark) {
+        char loudness = rhythm[static_cast<std::size_t>(mark) % rhythm.size()];
+        if (loudness == '.') continue;
+        auto hit = place;
+        hit.volume *= static_cast<float>(loudness - '0') / 9;
+        mix_.Add(drum, At(fromBar, static_cast<float>(mark) * 8 / static_cast<float>(marksEachBar)), hit);
+    }
+}
+
+}  // namespace Engine::Synthesis

@@ -1,0 +1,28 @@
+// Puts sounds together in a stereo room. A looping mix wraps around: what rings at its end goes on at its beginning.
+#pragma once
+#include "engine/audio/synthesis/voices.h"
+
+#include <cstdint>
+
+namespace Engine::Synthesis {
+
+struct Place {
+    float volume = 1;
+    float pan = 0;      // -1: left, 1: right
+    float echo = 0.2f;  // share that goes into the room
+};
+
+class Mix {
+public:
+    Mix(float seconds, bool loops);
+
+    void Add(const Samples& sound, float atSeconds, Place place = {});
+    // Both channels by turns, with that mean loudness and no peak beyond the full range.
+    std::vector<std::int16_t> Finish(float loudness, float roomSize);
+
+private:
+    Samples left_, right_, room_;
+    bool loops_;
+};
+
+}  // namespace Engine::Synthesis

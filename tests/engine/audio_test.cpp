@@ -1,0 +1,117 @@
+#include "engine/audio/audio_source.h"
+#include "engine/audio/spectrum.h"
+#include "tests/support/world.h"
+
+#include <cmath>
+#include <numbers>
+
+using namespace Engine;
+
+namespace {
+
+struct AudioTest : WorldTest {
+    Scene scene{"Test"};
+    AudioSource& source = scene.Add("source").Add<AudioSource>();
+    void Step(int frames) { WorldTest::Step(frames, 0.125); }
+};
+
+TEST_F(AudioTest, RunsInTheGamesTimeWithoutADevice)
+{
+    world.clock.SetScale(0);
+    source.SetClip(AudioClip::Find("Sounds/Kick"));  // half a second
+    source.Play();
+    Step(3);
+    EXPECT_FLOAT_EQ(source.Time(), 0.25f);
+    EXPECT_EQ(source.TimeSamples(), 11025);
+    source.Pause();
+    Step(9);
+    EXPECT_FALSE(source.IsPlaying());
+    source.Resume();
+    world.audio.SetPaused(true);
+    Step(9);
+    EXPECT_TRUE(source.IsPlaying());
+    world.audio.SetPaused(false);
+    Step(1);
+    EXPECT_TRUE(source.IsPlaying());
+    Step(1);
+    EXPECT_FALSE(source.IsPlaying());
+    EXPECT_EQ(source.Time(), 0);
+
+    source.SetTime(0.25f);
+    source.loop = true;
+    source.Play();
+    Step(4);
+    EXPECT_FLOAT_EQ(source.Time(), 0.125f);
+    source.GetObject().SetActive(false);
+    EXPECT_FALSE(source.IsPlaying());
+    source.Play();
+    EXPECT_EQ(complaints.size(), 1u);
+}
+
+TEST_F(AudioTest, PlaysBackwardsFromTheEnd)
+{
+    source.pitch = -2;
+    source.SetClip(AudioClip::Find("Sounds/Kick"));
+    EXPECT_FLOAT_EQ(source.Time(), 0.5f);
+    source.Play();
+    Step(2);
+    EXPECT_FLOAT_EQ(source.Time(), 0.25f);
+    Step(1);
+    EXPECT_FALSE(source.IsPlaying());
+}
+
+TEST_F(AudioTest, GrowsQuieterWithTheDistance)
+{
+    source.minDistance = 2;
+    source.maxDistance = 10;
+    for (auto [rollOff, distance, loudness] : {std::tuple{RollOff::Logarithmic, 1.f, 1.f},
+                                               {RollOff::Logarithmic, 4.f, 0.5f},
+                                               {RollOff::Logarithmic, 99.f, 0.2f},
+                                               {RollOff::Linear, 1.f, 1.f},
+                                               {RollOff::Linear, 6.f, 0.5f},
+                                               {RollOff::Linear, 99.f, 0.f}}) {
+        source.rollOff = rollOff;
+        EXPECT_FLOAT_EQ(source.LoudnessAt(distance), loudness) << NameOf(rollOff) << distance;
+    }
+    source.minDistance = 0;
+    source.rollOff = RollOff::Logarithmic;
+    EXPECT_GT(source.LoudnessAt(3), 0.3f);
+
+    auto& listener = scene.Add("listener");
+    listener.GetTransform().SetPosition({0, 0, 5});
+    listener.GetTransform().SetRotation(FromEuler({0, 90, 0}));
+    listener.Add<AudioListener>();
+    EXPECT_LT(glm::length(world.audio.FromListener({3, 0, 5}) - Vector3(0, 0, 3)), 1e-5f) << "straight ahead";
+}
+
+// Every sound is there, of the length it claims, neither silent nor distorted, and without an offset.
+TEST(AudioClips, SoundRight)
+{
+    EXPECT_EQ(AudioClip::Find("Sounds/Silence"), nullptr);
+    for (auto& path : AudioClip::Paths()) {
+        auto clip = AudioClip::Find(path);
+        if (clip->Length() > 3) continue;  // long ones take too long here
+        auto samples = clip->Make();
+        EXPECT_EQ(samples.size(), static_cast<std::size_t>(clip->SampleCount()) * 2) << path;
+        double sum = 0, power = 0;
+        int peak = 0;
+        for (int sample : samples) sum += sample, power += sample * sample, peak = std::max(peak, std::abs(sample));
+        auto count = static_cast<double>(samples.size());
+        EXPECT_LT(std::abs(sum / count), 100) << path;
+        EXPECT_GT(std::sqrt(power / count), 1000) << path;
+        EXPECT_LT(peak, 30500) << path;
+        EXPECT_LT(std::abs(samples.back()), 1500) << path << " ends with a click";
+    }
+}
+
+TEST(Spectrum, ShowsATone)
+{
+    std::vector<float> samples(128), bands(64);
+    for (std::size_t i = 0; i < samples.size(); ++i)
+        samples[i] = std::sin(2 * std::numbers::pi_v<float> * 10 * static_cast<float>(i) / 128);
+    MeasureSpectrum(samples, bands);
+    EXPECT_NEAR(bands[10], 1, 0.01);
+    EXPECT_LT(bands[20], 0.01f);
+}
+
+}  // namespace
