@@ -34,7 +34,7 @@ Place Follow(Place place, std::string_view& path)
         auto [first, rest] = Split(path);
         auto* field = place.type->FindField(first);
         if (!field) break;
-        place = {field->type, field->in(place.value)};
+        place = {&*field->type, field->in(place.value)};
         path = rest;
     }
     return place;

@@ -1,5 +1,6 @@
 #include "engine/description/type.h"
 
+#include <algorithm>
 #include <cstring>
 
 namespace Engine {
@@ -25,6 +26,12 @@ std::int64_t ReadInteger(const Type& type, const void* value)
     default:
         return Load<std::int64_t>(type, value);
     }
+}
+
+bool Shares(const Type& type)
+{
+    return type.kind == Kind::Shared || (type.element && type.element->shares) ||
+           std::ranges::any_of(type.fields, [](const FieldInfo& field) { return field.type->shares; });
 }
 
 bool WriteInteger(const Type& type, void* value, std::int64_t number)

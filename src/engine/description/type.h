@@ -6,10 +6,11 @@
 #include "engine/description/names.h"
 #include "engine/objects/handle.h"
 
-#include <algorithm>
+#include <array>
 #include <cstddef>
 #include <map>
 #include <memory>
+#include <span>
 #include <string>
 #include <typeinfo>
 #include <utility>
@@ -34,9 +35,16 @@ enum class Kind : std::uint8_t {
 
 struct Type;
 
+// The description of a field's class, made when it is first asked for.
+struct FieldType {
+    const Type& (*find)();
+    const Type& operator*() const { return find(); }
+    const Type* operator->() const { return &find(); }
+};
+
 struct FieldInfo {
     std::string_view name;
-    const Type* type;
+    FieldType type;
     void* (*in)(void* object);                   // where the field is in an object
     const void* (*mark)(const std::type_info&);  // the mark of that class placed on the field, or none
 
@@ -52,7 +60,7 @@ struct Type {
     const std::type_info* info = nullptr;
     const Type* element = nullptr;        // of a list, map, optional or shared record
     const Type* key = nullptr;            // of a map
-    std::vector<FieldInfo> fields;        // of a record: own ones first, then the base's
+    std::span<const FieldInfo> fields;    // of a record: own ones first, then the base's
     std::vector<Enumerator> enumerators;  // in declaration order
 
     std::size_t (*count)(const void*) = nullptr;          // list, map; optional and shared: 0 or 1
@@ -86,6 +94,7 @@ struct Type {
 };
 
 template <class T> const Type& TypeOf();
+bool Shares(const Type& type);
 
 // Specialize it for a class that the kinds below do not cover: static void Describe(Type&).
 template <class T> struct TypeExtension;
@@ -105,22 +114,37 @@ template <class T> struct IsHandle<Handle<T>> : std::true_type {
     using Target = T;
 };
 
-template <class T, std::size_t I> FieldInfo DescribeField()
+inline const void* NoMark(const std::type_info&) { return nullptr; }
+
+template <class T, std::size_t I> constexpr auto FindMark()
+{
+    if constexpr (std::tuple_size_v<decltype(std::get<I>(FieldList<T>::Fields()).marks)> == 0) return &NoMark;
+    else
+        return +[](const std::type_info& wanted) -> const void* {
+            static constexpr auto marks = std::get<I>(FieldList<T>::Fields()).marks;
+            const void* found = nullptr;
+            std::apply([&](const auto&... mark) { ((typeid(mark) == wanted ? void(found = &mark) : void()), ...); }, marks);
+            return found;
+        };
+}
+
+template <class T, std::size_t I> constexpr FieldInfo DescribeField()
 {
     constexpr auto field = std::get<I>(FieldList<T>::Fields());
     using Member = std::remove_cvref_t<decltype(std::declval<T&>().*(field.member))>;
     return {
         field.name,
-        &TypeOf<Member>(),
+        {&TypeOf<Member>},
         [](void* object) -> void* { return &(static_cast<T*>(object)->*(std::get<I>(FieldList<T>::Fields()).member)); },
-        [](const std::type_info& wanted) -> const void* {
-            static constexpr auto marks = std::get<I>(FieldList<T>::Fields()).marks;
-            const void* found = nullptr;
-            std::apply([&](const auto&... mark) { ((typeid(mark) == wanted ? void(found = &mark) : void()), ...); }, marks);
-            return found;
-        },
+        FindMark<T, I>(),
     };
 }
+
+// A table that costs nothing at run time, not even to make.
+template <class T, class Indices = std::make_index_sequence<std::tuple_size_v<decltype(FieldList<T>::Fields())>>> struct FieldTable;
+template <class T, std::size_t... I> struct FieldTable<T, std::index_sequence<I...>> {
+    static constexpr std::array<FieldInfo, sizeof...(I)> fields{DescribeField<T, I>()...};
+};
 
 template <class T> void DescribeNumber(Type& type)
 {
@@ -193,9 +217,7 @@ template <class T> void DescribeRecord(Type& type)
     if constexpr (std::is_base_of_v<Described, T>) type.described = [](void* p) -> Described* { return static_cast<T*>(p); };
     if constexpr (std::is_polymorphic_v<T>)
         type.whole = [](void* p) { return Type::Whole{&typeid(*static_cast<T*>(p)), dynamic_cast<void*>(static_cast<T*>(p))}; };
-    [&]<std::size_t... I>(std::index_sequence<I...>) {
-        type.fields = {DescribeField<T, I>()...};
-    }(std::make_index_sequence<std::tuple_size_v<decltype(FieldList<T>::Fields())>>());
+    type.fields = FieldTable<T>::fields;
 }
 
 template <class T> Type Describe()
@@ -229,8 +251,7 @@ template <class T> Type Describe()
     else if constexpr (IsMap<T>::value) DescribeMap<T>(type);
     else DescribeRecord<T>(type);
 
-    type.shares = type.kind == Kind::Shared || (type.element && type.element->shares) ||
-                  std::ranges::any_of(type.fields, [](const FieldInfo& field) { return field.type->shares; });
+    type.shares = Shares(type);
     return type;
 }
 }  // namespace Detail
@@ -246,3 +267,8 @@ std::int64_t ReadInteger(const Type& type, const void* value);
 bool WriteInteger(const Type& type, void* value, std::int64_t number);  // false when it does not fit
 
 }  // namespace Engine
+
+// A description costs the compiler seconds when the class is large. Such a class ends its header with DESCRIBED_ELSEWHERE and has
+// DESCRIBED_HERE in its source file; both stand outside all namespaces.
+#define DESCRIBED_ELSEWHERE(...) extern template const ::Engine::Type& ::Engine::TypeOf<__VA_ARGS__>();
+#define DESCRIBED_HERE(...) template const ::Engine::Type& ::Engine::TypeOf<__VA_ARGS__>();

@@ -15,10 +15,18 @@
 #include "data/records/talents/talents_user_data.h"
 #include "data/records/tournament/tournament_user_data.h"
 #include "data/records/vanity_items/vanity_items_user_data.h"
+#include "engine/description/type.h"
 
 namespace Tarnwick::BackendModel::UserData {
 
 struct UserData {
+    UserData();
+    UserData(const UserData&);
+    UserData(UserData&&) noexcept;
+    UserData& operator=(const UserData&);
+    UserData& operator=(UserData&&) noexcept;
+    ~UserData();
+
     std::optional<Player::PlayerUserData> PlayerUserData{std::in_place};
     std::optional<Energy::EnergyUserData> EnergyUserData{std::in_place};
     std::optional<Inventory::InventoryUserData> InventoryUserData{std::in_place};
@@ -41,3 +49,5 @@ struct UserData {
 };
 
 }  // namespace Tarnwick::BackendModel::UserData
+
+DESCRIBED_ELSEWHERE(Tarnwick::BackendModel::UserData::UserData)
