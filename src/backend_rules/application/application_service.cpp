@@ -8,6 +8,7 @@ ApplicationService::ApplicationService(BackendRules& rules) : rules_(rules)
 {
     rules.functions.Add("ApplicationStartClient", this, &ApplicationService::StartApplicationCall);
     rules.functions.Add("BackendSetClientConfig", this, &ApplicationService::SetClientConfig);
+    rules.functions.AddDebug(BackendModel::DebugConstants::DeletePlayerMethodName, this, &ApplicationService::DeletePlayer);
 }
 
 BackendResponse<BackendModel::StartClientResponse> ApplicationService::StartApplicationCall()

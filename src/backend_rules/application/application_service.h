@@ -18,6 +18,8 @@ public:
     BackendResponse<> SetClientConfig(const BackendModel::BackendSetClientConfigParameters& parameters);
 
 private:
+    BackendResponse<> DeletePlayer() { return BackendResponse<>::Ok(); }  // the client's own data is for the client to delete
+
     BackendRules& rules_;
 };
 

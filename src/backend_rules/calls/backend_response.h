@@ -23,11 +23,10 @@ template <class T> struct BackendResponse : BackendResponse<> {
     std::optional<T> Data;  // of a success
 
     BackendResponse() = default;
-    BackendResponse(BackendResponse<> failure) : BackendResponse<>(std::move(failure)) { UserDataDiff.reset(); }
-    BackendResponse(BackendResponse<> answer, T data) : BackendResponse<>(std::move(answer))  // a failure carries no data
+    BackendResponse(BackendResponse<> answer) : BackendResponse<>(std::move(answer)) {}  // without data, as failures are
+    BackendResponse(BackendResponse<> answer, T data) : BackendResponse<>(std::move(answer))
     {
-        if (IsError) UserDataDiff.reset();
-        else Data = std::move(data);
+        if (!IsError) Data = std::move(data);
     }
     FIELDS_OF(BackendResponse<>, BackendResponse, Data)
 };

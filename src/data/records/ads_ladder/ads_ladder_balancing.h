@@ -5,11 +5,11 @@
 
 namespace Tarnwick::Backend::Shared::AdsLadder {
 
-struct AdsLadderSettingsData : BackendModel::BalancingData {
+struct AdsLadderSettingsData : Tarnwick::BackendModel::BalancingData {
     int RefreshInHours = 0;
     int CooldownInSeconds = 0;
-    std::vector<BackendModel::Rewards::RewardData> Rewards;
-    std::vector<BackendModel::Rewards::RewardData> AlternativeRewards;
+    std::vector<Tarnwick::BackendModel::Rewards::RewardData> Rewards;
+    std::vector<Tarnwick::BackendModel::Rewards::RewardData> AlternativeRewards;
     FIELDS(AdsLadderSettingsData, RefreshInHours, CooldownInSeconds, Rewards, AlternativeRewards)
 };
 

@@ -10,19 +10,19 @@ inline constexpr char AdsLadderClaimMethodName[] = "AdsLadderClaim";
 inline constexpr char AdsLadderRefreshMethodName[] = "AdsLadderRefresh";
 }  // namespace AdsLadderConstants
 
-struct AdsLadderClaimParameters : BackendModel::RequestParameters {
+struct AdsLadderClaimParameters : Tarnwick::BackendModel::RequestParameters {
     int RewardIndex = 0;
 
     explicit AdsLadderClaimParameters(int rewardIndex = 0) : RewardIndex(rewardIndex) {}
-    FIELDS_OF(BackendModel::RequestParameters, AdsLadderClaimParameters, RewardIndex)
+    FIELDS_OF(Tarnwick::BackendModel::RequestParameters, AdsLadderClaimParameters, RewardIndex)
 };
 struct AdsLadderClaimResponse {
-    std::shared_ptr<BackendModel::Rewards::AllRewardsData> RewardsData;
+    std::shared_ptr<Tarnwick::BackendModel::Rewards::AllRewardsData> RewardsData;
     FIELDS(AdsLadderClaimResponse, RewardsData)
 };
 
-struct AdsLadderRefreshParameters : BackendModel::RequestParameters {
-    FIELDS_OF(BackendModel::RequestParameters, AdsLadderRefreshParameters)
+struct AdsLadderRefreshParameters : Tarnwick::BackendModel::RequestParameters {
+    FIELDS_OF(Tarnwick::BackendModel::RequestParameters, AdsLadderRefreshParameters)
 };
 struct AdsLadderRefreshResponse {
     FIELDS(AdsLadderRefreshResponse)

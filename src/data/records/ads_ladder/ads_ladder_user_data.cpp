@@ -9,7 +9,7 @@ std::optional<AdsLadderUserData> AdsLadderUserData::CreateDiff(const AdsLadderUs
     auto isRefreshed = NextRefreshTicks != previous.NextRefreshTicks;
     if (!isRefreshed && LastClaimedIndex == previous.LastClaimedIndex) return std::nullopt;
     auto diff = *this;
-    if (!isRefreshed) diff.NextRefreshTicks = BackendModel::GameConstants::NotChangedTicks;
+    if (!isRefreshed) diff.NextRefreshTicks = Tarnwick::BackendModel::GameConstants::NotChangedTicks;
     return diff;
 }
 

@@ -77,7 +77,7 @@ struct CharacterRarityBalancingData : BalancingData {
 
 namespace Tarnwick::Backend::Shared {
 
-struct HeroBalancingData : BackendModel::BalancingData {
+struct HeroBalancingData : Tarnwick::BackendModel::BalancingData {
     int Sprint = 0;
     int Stamina = 0;
     int Shot = 0;
@@ -86,7 +86,7 @@ struct HeroBalancingData : BackendModel::BalancingData {
     int HpBonus = 0;
     int DamageBonus = 0;
 
-    BackendModel::Characters::CharacterStatisticsData Stats() const
+    Tarnwick::BackendModel::Characters::CharacterStatisticsData Stats() const
     {
         return {{Sprint}, {Stamina}, {Shot}, {Pass}, {Tackles}, {HpBonus}, {DamageBonus}};
     }

@@ -1,0 +1,37 @@
+#include "backend/backend_facade.h"
+
+#include "data/records/general/messages.h"
+#include "framework/log/log.h"
+#include "toolkit/waits/task_waits.h"
+
+namespace Tarnwick::Backend {
+
+BackendFacade::UiLock::UiLock(BackendFacade& facade, BackendCallLockUiType type)
+    : facade_(facade),
+      isLocking_(type == BackendCallLockUiType::Visible || type == BackendCallLockUiType::Silent)
+{
+    if (isLocking_) {
+        ++facade_.uiLocks_;
+        facade_.windows_.ShowUiLockWindow();
+    } else if (type != BackendCallLockUiType::None) Halvene::Log::ErrorFormat("Not supported lock type: {0}", static_cast<int>(type));
+}
+
+BackendFacade::UiLock::~UiLock()
+{
+    if (isLocking_) --facade_.uiLocks_;
+    if (facade_.uiLocks_ == 0) facade_.windows_.HideUiLockWindow();
+}
+
+Engine::Task<> BackendFacade::InitializeClientConfig(Engine::CancellationToken cancellation)
+{
+    co_await WaitUntil([this] { return switches_.IsInitialized() && model_.IsBackendReady.Value(); }, cancellation);
+    using Parameters = Tarnwick::BackendModel::BackendSetClientConfigParameters;
+    auto parameters = std::make_shared<Parameters>(switches_.IsMetaTutorialDisabled(), switches_.HasAdsLadderAlternativeRewards());
+    auto answer = co_await calls_.CallMethod(BackendConstants::SetClientConfigMethodName, parameters);
+    if (answer.IsError)
+        Halvene::Log::Error("Error setting client config on server. Error: " + answer.Message.value_or("") +
+                            " Game will start with default values on server");
+    model_.IsClientConfigSet = true;
+}
+
+}  // namespace Tarnwick::Backend

@@ -1,0 +1,31 @@
+// What the backend connection needs of the rest of the game.
+#pragma once
+#include "data/records/player_state/user_data.h"
+
+#include <memory>
+#include <string>
+
+namespace Tarnwick::Backend {
+
+struct IBackendWindows {
+    virtual ~IBackendWindows() = default;
+    virtual void ShowUiLockWindow() = 0;  // stops input at once, and shows itself when the call takes long
+    virtual void HideUiLockWindow() = 0;
+    virtual void ShowTooltipText(const std::string& text) = 0;
+};
+
+// Keeps the player's state from one run to the next.
+struct IUserDataStorage {
+    virtual ~IUserDataStorage() = default;
+    virtual void SaveUserData(const std::shared_ptr<Tarnwick::BackendModel::UserData::UserData>& userData) = 0;
+};
+
+// Remote switches that the rules follow too.
+struct IRemoteSwitches {
+    virtual ~IRemoteSwitches() = default;
+    virtual bool IsInitialized() const = 0;
+    virtual bool IsMetaTutorialDisabled() const = 0;
+    virtual bool HasAdsLadderAlternativeRewards() const = 0;
+};
+
+}  // namespace Tarnwick::Backend

@@ -1,0 +1,18 @@
+// Runs the backend functions inside the game, in place of the hosted service. Every call is answered before it returns.
+#pragma once
+#include "backend/calls/function_host.h"
+#include "backend_rules/calls/rule_functions.h"
+
+namespace Tarnwick::Backend {
+
+class BackendCallMockService final : public IFunctionHost {
+public:
+    explicit BackendCallMockService(const Pellaro::BackendLogic::RuleFunctions& functions) : functions_(functions) {}
+    void ExecuteFunction(const ExecuteFunctionRequest& request, std::function<void(const ExecuteFunctionResult&)> resultCallback,
+                         std::function<void(const PlayFabError&)> errorCallback) override;
+
+private:
+    const Pellaro::BackendLogic::RuleFunctions& functions_;
+};
+
+}  // namespace Tarnwick::Backend

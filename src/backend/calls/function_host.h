@@ -1,0 +1,30 @@
+// Where backend functions run: the hosted service's way of calling them, whoever answers.
+#pragma once
+#include "data/records/general/request_parameters.h"
+
+#include <functional>
+#include <memory>
+#include <string>
+
+namespace Tarnwick::Backend {
+
+struct ExecuteFunctionRequest {
+    std::string FunctionName;
+    std::shared_ptr<Tarnwick::BackendModel::RequestParameters> FunctionParameter;
+};
+struct ExecuteFunctionResult {
+    std::string FunctionResult;  // a BackendResponse as JSON
+};
+struct PlayFabError {
+    int Error = 0;  // the service's own code
+    static constexpr int NoConnection = 1123;
+};
+
+struct IFunctionHost {
+    virtual ~IFunctionHost() = default;
+    // Calls one of the two back, now or later.
+    virtual void ExecuteFunction(const ExecuteFunctionRequest& request, std::function<void(const ExecuteFunctionResult&)> resultCallback,
+                                 std::function<void(const PlayFabError&)> errorCallback) = 0;
+};
+
+}  // namespace Tarnwick::Backend

@@ -1,0 +1,20 @@
+// For test scenes: a control can open a loot box through it.
+#pragma once
+#include "backend/backend_facade.h"
+#include "engine/objects/component.h"
+
+namespace Tarnwick::Backend {
+
+class TestBackend : public Engine::Component {
+public:
+    void Inject(BackendFacade& backend) { backend_ = &backend; }
+    void OpenLootBox() { OpenLootBoxAsync().Forget(); }
+    FIELDS(TestBackend)
+
+private:
+    Engine::Task<> OpenLootBoxAsync();
+
+    BackendFacade* backend_ = nullptr;
+};
+
+}  // namespace Tarnwick::Backend
