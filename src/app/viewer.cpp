@@ -27,14 +27,16 @@ void ShowScene(const std::string& name)
 
 void ShowOnCanvas(const Object& original)
 {
-    auto& canvas = Scenes::Current().Active().Add("Canvas");
+    auto& scene = Scenes::Current().Active();
+    scene.Add("Backdrop").Add<Camera>().background = Color::Parse("dusk").value_or(Color());
+    auto& canvas = scene.Add("Canvas");
     canvas.Add<Canvas>();
     canvas.Add<CanvasScaler>();
     Instantiate(original, &canvas).SetActive(true);
 }
 
 // Moves the camera back until all solids fit into its view.
-void Frame(Camera& camera, const Object& shown)
+void FitView(Camera& camera, const Object& shown)
 {
     Vector3 least(1e9f), most(-1e9f);
     for (auto* solid : shown.FindAllBelow<Solid>()) {
@@ -56,7 +58,7 @@ void ShowInTheSun(const Object& original)
     stage.SetActive(true);
     auto& shown = Instantiate(original);
     shown.SetActive(true);
-    Frame(*stage.FindBelow<Camera>(), shown);
+    FitView(*stage.FindBelow<Camera>(), shown);
 }
 }  // namespace
 

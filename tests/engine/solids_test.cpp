@@ -12,6 +12,7 @@ namespace {
 struct Solids : DrawingTest {
     Solids()
     {
+        SetNamedColors({{"ink", Color::FromHex(0x22305c)}});  // of the lines
         camera.background = Color::FromHex(0x3f57c8);
         camera.target = std::make_shared<RenderTarget>(240, 160);
         Place(camera, {0, 5, -8}, {32, 0, 0});

@@ -10,7 +10,6 @@
 namespace Engine {
 
 namespace {
-constexpr Color ink = Color::FromHex(0x22305c);
 constexpr std::size_t mostSurfaces = 4;  // sizes in use at a time
 }  // namespace
 
@@ -49,7 +48,7 @@ void Renderer::Draw(const Camera& camera)
     surfaces.solids.Bind();
     auto behind = camera.background;  // multiplied by its alpha, as everything transparent that is drawn over it
     surfaces.solids.Clear(Color(behind.a, behind.a, behind.a, 1) * behind);
-    solids_.DrawOpaque(camera);
+    solids_.DrawOpaque(camera, surfaces.solids.Height());
 
     surfaces.finished.Bind();
     DrawState{}.Apply();
@@ -59,9 +58,9 @@ void Renderer::Draw(const Camera& camera)
     lines.Set("colors", 0);
     lines.Set("marks", 1);
     lines.Set("pixelSize", 1.0f / drawnSize);
-    lines.Set("ink", ink);
+    lines.Set("ink", Color::Parse("ink").value_or(Color{0, 0, 0}));
     lines_.Draw();
-    solids_.DrawTransparent(camera);
+    solids_.DrawTransparent(camera, surfaces.solids.Height());
     flats_.Draw(camera);
 
     if (camera.target) camera.target->Bind();

@@ -5,8 +5,6 @@
 #include "engine/graphics/passes/picture_pass.h"
 #include "engine/graphics/solids/solid_painter.h"
 
-#include <optional>
-
 namespace Engine {
 
 class Renderer {

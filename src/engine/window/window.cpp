@@ -143,7 +143,7 @@ void Window::System::Take(const SDL_Event& event) const
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: {
         auto size = Screen::Current().Size();
-        input.Report(1 + static_cast<int>(event.tfinger.fingerId), {event.tfinger.x * size.x, (1 - event.tfinger.y) * size.y},
+        input.Report(1 + static_cast<int>(event.tfinger.fingerId & 0xffff), {event.tfinger.x * size.x, (1 - event.tfinger.y) * size.y},
                      event.type != SDL_FINGERUP);
         break;
     }

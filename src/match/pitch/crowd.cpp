@@ -13,6 +13,7 @@ using namespace Engine;
 
 void Crowd::OnCreated()
 {
+    if (!_fan) return;
     Random random(7);  // the same people every time
     auto pick = [&](const std::vector<Color>& colors) {
         return colors[static_cast<std::size_t>(random.Below(0, static_cast<int>(colors.size())))];

@@ -86,7 +86,7 @@ Vector3 OnCircle(float turn, float y = 0) { return {std::cos(turn), y, std::sin(
 // What a sphere leaves above the cut, and the flat face there.
 Surface CutSphere(const Form& form)
 {
-    auto [size, cut, around] = std::tuple(form.size, form.cut, form.detail);
+    auto [size, cut, around] = std::tuple(form.size, form.cut, std::max(form.detail, 3));
     int up = std::max(3, static_cast<int>(static_cast<float>(around) * (1 - cut) / 2));
     Surface surface;
     float lowest = std::asin(glm::clamp(cut * 2 - 1, -1.0f, 1.0f));
@@ -150,6 +150,7 @@ Surface Extrusion(const std::vector<Vector2>& points, float depth)
     }
     for (std::size_t i = 0; i < points.size(); ++i) {
         auto from = points[i], to = points[(i + 1) % points.size()];
+        if (from == to) continue;
         Vector3 normal = glm::normalize(Vector3(to.y - from.y, from.x - to.x, 0));
         Vector3 half{0, 0, depth / 2};
         AddFan(surface, {Vector3(from, 0) - half, Vector3(to, 0) - half, Vector3(to, 0) + half, Vector3(from, 0) + half}, normal);
@@ -163,13 +164,13 @@ Surface Straight(const Form& form)
     switch (form.shape) {
     case SolidShape::Box:
         if (form.rounding <= 0) return SharpBox(size);
-        return RoundedBox(size, glm::min(Vector3(form.rounding), size * 0.5f), form.detail / 8);
+        return RoundedBox(size, glm::min(Vector3(form.rounding), size * 0.5f), std::max(form.detail / 8, 1));
     case SolidShape::Sphere:
         return CutSphere(form);
     case SolidShape::Capsule:
-        return RoundedBox(size, {size.x / 2, std::min(size.x, size.y) / 2, size.z / 2}, form.detail / 6);
+        return RoundedBox(size, {size.x / 2, std::min(size.x, size.y) / 2, size.z / 2}, std::max(form.detail / 6, 1));
     case SolidShape::Cylinder:
-        return Cylinder(size, form.detail);
+        return Cylinder(size, std::max(form.detail, 3));
     case SolidShape::Ring:
         return Ring(form);
     case SolidShape::Outline:

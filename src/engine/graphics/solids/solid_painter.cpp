@@ -67,14 +67,14 @@ void SolidPainter::DrawShadows()
     for (auto& [batch, copies] : batches_) meshes_.Of(batch.second).Draw(copies);
 }
 
-void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera)
+void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera, int height)
 {
     auto& shader = shaders_.Find(look);
     shader.Use();
     shader.Set("toClip", camera.ToClip());
     bool isPerspective = camera.projection == Projection::Perspective;
     float halfHeight = isPerspective ? std::tan(glm::radians(camera.fieldOfView) / 2) : camera.orthographicSize;
-    shader.Set("pixelsPerMetre", camera.TargetSize().y / 2 / halfHeight);
+    shader.Set("pixelsPerMetre", static_cast<float>(height) / 2 / halfHeight);
     shader.Set("shadows", 0);
     auto* sun = Sun::Active().empty() ? nullptr : Sun::Active().front();
     shader.Set("toShadow", sun ? sun->ToShadowMap() : Matrix4(1));
@@ -83,7 +83,7 @@ void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera)
     shader.Set("ambient", sun ? sun->ambient : Color{});
 }
 
-void SolidPainter::DrawOpaque(const Camera& camera)
+void SolidPainter::DrawOpaque(const Camera& camera, int height)
 {
     Gather(camera);
     shadows_.Content().Bind(0);
@@ -91,13 +91,13 @@ void SolidPainter::DrawOpaque(const Camera& camera)
     const SolidShaders::Look* used = nullptr;
     for (auto& [batch, copies] : batches_) {
         if (copies.empty()) continue;
-        if (!used || *used != batch.first) Use(batch.first, camera);
+        if (!used || *used != batch.first) Use(batch.first, camera, height);
         used = &batch.first;
         meshes_.Of(batch.second).Draw(copies);
     }
 }
 
-void SolidPainter::DrawTransparent(const Camera& camera)
+void SolidPainter::DrawTransparent(const Camera& camera, int height)
 {
     if (transparent_.empty()) return;
     std::ranges::sort(transparent_, std::greater{}, &std::pair<float, Solid*>::first);
@@ -105,7 +105,7 @@ void SolidPainter::DrawTransparent(const Camera& camera)
     for (auto& [distance, solid] : transparent_) {
         bool isSheet = solid->shape == SolidShape::Plane;
         DrawState{.blend = Blend::Over, .testsDepth = true, .faces = isSheet ? Faces::Both : Faces::Front}.Apply();
-        Use(SolidShaders::LookOf(*solid), camera);
+        Use(SolidShaders::LookOf(*solid), camera, height);
         auto copy = CopyOf(*solid);
         meshes_.Of(solid->FormNumber()).Draw({&copy, 1});
     }

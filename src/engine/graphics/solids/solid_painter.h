@@ -12,13 +12,14 @@ class Sun;
 class SolidPainter {
 public:
     void DrawShadows();
-    void DrawOpaque(const Camera& camera);       // into a target with colors and marks
-    void DrawTransparent(const Camera& camera);  // over what is there, the farthest first
+    // Both draw into what is bound, which is so many pixels high.
+    void DrawOpaque(const Camera& camera, int height);       // colors and marks
+    void DrawTransparent(const Camera& camera, int height);  // over what is there, the farthest first
 
 private:
     using Batch = std::pair<SolidShaders::Look, int>;  // with the number of the form
     void Gather(const Camera& camera);
-    void Use(const SolidShaders::Look& look, const Camera& camera);
+    void Use(const SolidShaders::Look& look, const Camera& camera, int height);
 
     SolidMeshes meshes_;
     std::map<Batch, std::vector<SolidCopy>> batches_;
