@@ -72,7 +72,7 @@ void FrameOfTheSampler(benchmark::State& state)
         benchmark::DoNotOptimize(RenderTarget::ReadWindow(1, 1));  // waits until it is drawn
     }
 }
-BENCHMARK(FrameOfTheSampler)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(FrameOfTheSampler)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
 
 // 2,000 sprites and 12 figures that move, and 200 labels of which ten change.
 void FrameWithSpritesLabelsAndFigures(benchmark::State& state)

@@ -57,15 +57,15 @@ uniform vec2 pixelSize;
 out vec4 pixel;
 
 float Brightness(vec4 color) { return dot(color.rgb, vec3(0.3, 0.59, 0.11)); }
+float BrightnessAt(vec2 place) { return Brightness(texelFetch(colors, ivec2(clamp(place, vec2(0), 1.0 / pixelSize - 1.0)), 0)); }
 
 void main()
 {
     vec4 middle = texture(colors, point);
+    vec2 place = point / pixelSize;
     float here = Brightness(middle);
-    float northWest = Brightness(texture(colors, point + vec2(-0.5, 0.5) * pixelSize * 1.5));
-    float northEast = Brightness(texture(colors, point + vec2(0.5, 0.5) * pixelSize * 1.5));
-    float southWest = Brightness(texture(colors, point + vec2(-0.5, -0.5) * pixelSize * 1.5));
-    float southEast = Brightness(texture(colors, point + vec2(0.5, -0.5) * pixelSize * 1.5));
+    float northWest = BrightnessAt(place + vec2(-1, 1)), northEast = BrightnessAt(place + vec2(1, 1));
+    float southWest = BrightnessAt(place + vec2(-1, -1)), southEast = BrightnessAt(place + vec2(1, -1));
     float lowest = min(here, min(min(northWest, northEast), min(southWest, southEast)));
     float highest = max(here, max(max(northWest, northEast), max(southWest, southEast)));
 

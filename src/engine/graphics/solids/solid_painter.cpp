@@ -17,12 +17,13 @@
 namespace Engine {
 
 namespace {
-// Neighbours in the scene get numbers that lie apart; 0 is the background's.
+// Tells a solid with a line from those around it. All without one share the background's 0; neighbours in the tree never share theirs.
 float NumberOf(const Solid& solid)
 {
     auto* parent = solid.joinsAbove ? solid.GetObject().Parent() : nullptr;
     auto* above = parent ? parent->FindAbove<Solid>() : nullptr;
-    return above ? NumberOf(*above) : static_cast<float>(solid.InstanceId() * 37 % 255 + 1) / 255;
+    if (above) return NumberOf(*above);
+    return solid.line > 0 ? static_cast<float>(solid.InstanceId() * 37 % 255 + 1) / 255 : 0;
 }
 
 SolidCopy CopyOf(const Solid& solid)
