@@ -8,6 +8,9 @@
 #include "engine/canvas/layout/grid.h"
 #include "engine/canvas/layout/layout_element.h"
 #include "engine/canvas/layout/line_layout.h"
+#include "engine/canvas/words.h"
+#include "engine/templates/instantiate.h"
+#include "engine/templates/object_reader.h"
 #include "tests/support/world.h"
 
 #include <fmt/format.h>
@@ -94,6 +97,53 @@ TEST_F(Canvas2d, RectanglesFollowTheirParents)
     EXPECT_EQ(child.Size(), child.SizeDelta());
 }
 
+TEST_F(Canvas2d, RectanglesAreWrittenShort)
+{
+    AddCanvasWords();
+    struct Case {
+        std::string_view written;
+        Rect inParent;  // from its lower left corner
+    };
+    for (auto& [written, expected] : std::initializer_list<Case>{
+             {"fill", {0, 0, 1000, 2000}},
+             {"{ left: 40, top: 220, width: 560, height: 190 }", {40, 1590, 560, 190}},
+             {"{ top: 30, height: 90 }", {0, 1880, 1000, 90}},
+             {"{ left: 10, right: 20, bottom: 30 }", {10, 30, 970, 1970}},
+             {"{ width: 300, x: 20, height: 100 }", {370, 950, 300, 100}},
+             {"{ right: -8, top: -8, width: 46, height: 46, pivot: [0, 1] }", {962, 1962, 46, 46}},
+         }) {
+        auto document = ParseYaml(fmt::format("object: Original\nImage: {{}}\nrect: {}", written), "test.yaml");
+        Scene templates("templates", Opening::Later);
+        ObjectReader reader("test.yaml", templates);
+        auto& original = reader.AddObject(document);
+        reader.ReadFields();
+        auto& copy = Instantiate(original, &root);
+        EXPECT_EQ(copy.Components().size(), 2u) << "a picture and one rectangle";
+        auto& rect = *copy.GetTransform().Rect();
+        auto area = rect.Area();
+        auto corner = Vector2(rect.GetTransform().LocalPosition()) + area.Min() + Vector2(500, 1000);
+        EXPECT_EQ(Rect(corner.x, corner.y, area.width, area.height), expected) << written;
+    }
+}
+
+TEST_F(Canvas2d, FitTheViewOfTheirCamera)
+{
+    auto& camera = scene.Add("camera").Add<Camera>();
+    camera.projection = Projection::Orthographic;
+    camera.GetTransform().SetPosition({3, 4, 5});
+    camera.GetTransform().SetRotation(FromEuler({0, 90, 0}));
+    auto& canvas = *root.Find<Canvas>();
+    canvas.SetRenderMode(RenderMode::Camera);
+    canvas.SetCamera(camera, 2);
+    auto corners = root.GetTransform().Rect()->WorldCorners();
+    EXPECT_LT(glm::length(corners[0] - Vector3(5, -1, 7.5f)), 1e-3f) << "ten high, two in front of the camera";
+    auto& image = root.AddChild("image").Add<Image>();
+    image.GetRect().SetSize({100, 100});
+    EXPECT_EQ(world.canvases.HitsAt({530, 1030}).size(), 1u);
+    EXPECT_EQ(world.canvases.HitsAt({560, 1030}).size(), 0u);
+    EXPECT_LT(glm::length(image.GetRect().FromScreen({530, 1010}) - Vector2(30, 10)), 0.1f);
+}
+
 TEST_F(Canvas2d, FitTheScreenAsTheirScalerSays)
 {
     struct Case {
@@ -168,6 +218,12 @@ TEST_F(Canvas2d, LayoutsFollowTheirContentByTheEndOfTheFrame)
     Step();
     EXPECT_NEAR(column.GetRect().Size().x, text.PreferredWidth(), 0.01f);
     EXPECT_NEAR(column.GetRect().Size().y, text.PreferredHeight(), 0.01f);
+
+    auto& row = AddRect(column.GetObject(), {10, 30});
+    Step();
+    row.SetSize({10, 90});
+    Step();
+    EXPECT_NEAR(column.GetRect().Size().y, text.PreferredHeight() + 90, 0.01f);
 }
 
 TEST_F(Canvas2d, TouchesMeetWhatIsSeen)
@@ -293,7 +349,7 @@ TEST_F(Canvas2d, SlidersAndTogglesTellTheirChanges)
 TEST_F(Canvas2d, TextFieldsTakeKeysUntilTheyAreLeft)
 {
     auto& object = root.AddChild("field");
-    object.Add<Image>();
+    object.Add<Image>().GetRect().SetSize({400, 100});
     auto& field = object.Add<TextField>();
     field.SetCharacterLimit(4);
     std::string told;
@@ -322,6 +378,7 @@ TEST_F(Canvas2d, AreComposedOnlyAfterAChange)
     auto& image = root.AddChild("image").Add<Image>();
     auto& inner = image.GetObject().AddChild("text").Add<Text>();
     inner.SetText("ab");
+    image.GetRect().SetSize({400, 400});
     auto isNew = [&, last = 0]() mutable {
         Step();
         canvas.Compose();

@@ -4,6 +4,10 @@
 #include "engine/canvas/drawing/canvas_walk.h"
 #include "engine/window/screen.h"
 
+#include <glm/gtc/matrix_transform.hpp>
+
+#include <cmath>
+
 namespace Engine {
 
 namespace {
@@ -47,6 +51,25 @@ void Canvas::OnDisabled()
     GetTransform().Rect()->DrawingChanged();
 }
 
+void Canvas::SetRenderMode(RenderMode mode)
+{
+    renderMode = mode;
+    FitScreen();
+}
+
+Camera* Canvas::GetCamera() const
+{
+    if (renderMode == RenderMode::Overlay) return nullptr;
+    return camera ? camera.Get() : Camera::Main();
+}
+
+void Canvas::SetCamera(Camera& shownBy, float distance)
+{
+    camera = shownBy;
+    planeDistance = distance;
+    FitScreen();
+}
+
 void Canvas::FitScreen()
 {
     if (renderMode == RenderMode::World || !IsRoot()) return;
@@ -54,12 +77,41 @@ void Canvas::FitScreen()
     auto* scaler = GetObject().Find<CanvasScaler>();
     scale_ = scaler ? scaler->ScaleFor(screen) : 1;
     auto& rect = *GetTransform().Rect();
-    if (auto size = screen / scale_; rect.SizeDelta() != size) rect.SetSizeDelta(size);
-    if (auto place = screen * rect.Pivot(); rect.AnchoredPosition() != place) rect.SetAnchoredPosition(place);
-    if (Vector3 scale(scale_, scale_, scale_); GetTransform().LocalScale() != scale) GetTransform().SetLocalScale(scale);
+    if (auto size = screen / scale_; rect.Size() != size) rect.SetSize(size);
+    if (auto* shownBy = GetCamera()) return Fit(*shownBy, screen);
+    if (auto place = screen * rect.Pivot(); Vector2(GetTransform().Position()) != place) GetTransform().SetPosition(Vector3(place, 0));
+    if (Vector3 scale(scale_); GetTransform().LocalScale() != scale) GetTransform().SetLocalScale(scale);
 }
 
-Vector2 Canvas::ToCanvas(Vector2 screenPoint) const { return GetTransform().ToLocal(Vector3(screenPoint, 0)); }
+void Canvas::Fit(const Camera& shownBy, Vector2 screen)
+{
+    auto& view = shownBy.GetTransform();
+    float height = shownBy.projection == Projection::Orthographic ? shownBy.orthographicSize * 2
+                                                                  : std::tan(glm::radians(shownBy.fieldOfView) / 2) * planeDistance * 2;
+    auto& place = GetTransform();
+    Vector3 scale(height / screen.y * scale_);
+    auto position = view.Position() + view.Forward() * planeDistance;
+    if (place.Position() == position && place.LocalScale() == scale && place.WorldRotation() == view.WorldRotation()) return;
+    place.SetPosition(position);
+    place.SetRotation(view.WorldRotation());
+    place.SetLocalScale(scale);
+}
+
+Vector2 Canvas::ToCanvas(Vector2 screenPoint) const
+{
+    auto* shownBy = GetCamera();
+    if (!shownBy) return GetTransform().ToLocal(Vector3(screenPoint, 0));
+    auto ray = shownBy->ScreenToRay(screenPoint);
+    auto from = GetTransform().ToLocal(ray.origin), along = GetTransform().ToLocal(ray.origin + ray.direction) - from;
+    return along.z == 0 ? Vector2(from) : Vector2(from - along * (from.z / along.z));
+}
+
+Matrix4 Canvas::ToClip() const
+{
+    if (auto* shownBy = GetCamera()) return shownBy->ToClip();
+    auto screen = Screen::Current().Size();
+    return glm::ortho(0.0f, screen.x, 0.0f, screen.y, -1e4f, 1e4f);
+}
 
 void Canvas::Compose()
 {

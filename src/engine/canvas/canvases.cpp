@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <limits>
 
 namespace Engine {
 
@@ -28,6 +29,7 @@ void Canvases::Arrange()
 std::vector<Canvas*> Canvases::InOrder() const
 {
     struct Place {
+        int cameraDepth;
         int sortingOrder;
         std::vector<int> path;  // in the tree
         Canvas* canvas;
@@ -36,7 +38,9 @@ std::vector<Canvas*> Canvases::InOrder() const
     std::vector<Place> places;
     for (auto* canvas : canvases_) {
         if (!canvas->HasOwnOrder()) continue;
-        auto& place = places.emplace_back(canvas->SortingOrder(), std::vector<int>(), canvas);
+        auto* camera = canvas->Root().GetCamera();
+        int depth = camera ? camera->depth : std::numeric_limits<int>::max();  // overlays come last
+        auto& place = places.emplace_back(depth, canvas->SortingOrder(), std::vector<int>(), canvas);
         for (auto* object = &canvas->GetObject(); object; object = object->Parent()) place.path.push_back(object->SiblingIndex());
         std::ranges::reverse(place.path);
     }
@@ -58,12 +62,13 @@ void Canvases::Draw()
 std::vector<CanvasHit> Canvases::HitsAt(Vector2 screenPoint)
 {
     struct Found {
-        int sortingOrder;
+        std::ptrdiff_t canvas;  // its place in the drawing order
         std::size_t index;
         Graphic* graphic;
         auto operator<=>(const Found&) const = default;
     };
     struct Finder {
+        const std::vector<Canvas*>& inOrder;
         Vector2 point;
         std::vector<Found>& found;
 
@@ -72,13 +77,15 @@ std::vector<CanvasHit> Canvases::HitsAt(Vector2 screenPoint)
         {
             if (!graphic.TakesTouches() || !state.blocksTouches || !state.visible.Contains(point)) return;
             auto local = glm::inverse(state.PlaceOf(graphic)) * Vector4(point, 0, 1);
-            if (graphic.GetRect().Area().Contains(local)) found.push_back({state.canvas->SortingOrder(), found.size(), &graphic});
+            if (graphic.GetRect().Area().Contains(local))
+                found.push_back({std::ranges::find(inOrder, state.canvas) - inOrder.begin(), found.size(), &graphic});
         }
     };
     std::vector<Found> found;
-    for (auto* canvas : InOrder())
+    auto inOrder = InOrder();
+    for (auto* canvas : inOrder)
         if (canvas->IsRoot()) {
-            Finder finder{canvas->ToCanvas(screenPoint), found};
+            Finder finder{inOrder, canvas->ToCanvas(screenPoint), found};
             WalkCanvas(*canvas, finder);
         }
     std::ranges::sort(found, std::greater());

@@ -18,6 +18,14 @@ RectTransform* RectTransform::Above() const
     return parent ? parent->GetTransform().Rect() : nullptr;
 }
 
+Canvas* RectTransform::RootCanvas() const
+{
+    Canvas* root = nullptr;
+    for (auto* rect = this; rect; rect = rect->Above())
+        if (auto* found = rect->canvas.Get()) root = found;
+    return root;
+}
+
 const Rect& RectTransform::Area() const
 {
     GetTransform().LocalToWorld();
@@ -45,9 +53,16 @@ void RectTransform::SetAnchors(Vector2 min, Vector2 max)
     Set(anchorMax, max);
 }
 
+void RectTransform::SetSizeDelta(Vector2 delta)
+{
+    if (sizeDelta == delta) return;
+    Set(sizeDelta, delta);
+    LayoutChanged();  // its neighbours may have to move
+}
+
 void RectTransform::SetOffsets(Vector2 min, Vector2 max)
 {
-    Set(sizeDelta, max - min);
+    SetSizeDelta(max - min);
     Set(anchoredPosition, min + sizeDelta * pivot);
 }
 
@@ -78,9 +93,10 @@ std::array<Vector3, 4> RectTransform::WorldCorners() const
     return {at(area.x, area.y), at(area.x, area.Top()), at(area.Right(), area.Top()), at(area.Right(), area.y)};
 }
 
-bool RectTransform::Contains(Vector2 worldPoint) const
+Vector2 RectTransform::FromScreen(Vector2 pixel) const
 {
-    return Area().Contains(Vector2(GetTransform().ToLocal(Vector3(worldPoint, GetTransform().Position().z))));
+    auto* root = RootCanvas();
+    return GetTransform().ToLocal(root ? root->GetTransform().ToWorld(Vector3(root->ToCanvas(pixel), 0)) : Vector3(pixel, 0));
 }
 
 void RectTransform::SetSinking(float distance)
@@ -93,10 +109,7 @@ void RectTransform::SetSinking(float distance)
 
 void RectTransform::DrawingChanged()
 {
-    Canvas* root = nullptr;
-    for (auto* rect = this; rect; rect = rect->Above())
-        if (auto* found = rect->canvas.Get()) root = found;
-    if (root) root->DrawingChanged();
+    if (auto* root = RootCanvas()) root->DrawingChanged();
 }
 
 void RectTransform::LayoutChanged()

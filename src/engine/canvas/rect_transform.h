@@ -2,7 +2,7 @@
 //
 // The anchors are points of the parent's rectangle, from (0, 0) at the lower left to (1, 1) at the upper right; the rectangle's lower left
 // corner keeps its distance from the first and its upper right corner from the second. The pivot is the point of the rectangle itself that
-// is placed, turned and scaled about. Everything can be read in the same call and on inactive objects.
+// is placed, turned and scaled about. At first it fills its parent. Everything can be read in the same call and on inactive objects.
 #pragma once
 #include "engine/canvas/axis.h"
 #include "engine/objects/object.h"
@@ -21,6 +21,7 @@ class RectTransform final : public Component {
 public:
     static RectTransform& Of(Object& object);  // adds one when it has none
     RectTransform* Above() const;              // the parent's, if it has one
+    Canvas* RootCanvas() const;                // the outermost one that it stands on, if any
 
     const Rect& Area() const;  // in its own space, whose origin is the pivot
     Vector2 Size() const { return Area().Size(); }
@@ -36,7 +37,7 @@ public:
     void SetAnchors(Vector2 min, Vector2 max);  // position and size beyond them stay
     void SetPivot(Vector2 point) { Set(pivot, point); }
     void SetAnchoredPosition(Vector2 position) { Set(anchoredPosition, position); }
-    void SetSizeDelta(Vector2 delta) { Set(sizeDelta, delta); }
+    void SetSizeDelta(Vector2 delta);
     void SetOffsets(Vector2 min, Vector2 max);
     void SetSize(Vector2 size);  // keeps the anchors
     void SetSize(Axis axis, float size);
@@ -44,7 +45,8 @@ public:
     void MoveBy(Vector2 distance) { SetAnchoredPosition(anchoredPosition + distance); }
 
     std::array<Vector3, 4> WorldCorners() const;  // bottom left, top left, top right, bottom right
-    bool Contains(Vector2 worldPoint) const;
+    Vector2 FromScreen(Vector2 pixel) const;      // into its own space
+    bool Contains(Vector2 pixel) const { return Area().Contains(FromScreen(pixel)); }
 
     // How far its surface is pressed into the canvas: what is drawn moves down by that, the rectangle stays.
     float Sinking() const { return sinking_; }
@@ -73,11 +75,11 @@ private:
     }
     void Changed();
 
-    Vector2 anchorMin{0.5f};
-    Vector2 anchorMax{0.5f};
+    Vector2 anchorMin{0};
+    Vector2 anchorMax{1};
     Vector2 pivot{0.5f};
     Vector2 anchoredPosition{0};
-    Vector2 sizeDelta{100};
+    Vector2 sizeDelta{0};
     Rect area_;
     float sinking_ = 0;
 

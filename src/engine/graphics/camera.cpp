@@ -8,7 +8,11 @@
 
 namespace Engine {
 
-Vector2 Camera::TargetSize() const { return target ? target->Size() : Screen::Current().Size(); }
+Vector2 Camera::TargetSize() const
+{
+    if (ownTargetSize.x > 0) return ownTargetSize;
+    return target ? target->Size() : Screen::Current().Size();
+}
 
 Matrix4 Camera::ToView() const
 {
@@ -49,7 +53,7 @@ Camera* Camera::Main()
 {
     Camera* main = nullptr;
     for (auto* camera : Active())
-        if (!camera->target && (!main || camera->depth < main->depth)) main = camera;
+        if (!camera->target && camera->ownTargetSize.x <= 0 && (!main || camera->depth < main->depth)) main = camera;
     return main;
 }
 

@@ -31,6 +31,7 @@ public:
     FIELDS(Camera, projection, fieldOfView, orthographicSize, near, far, depth, layers, background)
 
     std::shared_ptr<RenderTarget> target;  // none: the screen. Its colors are multiplied by their alpha
+    Vector2 ownTargetSize{0};              // pixels; above 0 the renderer gives it a target of that size
 
     Vector2 TargetSize() const;
     Matrix4 ToView() const;  // from the world

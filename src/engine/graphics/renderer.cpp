@@ -35,9 +35,15 @@ void Renderer::Draw()
     Clear({0, 0, 0, 1});
     if (Camera::Active().empty()) return;
     solids_.DrawShadows();
-    std::vector<const Camera*> cameras(Camera::Active().begin(), Camera::Active().end());
+    std::vector<Camera*> cameras(Camera::Active().begin(), Camera::Active().end());
     std::ranges::sort(cameras, {}, [](const Camera* camera) { return std::pair(camera->depth, camera->InstanceId()); });
-    for (auto* camera : cameras) Draw(*camera);
+    for (auto* camera : cameras) {
+        auto size = camera->ownTargetSize;
+        if (size.x > 0 && (!camera->target || camera->target->Size() != size))
+            camera->target = std::make_shared<RenderTarget>(static_cast<int>(size.x), static_cast<int>(size.y));
+        Draw(*camera);
+    }
+    RenderTarget::BindWindow(static_cast<int>(screen.x), static_cast<int>(screen.y));
 }
 
 void Renderer::Draw(const Camera& camera)

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <stdexcept>
 #include <unordered_map>
+#include <unordered_set>
 
 namespace Engine {
 
@@ -30,9 +31,10 @@ private:
         place.SetLocalScale(original.GetTransform().LocalScale());
         for (auto& component : original.Components()) {
             if (component->IsDestroyed()) continue;
-            auto& added = copy.Add(component->GetClass());
+            auto& added = AddLike(*component, copy);
             added.SetEnabled(component->IsEnabled());
             copies_.emplace(component.get(), &added);
+            copied_.insert(&added);
             components_.emplace_back(component.get(), &added);
         }
         for (auto& child : original.Children()) {
@@ -40,6 +42,14 @@ private:
             CopyTree(*child, added);
             added.SetActive(child->IsActiveSelf());
         }
+    }
+
+    // Some components bring others with them; then those are there already.
+    Component& AddLike(const Component& original, Object& copy) const
+    {
+        for (auto& known : copy.Components())
+            if (&known->GetClass() == &original.GetClass() && !copied_.contains(known.get())) return *known;
+        return copy.Add(original.GetClass());
     }
 
     void CopyFields(Component& from, Component& to)
@@ -84,6 +94,7 @@ private:
 
     std::unordered_map<const Entity*, Entity*> copies_;
     std::vector<std::pair<Component*, Component*>> components_;
+    std::unordered_set<const Component*> copied_;
 };
 
 }  // namespace

@@ -115,6 +115,7 @@ void ObjectReader::ReadFields()
             if (entry.key == "enabled" && !type.FindField("enabled")) component.SetEnabled(Read<bool>(entry));
             else ReadField(type, description.described(component), entry);
         }
+        component.OnFieldsWritten();
     }
 }
 

@@ -80,7 +80,7 @@ void ScrollView::OnDragBegin(const PointerEvent&)
 void ScrollView::OnDrag(const PointerEvent& event)
 {
     if (!Viewport()) return;
-    auto distance = event.movement / glm::max(Vector2(Viewport()->GetTransform().WorldScale()), Vector2(1e-4f));
+    auto distance = Viewport()->FromScreen(event.position) - Viewport()->FromScreen(event.position - event.movement);
     auto gap = GapToClose();
     for (int axis = 0; axis < 2; ++axis)
         if (gap[axis] * distance[axis] < 0) distance[axis] *= resistance;  // pulled away from its end

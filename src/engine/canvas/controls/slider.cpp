@@ -27,7 +27,7 @@ void Slider::Follow(const PointerEvent& event)
 {
     if (!IsInteractable()) return;
     auto area = GetRect().Area();
-    auto point = GetTransform().ToLocal(Vector3(event.position, 0));
+    auto point = GetRect().FromScreen(event.position);
     SetValue(minimum + (maximum - minimum) * std::clamp((point.x - area.x) / std::max(area.width, 1.0f), 0.0f, 1.0f));
 }
 

@@ -1,9 +1,6 @@
 #include "engine/canvas/drawing/canvas_painter.h"
 
 #include "engine/graphics/device/draw_state.h"
-#include "engine/window/screen.h"
-
-#include <glm/gtc/matrix_transform.hpp>
 
 namespace Engine {
 
@@ -77,14 +74,13 @@ CanvasPainter::Copy& CanvasPainter::UpdateCopy(const Canvas& canvas, const Canva
 void CanvasPainter::Paint(std::span<Canvas* const> canvases, const Texture& glyphs)
 {
     DrawState{.blend = Blend::Over}.Apply();
-    auto screen = Screen::Current().Size();
-    auto projection = glm::ortho(0.0f, screen.x, 0.0f, screen.y, -1e4f, 1e4f);
     shader_.Use();
     shader_.Set("picture", 0);
     for (auto& [id, copy] : copies_) copy.isUsed = false;
     for (auto* canvas : canvases) {
         auto& copy = UpdateCopy(*canvas, canvas->Sheet());
-        shader_.Set("toScreen", projection * canvas->Root().GetTransform().LocalToWorld());
+        auto& root = canvas->Root();
+        shader_.Set("toScreen", root.ToClip() * root.GetTransform().LocalToWorld());
         for (auto& batch : canvas->Sheet().Batches()) {
             (batch.picture ? *batch.picture : glyphs).Bind(0);
             copy.buffer.DrawQuads(batch.firstQuad, batch.count);

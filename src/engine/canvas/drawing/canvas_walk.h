@@ -7,7 +7,7 @@
 namespace Engine {
 
 struct CanvasState {
-    Canvas* canvas;  // the innermost one with an order of its own
+    Canvas* canvas;           // the innermost one with an order of its own
     const Matrix4& toCanvas;  // from the world
     Rect visible;             // within the root canvas
     float alpha = 1;

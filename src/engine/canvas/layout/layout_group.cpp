@@ -19,7 +19,8 @@ std::vector<RectTransform*> LayoutGroup::Children() const
 {
     std::vector<RectTransform*> children;
     for (auto& child : GetObject().Children())
-        if (auto* rect = child->GetTransform().Rect(); rect && child->IsActiveSelf() && !Engine::IgnoresLayout(*rect)) children.push_back(rect);
+        if (auto* rect = child->GetTransform().Rect(); rect && child->IsActiveSelf() && !Engine::IgnoresLayout(*rect))
+            children.push_back(rect);
     return children;
 }
 

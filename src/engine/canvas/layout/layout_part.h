@@ -23,7 +23,7 @@ struct ILayoutPart {
     virtual int Priority() const { return 0; }            // a size from a higher one counts alone
     virtual bool IgnoresLayout() const { return false; }  // its parent leaves it where it is
     virtual void Fit(Axis) {}                             // sets its own size
-    virtual void PlaceChildren(Axis) {}                           // sets its children's places and sizes
+    virtual void PlaceChildren(Axis) {}                   // sets its children's places and sizes
 };
 
 // What all parts on the object want together.

@@ -1,0 +1,42 @@
+#include "engine/canvas/graphics/portrait.h"
+
+#include "engine/canvas/canvas.h"
+#include "engine/graphics/device/render_target.h"
+
+#include <cmath>
+
+namespace Engine {
+
+void Portrait::SetCamera(Camera& shown)
+{
+    camera = shown;
+    FitCamera();
+    ShapeChanged();
+}
+
+void Portrait::SetTexture(std::shared_ptr<const Texture> shown)
+{
+    texture_ = std::move(shown);
+    camera = nullptr;
+    ShapeChanged();
+}
+
+const Texture* Portrait::Picture() const { return camera && camera->target ? &camera->target->Content() : texture_.get(); }
+
+void Portrait::FitCamera()
+{
+    auto* canvas = GetRect().RootCanvas();
+    if (!camera || !canvas) return;
+    auto scale = GetTransform().WorldScale() / canvas->GetTransform().WorldScale() * canvas->Scale();
+    auto pixels = glm::round(GetRect().Size() * Vector2(scale));
+    if (pixels.x > camera->ownTargetSize.x) camera->ownTargetSize = pixels;
+    if (Picture() != shown_) GetRect().DrawingChanged();
+}
+
+void Portrait::Draw(Quads& quads, float)
+{
+    shown_ = Picture();
+    if (shown_) quads.push_back(PictureQuad(GetRect().Area(), {0, 0, 1, 1}, color));
+}
+
+}  // namespace Engine

@@ -1,0 +1,30 @@
+// Shows what a camera sees, or any other texture.
+#pragma once
+#include "engine/canvas/graphics/graphic.h"
+#include "engine/graphics/camera.h"
+
+namespace Engine {
+
+class Portrait final : public Graphic {
+public:
+    void SetCamera(Camera& shown);
+    void SetTexture(std::shared_ptr<const Texture> shown);  // its colours multiplied by their alpha
+    const Texture* Picture() const override;
+
+    void OnLateUpdate() override { FitCamera(); }
+
+protected:
+    void Draw(Quads& quads, float pixelsPerUnit) override;
+
+private:
+    void FitCamera();  // it draws as many pixels as are shown, where it is shown largest
+
+    Handle<Camera> camera;
+    std::shared_ptr<const Texture> texture_;
+    const Texture* shown_ = nullptr;
+
+public:
+    FIELDS_OF(Graphic, Portrait, camera)
+};
+
+}  // namespace Engine
