@@ -1,6 +1,7 @@
 #include "app/game.h"
 
 #include "engine/animation/animation.h"
+#include "engine/canvas/words.h"
 #include "engine/graphics/words.h"
 #include "engine/templates/vocabulary.h"
 #include "framework/classes.h"
@@ -23,6 +24,7 @@ void AddWords()
     Halvene::AddFrameworkClasses();
     Engine::Vocabulary::Known().Add<Engine::Animation>();
     Engine::AddGraphicsWords();
+    Engine::AddCanvasWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
 }
 

@@ -39,7 +39,7 @@ std::uint32_t Pack(Rgba color)
     return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
 }
 
-// Averages the pixels of a coloured bitmap that fall into each pixel of a smaller one.
+// Averages the pixels of a colored bitmap that fall into each pixel of a smaller one.
 std::vector<std::uint32_t> Shrink(const FT_Bitmap& bitmap, int width, int height)
 {
     std::vector<std::uint32_t> pixels(static_cast<std::size_t>(width) * height);

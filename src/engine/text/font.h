@@ -16,7 +16,7 @@ struct GlyphPicture {
     int width = 0, height = 0;
     float left = 0, top = 0;  // of its upper left corner from the pen on the base line, in pixels; y upwards
     float scale = 1;          // pixels asked for, for each pixel of the picture: above 1 when the font has no larger one
-    bool isColored = false;   // it brings its own colours
+    bool isColored = false;   // it brings its own colors
     std::vector<std::uint32_t> pixels;
 };
 

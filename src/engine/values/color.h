@@ -1,4 +1,4 @@
-// A colour in sRGB, each part from 0 to 1. Text forms: "#RRGGBB", "#RRGGBBAA", or a name of the game's palette ("go", "ink").
+// A color in sRGB, each part from 0 to 1. Text forms: "#RRGGBB", "#RRGGBBAA", or a name of the game's palette ("go", "ink").
 #pragma once
 #include "engine/description/type.h"
 
@@ -27,7 +27,7 @@ struct Color {
 };
 Color Mix(Color from, Color to, float share);
 
-// The names that a text may use for colours. Set once, when the game's look is read.
+// The names that a text may use for colors. Set once, when the game's look is read.
 using Palette = std::map<std::string, Color, std::less<>>;
 const Palette& NamedColors();
 void SetNamedColors(Palette palette);

@@ -29,7 +29,7 @@ void main()
     gl_Position = toScreen * vec4(position, 1);
 })";
 
-// The texture holds colours multiplied by their alpha, so that smoothing does not bring in what lies under transparent pixels.
+// The texture holds colors multiplied by their alpha, so that smoothing does not bring in what lies under transparent pixels.
 constexpr auto fragmentPart = R"(
 in vec2 texturePoint;
 in vec2 shapePoint;

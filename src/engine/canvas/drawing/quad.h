@@ -22,7 +22,7 @@ struct CanvasVertex {
     float radius;         // of its corners
     float thickness;      // of a ring; 0: filled
     std::uint32_t color;  // multiplies the texture
-    std::uint32_t grey;   // 255: without colour
+    std::uint32_t grey;   // 255: without color
 };
 using Quad = std::array<CanvasVertex, 4>;  // around the piece
 using Quads = std::vector<Quad>;

@@ -4,9 +4,9 @@
 
 namespace Engine {
 
-// Coloured glyphs take only the alpha of their text.
+// Colored glyphs take only the alpha of their text.
 void AddGlyph(const PlacedGlyph& glyph, float pixelsPerUnit, Quads& quads);
-// Its shape in one colour, that far below it.
+// Its shape in one color, that far below it.
 void AddGlyphShadow(const PlacedGlyph& glyph, float distance, Color color, float pixelsPerUnit, Quads& quads);
 
 }  // namespace Engine

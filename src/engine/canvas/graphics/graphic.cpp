@@ -1,10 +1,18 @@
 #include "engine/canvas/graphics/graphic.h"
 
 #include "engine/canvas/canvases.h"
+#include "engine/log/console.h"
+
+#include <fmt/format.h>
 
 namespace Engine {
 
-void Graphic::OnAdded() { RectTransform::Of(GetObject()).graphic = this; }
+void Graphic::OnAdded()
+{
+    auto& rect = RectTransform::Of(GetObject());
+    if (rect.graphic) Console::Warning(fmt::format("{} has two graphics; only the last one is drawn", GetObject().Path()));
+    rect.graphic = this;
+}
 
 void Graphic::ShapeChanged()
 {

@@ -1,4 +1,4 @@
-// Something visible on a canvas, drawn within the rectangle of its object.
+// Something visible on a canvas, drawn within the rectangle of its object. An object has one; others go on its children.
 #pragma once
 #include "engine/canvas/drawing/quad.h"
 #include "engine/canvas/rect_transform.h"
@@ -11,7 +11,7 @@ public:
     void SetColor(Color value) { Set(color, value); }
     void SetAlpha(float alpha) { SetColor(color.WithAlpha(alpha)); }
     float Grey() const { return grey; }
-    void SetGrey(float share) { Set(grey, share); }  // 1: without colours
+    void SetGrey(float share) { Set(grey, share); }  // 1: without colors
     bool TakesTouches() const { return takesTouches; }
     void SetTakesTouches(bool takes) { takesTouches = takes; }
 

@@ -1,15 +1,14 @@
-// Shows a sprite in its rectangle, whole or filled up to a share; without a sprite a plain rectangle of its colour.
+// Shows a sprite in its rectangle, whole or filled up to a share; without a sprite a plain rectangle of its color.
 #pragma once
 #include "engine/canvas/graphics/graphic.h"
 #include "engine/canvas/graphics/sprite.h"
-#include "engine/canvas/layout/layout_part.h"
 
 namespace Engine {
 
 enum class FillMode { Whole, FromLeft, FromRight, FromBottom, FromTop, Round };  // round: clockwise from the top
 ENUMERATORS(FillMode, Whole, FromLeft, FromRight, FromBottom, FromTop, Round)
 
-class Image : public Graphic, public ILayoutPart {
+class Image : public Graphic {
 public:
     const Sprite& GetSprite() const { return sprite; }
     void SetSprite(Sprite value) { Set(sprite, std::move(value)); }

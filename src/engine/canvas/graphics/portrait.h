@@ -8,7 +8,7 @@ namespace Engine {
 class Portrait final : public Graphic {
 public:
     void SetCamera(Camera& shown);
-    void SetTexture(std::shared_ptr<const Texture> shown);  // its colours multiplied by their alpha
+    void SetTexture(std::shared_ptr<const Texture> shown);  // its colors multiplied by their alpha
     const Texture* Picture() const override;
 
     void OnLateUpdate() override { FitCamera(); }

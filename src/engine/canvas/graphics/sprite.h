@@ -9,7 +9,7 @@ namespace Engine {
 
 // One rounded shape of a drawn sprite. Distances are from the edges of the rectangle inwards; below 0 it stands out.
 struct SpriteLayer {
-    std::optional<Color> color;  // none: the colour of the image that shows it
+    std::optional<Color> color;  // none: the color of the image that shows it
     std::optional<Color> lowerColor;
     float radius = 0;     // as far as the shape is that large
     float thickness = 0;  // above 0: only a ring
