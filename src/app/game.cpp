@@ -1,6 +1,8 @@
 #include "app/game.h"
 
 #include "engine/animation/animation.h"
+#include "engine/animation/animator.h"
+#include "engine/audio/audio_source.h"
 #include "engine/canvas/words.h"
 #include "engine/graphics/words.h"
 #include "engine/templates/vocabulary.h"
@@ -22,7 +24,7 @@ Halvene::ServiceClasses Services()
 void AddWords()
 {
     Halvene::AddFrameworkClasses();
-    Engine::Vocabulary::Known().Add<Engine::Animation>();
+    Engine::Vocabulary::Known().Add<Engine::Animation, Engine::Animator, Engine::AudioSource, Engine::AudioListener>();
     Engine::AddGraphicsWords();
     Engine::AddCanvasWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();

@@ -53,6 +53,7 @@ void TakeScreenshot(const Options& options)
 void RunInWindow(const Options& options)
 {
     Engine::World world;
+    world.audio.OpenOutput();
     Engine::ReadLook();
     Display display(options.size, Engine::Window::Kind::Visible);
     std::optional<Game> game;

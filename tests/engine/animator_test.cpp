@@ -1,5 +1,10 @@
 #include "engine/animation/animation.h"
 #include "engine/animation/animator.h"
+#include "engine/description/classes.h"
+#include "engine/files/files.h"
+#include "engine/templates/instantiate.h"
+#include "engine/templates/templates.h"
+#include "engine/templates/vocabulary.h"
 #include "tests/support/world.h"
 
 using namespace Engine;
@@ -7,12 +12,14 @@ using namespace Engine;
 namespace {
 
 struct TagBehaviour : StateBehaviour {
+    TagBehaviour() = default;
     explicit TagBehaviour(std::string name) : tag(std::move(name)) {}
     std::shared_ptr<StateBehaviour> Copy() const override { return std::make_shared<TagBehaviour>(*this); }
     void OnStateEntered(Animator&) override { log += "+" + tag + " "; }
     void OnStateExited(Animator&) override { log += "-" + tag + " "; }
     std::string tag;
     static inline std::string log;
+    FIELDS(TagBehaviour, tag)
 };
 
 StateTransition To(std::string state, std::string_view when = "", std::optional<float> after = {})
@@ -112,6 +119,39 @@ TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
     object.SetActive(true);
     After(2);
     EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, 3);
+}
+
+TEST_F(AnimatorTest, IsWrittenInTemplates)
+{
+    world.directories.assets = folder.path;
+    Vocabulary::Known().Add<Animation, Animator>();
+    Classes::Known().Add<TagBehaviour>().As<StateBehaviour>();
+    WriteFile(folder.path / "Chest.yaml", R"(
+object: Chest
+Animation:
+  clips:
+    Open:
+      tracks: [{ object: Lid, field: rotation.x, keys: "0: 0, 0.5: 90", easing: OutBack }]
+Animator:
+  machine:
+    parameters: { Open: Trigger }
+    start: Closed
+    states:
+      Closed: { transitions: [{ to: Opening, when: Open }] }
+      Opening: { clip: Open, transitions: [{ to: Opened }], behaviours: [{ TagBehaviour: { tag: opening } }] }
+      Opened: {}
+children: [{ object: Lid }]
+)");
+    auto& chest = Instantiate(world.templates.Get("Chest"));
+    chest.SetActive(true);
+    auto& opened = *chest.Find<Animator>();
+    After(1);
+    opened.SetTrigger("Open");
+    After(9);
+    EXPECT_EQ(opened.State(), "Opened");
+    EXPECT_EQ(TagBehaviour::log, "+opening -opening ");
+    EXPECT_NEAR(chest.FindChild("Lid")->GetTransform().Forward().y, -1, 1e-5);
+    EXPECT_TRUE(complaints.empty());
 }
 
 TEST(ConditionsTest, HaveATextForm)

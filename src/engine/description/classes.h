@@ -65,6 +65,7 @@ public:
     const ClassInfo* Find(std::string_view name) const;
     const ClassInfo* Find(const std::type_info& type) const;
     template <class Role> std::vector<const ClassInfo*> WithRole() const { return WithRole(typeid(Role)); }  // in the order of adding
+    std::vector<const ClassInfo*> WithRole(std::type_index role) const;
 
     bool AddFormerName(std::string_view name, std::string formerName);  // false when there is no class of that name
 
@@ -81,7 +82,6 @@ public:
 
 private:
     ClassInfo& Keep(ClassInfo info);
-    std::vector<const ClassInfo*> WithRole(std::type_index role) const;
     std::vector<std::unique_ptr<ClassInfo>> classes_;
 };
 

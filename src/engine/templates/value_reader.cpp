@@ -1,5 +1,6 @@
 #include "engine/templates/value_reader.h"
 
+#include "engine/description/classes.h"
 #include "engine/templates/data_files.h"
 #include "engine/templates/templates.h"
 
@@ -144,8 +145,23 @@ void ValueReader::ReadShared(const Type& type, void* value, const YamlNode& node
 {
     if (node.kind == YamlNode::Kind::Empty) return type.clear(value);
     if (node.kind == YamlNode::Kind::Text) return type.share(value, DataFiles::Current().Load(*type.element, node.text));
-    if (!type.add) Fail(node, "needs the path of a file");
+    if (!type.add) return ReadDerived(type, value, node);
     Read(*type.element, type.add(value), node);
+}
+
+void ValueReader::ReadDerived(const Type& type, void* value, const YamlNode& node)
+{
+    Expect(node.kind == YamlNode::Kind::Map && node.items.size() == 1, node, "one class with its fields");
+    auto& entry = node.items.front();
+    for (auto* known : Classes::Known().WithRole(*type.element->info)) {
+        if (known->name != entry.key && !known->name.ends_with("." + entry.key)) continue;
+        if (!known->make || !known->type) break;
+        auto object = known->make();
+        Read(*known->type, object.get(), entry);
+        auto* asRole = known->FindRole(*type.element->info)->cast(object.get());
+        return type.share(value, std::shared_ptr<void>(std::move(object), asRole));
+    }
+    Fail(node, fmt::format("no class {} can stand here", entry.key));
 }
 
 void ValueReader::ReadReference(const Type& type, void* value, const YamlNode& node)

@@ -4,6 +4,7 @@
 //     lists and maps                  [a, b] and { key: value }; they replace what was there
 //     records                         { field: value }, where fields that are not named keep their value, or all values in order: [1, 2, 3]
 //     records held by shared pointer  the same, but always new; or the path of a data file, which is then shared
+//     records of an abstract class    { Class: { field: value } }, a class that is known in that role (see description/classes.h)
 //     handles                         the path of an object (see object_reader.h), or { template: path }
 #pragma once
 #include "engine/description/type.h"
@@ -43,6 +44,7 @@ private:
     void ReadMap(const Type& type, void* value, const YamlNode& node);
     void ReadRecord(const Type& type, void* value, const YamlNode& node);
     void ReadShared(const Type& type, void* value, const YamlNode& node);
+    void ReadDerived(const Type& type, void* value, const YamlNode& node);
     void ReadReference(const Type& type, void* value, const YamlNode& node);
     void Expect(bool met, const YamlNode& node, std::string_view wanted) const;
 
