@@ -91,7 +91,9 @@ void Canvas::Fit(const Camera& shownBy, Vector2 screen)
     auto& place = GetTransform();
     Vector3 scale(height / screen.y * scale_);
     auto position = view.Position() + view.Forward() * planeDistance;
-    if (place.Position() == position && place.LocalScale() == scale && place.WorldRotation() == view.WorldRotation()) return;
+    bool isThere =
+        glm::distance(place.Position(), position) < 1e-4f && std::abs(glm::dot(place.WorldRotation(), view.WorldRotation())) > 0.999999f;
+    if (isThere && place.LocalScale() == scale) return;
     place.SetPosition(position);
     place.SetRotation(view.WorldRotation());
     place.SetLocalScale(scale);

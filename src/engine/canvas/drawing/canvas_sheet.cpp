@@ -9,7 +9,7 @@ void CanvasSheet::Clear()
     ++edition_;
 }
 
-void CanvasSheet::Add(const Quads& pieces, const Texture* picture, const Matrix4& place, float alpha, const Rect& visible)
+void CanvasSheet::Add(const Quads& pieces, std::shared_ptr<const Texture> picture, const Matrix4& place, float alpha, const Rect& visible)
 {
     auto first = static_cast<int>(quads_.size());
     Vector3 x(place[0]), y(place[1]), origin(place[3]);
@@ -23,7 +23,7 @@ void CanvasSheet::Add(const Quads& pieces, const Texture* picture, const Matrix4
     auto added = static_cast<int>(quads_.size()) - first;
     if (added == 0) return;
     if (!batches_.empty() && batches_.back().picture == picture) batches_.back().count += added;
-    else batches_.push_back({picture, first, added});
+    else batches_.push_back({std::move(picture), first, added});
 }
 
 }  // namespace Engine

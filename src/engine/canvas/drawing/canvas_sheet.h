@@ -2,18 +2,20 @@
 #pragma once
 #include "engine/canvas/drawing/quad.h"
 
+#include <memory>
+
 namespace Engine {
 
 class CanvasSheet {
 public:
     struct Batch {
-        const Texture* picture;  // none: the glyphs' atlas
+        std::shared_ptr<const Texture> picture;  // none: the glyphs' atlas
         int firstQuad;
         int count;
     };
 
     void Clear();
-    void Add(const Quads& pieces, const Texture* picture, const Matrix4& place, float alpha, const Rect& visible);
+    void Add(const Quads& pieces, std::shared_ptr<const Texture> picture, const Matrix4& place, float alpha, const Rect& visible);
 
     const Quads& Pieces() const { return quads_; }
     const std::vector<Batch>& Batches() const { return batches_; }

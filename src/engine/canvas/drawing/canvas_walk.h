@@ -35,6 +35,7 @@ template <class Visitor> void WalkCanvas(RectTransform& rect, CanvasState state,
         auto* canvas = below->canvas.Get();
         auto inner = state;
         if (canvas && canvas->HasOwnOrder()) {
+            if (!canvas->IsActive()) continue;
             inner.canvas = canvas;
             visitor.Enter(*canvas);
         }

@@ -19,7 +19,7 @@ public:
 
     // Its pieces in its own space, made anew only after a change. A unit of the canvas covers that many pixels of the screen.
     const Quads& Pieces(float pixelsPerUnit);
-    virtual const Texture* Picture() const { return nullptr; }  // none: the glyphs' atlas
+    virtual std::shared_ptr<const Texture> Picture() const { return nullptr; }  // none: the glyphs' atlas
     void ShapeChanged();
 
     void OnAdded() override;

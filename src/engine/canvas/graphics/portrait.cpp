@@ -3,8 +3,6 @@
 #include "engine/canvas/canvas.h"
 #include "engine/graphics/device/render_target.h"
 
-#include <cmath>
-
 namespace Engine {
 
 void Portrait::SetCamera(Camera& shown)
@@ -21,7 +19,11 @@ void Portrait::SetTexture(std::shared_ptr<const Texture> shown)
     ShapeChanged();
 }
 
-const Texture* Portrait::Picture() const { return camera && camera->target ? &camera->target->Content() : texture_.get(); }
+std::shared_ptr<const Texture> Portrait::Picture() const
+{
+    if (!camera || !camera->target) return texture_;
+    return {camera->target, &camera->target->Content()};
+}
 
 void Portrait::FitCamera()
 {
@@ -29,8 +31,11 @@ void Portrait::FitCamera()
     if (!camera || !canvas) return;
     auto scale = GetTransform().WorldScale() / canvas->GetTransform().WorldScale() * canvas->Scale();
     auto pixels = glm::round(GetRect().Size() * Vector2(scale));
-    if (pixels.x > camera->ownTargetSize.x) camera->ownTargetSize = pixels;
-    if (Picture() != shown_) GetRect().DrawingChanged();
+    if (pixels.x < 1 || pixels.y < 1) return;
+    bool isLargest = camera->ownTargetSize == pixels_ || pixels.x > camera->ownTargetSize.x;  // of those that show the camera
+    pixels_ = pixels;
+    if (isLargest) camera->ownTargetSize = pixels;
+    if (Picture() != shown_) ShapeChanged();
 }
 
 void Portrait::Draw(Quads& quads, float)

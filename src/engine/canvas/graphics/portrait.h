@@ -9,7 +9,7 @@ class Portrait final : public Graphic {
 public:
     void SetCamera(Camera& shown);
     void SetTexture(std::shared_ptr<const Texture> shown);  // its colors multiplied by their alpha
-    const Texture* Picture() const override;
+    std::shared_ptr<const Texture> Picture() const override;
 
     void OnLateUpdate() override { FitCamera(); }
 
@@ -21,7 +21,8 @@ private:
 
     Handle<Camera> camera;
     std::shared_ptr<const Texture> texture_;
-    const Texture* shown_ = nullptr;
+    std::shared_ptr<const Texture> shown_;
+    Vector2 pixels_{0};
 
 public:
     FIELDS_OF(Graphic, Portrait, camera)
