@@ -63,15 +63,14 @@ template <class T, class Visit> void ForEachField(T& object, Visit&& visit)
 #define FIELDS_EACH(x, ...) FIELDS_ONE(x) __VA_OPT__(, FIELDS_AGAIN FIELDS_PARENS(__VA_ARGS__))
 #define FIELDS_AGAIN() FIELDS_EACH
 
+// Templates, so that a class pays for its list only where somebody reads it.
 #define FIELDS(Type, ...)                                                                                                                  \
-    static constexpr auto Fields()                                                                                                         \
+    template <class Self = Type> static constexpr auto Fields()                                                                            \
     {                                                                                                                                      \
-        using Self [[maybe_unused]] = Type;                                                                                                \
         return std::tuple{__VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))};                                                            \
     }
 #define FIELDS_OF(Base, Type, ...)                                                                                                         \
-    static constexpr auto Fields()                                                                                                         \
+    template <class Self = Type> static constexpr auto Fields()                                                                            \
     {                                                                                                                                      \
-        using Self [[maybe_unused]] = Type;                                                                                                \
         return std::tuple_cat(std::tuple{__VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))}, Base::Fields());                            \
     }
