@@ -1,4 +1,5 @@
 #include "engine/animation/animation.h"
+#include "engine/canvas/words.h"
 #include "engine/graphics/renderer.h"
 #include "engine/graphics/words.h"
 #include "engine/look/look.h"
@@ -16,6 +17,7 @@ struct Sampler : DrawingTest {};
 TEST_F(Sampler, LooksLikeTheGame)
 {
     AddGraphicsWords();
+    AddCanvasWords();
     Vocabulary::Known().Add<Animation>();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
     ReadLook();
