@@ -1,4 +1,5 @@
 #include "data/records/characters/characters_balancing.h"
+#include "data/records/characters/rarity_extensions.h"
 #include "data/records/daily_quests/daily_quests_helper.h"
 #include "data/records/general/collection_extensions.h"
 #include "data/records/general/random_helper.h"
@@ -43,6 +44,17 @@ TEST(DailyQuests, NewOnesComeAtTheNextSlotOfTheDay)
     EXPECT_TRUE(WasRefillToday(today, today + day - 1));
     EXPECT_FALSE(WasRefillToday(today - 1, today));
     EXPECT_FALSE(WasRefillToday(0, 5));
+}
+
+TEST(Rarities, FormALadderWhateverTheirNumbersAre)
+{
+    using namespace Tarnwick::Pellaro::RarityExtensions;
+    EXPECT_TRUE(IsBetterThan(Epic, Rare) && IsBetterThan(Common, None) && IsBetterOrEqual(Rare, Rare) && !IsBetterThan(Rare, Rare));
+    EXPECT_EQ(GetNextRarity(Titanium4), Ultra);
+    EXPECT_EQ(GetNextRarity(None), Common);
+    EXPECT_EQ(GetNextRarity(Ultra5), Ultra5);
+    EXPECT_EQ(GetPrevRarity(Common), Common);
+    EXPECT_EQ(GetPrevRarity(Platinum), Legendary2);
 }
 
 TEST(LootBoxes, KnowTheirPossibleRarities)

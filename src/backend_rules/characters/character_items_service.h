@@ -2,6 +2,7 @@
 #pragma once
 #include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/characters/characters_balancing.h"
 #include "data/records/characters/characters_messages.h"
 #include "data/records/rewards/typed_rewards.h"
 
@@ -30,6 +31,21 @@ public:
                                                                         const BackendModel::Rewards::CharacterItemAtPositionReward& reward);
 
 private:
+    using Card = BackendModel::Characters::CharacterItemUserData;
+    using Character = BackendModel::Characters::CharacterBalancingData;
+    using Level = BackendModel::Characters::CharacterLevelBalancingData;
+
+    void OnNewUserCreated(UserDataResource& userData);
+    // Of characters drawn by chance, a few cards of each.
+    std::vector<BackendModel::Rewards::RewardData>
+    AddCardsOfAny(UserDataResource& userData, std::optional<BackendModel::Characters::CharacterType> type, RarityType rarity, int amount);
+    Backend::BackendResponse<> RaiseOneLevel(UserDataResource& userData, Card& card);
+    bool CanMerge(const UserDataResource& userData, const BackendModel::Characters::CharacterItemMergeParameters& parameters) const;
+    void RefundUpgrades(UserDataResource& userData, const Card& card);
+
+    const Character* FindCharacter(const std::string& characterId) const;
+    const Level* FindLevel(int level) const;  // what the step from it to the next takes
+
     BackendRules& rules_;
 };
 

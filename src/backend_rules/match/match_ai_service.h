@@ -1,6 +1,7 @@
-// How strong the next opponents are.
+// How strong the next opponent is: a ladder of difficulties that the player climbs with clear results and with runs of the same result.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/match/match_balancing.h"
 #include "data/records/match/match_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
@@ -12,10 +13,18 @@ class MatchAiService {
 public:
     explicit MatchAiService(BackendRules& rules);
 
+    // After the match was counted. Walkovers are not for this.
     void HandleMatchResult(UserDataResource& userData, const BackendModel::Match::HandleResultParameters& parameters);
 
 private:
+    using MatchData = BackendModel::Match::MatchUserData;
+
     void OnUserLogged(UserDataResource& userData);
+    int GetBaseChangeStep(int matchDiff) const;
+    int GetExtraChangeStep(const MatchData& match) const;
+    const BackendModel::Match::AiBotVariationBalancingData& GetBotVariation() const;
+    float GetStreakMultiplier(const MatchData& match) const;
+    void SetNewIndex(MatchData& match, int index) const;
 
     BackendRules& rules_;
 };
