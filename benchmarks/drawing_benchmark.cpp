@@ -1,14 +1,12 @@
-#include "engine/animation/animation.h"
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/graphics/text.h"
 #include "engine/graphics/flat/sprites.h"
 #include "engine/graphics/renderer.h"
-#include "engine/graphics/words.h"
 #include "engine/look/look.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
-#include "engine/templates/vocabulary.h"
 #include "engine/window/window.h"
+#include "engine/words.h"
 #include "engine/world.h"
 #include "match/pitch/words.h"
 
@@ -50,8 +48,7 @@ private:
 
 void AddAllWords()
 {
-    Vocabulary::Known().Add<Animation>();
-    AddGraphicsWords();
+    AddEngineWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
     ReadLook();
 }

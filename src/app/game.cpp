@@ -1,11 +1,6 @@
 #include "app/game.h"
 
-#include "engine/animation/animation.h"
-#include "engine/animation/animator.h"
-#include "engine/audio/audio_source.h"
-#include "engine/canvas/words.h"
-#include "engine/graphics/words.h"
-#include "engine/templates/vocabulary.h"
+#include "engine/words.h"
 #include "framework/classes.h"
 #include "framework/core/core.h"
 #include "match/pitch/words.h"
@@ -24,9 +19,7 @@ Halvene::ServiceClasses Services()
 void AddWords()
 {
     Halvene::AddFrameworkClasses();
-    Engine::Vocabulary::Known().Add<Engine::Animation, Engine::Animator, Engine::AudioSource, Engine::AudioListener>();
-    Engine::AddGraphicsWords();
-    Engine::AddCanvasWords();
+    Engine::AddEngineWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
 }
 

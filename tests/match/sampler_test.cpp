@@ -1,9 +1,6 @@
-#include "engine/animation/animation.h"
-#include "engine/canvas/words.h"
 #include "engine/graphics/renderer.h"
-#include "engine/graphics/words.h"
 #include "engine/look/look.h"
-#include "engine/templates/vocabulary.h"
+#include "engine/words.h"
 #include "match/pitch/words.h"
 #include "tests/support/drawing.h"
 #include "tests/support/expected_picture.h"
@@ -16,9 +13,7 @@ struct Sampler : DrawingTest {};
 
 TEST_F(Sampler, LooksLikeTheGame)
 {
-    AddGraphicsWords();
-    AddCanvasWords();
-    Vocabulary::Known().Add<Animation>();
+    AddEngineWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
     ReadLook();
     auto loading = world.scenes.Load("Sampler");
