@@ -1,3 +1,4 @@
+#include "engine/animation/animation.h"
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/graphics/text.h"
 #include "engine/graphics/flat/sprites.h"
