@@ -50,4 +50,10 @@ TEST(RewardsHelper, KeepsTheLastFiveBundles)
     ASSERT_EQ(rewards.LastRewards.size(), 5u);
     EXPECT_EQ(*rewards.LastRewards.front(), *PlayerStates::SomeRewards(2)) << "whatever their identifiers are";
     EXPECT_NE(rewards.LastRewards.front()->RewardId, PlayerStates::SomeRewards(2)->RewardId);
+
+    auto grown = std::make_shared<AllRewardsData>(*rewards.LastRewards[3]);
+    grown->PlainRewards.push_back({RewardId::Exp, 1, "", ""});
+    RewardsHelper::AddToRewardsList(rewards, grown);
+    ASSERT_EQ(rewards.LastRewards.size(), 5u) << "a bundle is listed once";
+    EXPECT_EQ(rewards.LastRewards[3], grown);
 }

@@ -2,7 +2,9 @@
 #pragma once
 #include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/characters/character_type.h"
 #include "data/records/loot_boxes/loot_boxes_messages.h"
+#include "data/records/rewards/typed_rewards.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
 class BackendRules;
@@ -13,13 +15,17 @@ class LootBoxService {
 public:
     explicit LootBoxService(BackendRules& rules);
 
+    // `lootBoxType` is one of LootBoxTypes; a box of another type is empty.
+    BackendModel::Rewards::LootBoxDisplayData OpenLootBox(UserDataResource& userData, const std::string& lootBoxType, bool forceBestRarity);
+
+    // Draws a card as a box would; no character of the type `typeToIgnore` is drawn.
+    std::optional<BackendModel::Rewards::CharacterItemReward>
+    GetRewardFromLootBox(const std::string& lootBoxType, bool forceBestRarity, BackendModel::Characters::CharacterType typeToIgnore) const;
+
+private:
     Backend::BackendResponse<BackendModel::LootBoxes::LootBoxOpenResponse>
     OpenLootBox_Debug(const BackendModel::LootBoxes::OpenLootBoxParameters& parameters);
 
-    // `lootBoxType` is one of LootBoxTypes.
-    BackendModel::Rewards::LootBoxDisplayData OpenLootBox(UserDataResource& userData, const std::string& lootBoxType, bool forceBestRarity);
-
-private:
     BackendRules& rules_;
 };
 

@@ -2,6 +2,7 @@
 #pragma once
 #include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/player/player_balancing.h"
 #include "data/records/player/player_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
@@ -19,8 +20,12 @@ public:
 
     bool TryLevelUp(UserDataResource& userData);              // one level, when the experience suffices
     void UpdatePlayerLevelState(UserDataResource& userData);  // all levels that it suffices for
+    int GetExpForLevelUp(const UserDataResource& userData) const;
+    const BackendModel::Player::PlayerBalancingData& GetLevelData(int level) const;  // the last row also stands for all higher levels
 
 private:
+    void OnUserLogged(UserDataResource& userData) const;
+
     BackendRules& rules_;
 };
 

@@ -1,6 +1,7 @@
 // Gives the player what a reward stands for, and tells it in a bundle for display. Every rule grants rewards through this.
 #pragma once
 #include "backend_rules/calls/backend_response.h"
+#include "backend_rules/inventory/training_book_reward_handler.h"
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/rewards/rewards_messages.h"
 #include "data/records/rewards/typed_rewards.h"
@@ -14,19 +15,21 @@ class RewardsService {
 public:
     explicit RewardsService(BackendRules& rules);
 
-    Backend::BackendResponse<BackendModel::Rewards::AllRewardsData>
-    Debug_ProvideRewards(const BackendModel::Rewards::Debug_ProvideRewardsParameters& parameters);
-
     // They add what was given to `allRewards`. With `addToRewardsInUserData` the bundle joins the player's last ones.
+    // A reward that the rules cannot give is logged and left out.
     void ProvideRewards(UserDataResource& userData, const std::vector<BackendModel::Rewards::RewardData>& rewards,
                         const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& allRewards, bool addToRewardsInUserData);
     void ProvideReward(UserDataResource& userData, const BackendModel::Rewards::RewardData& reward,
                        const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& allRewards, bool addToRewardsInUserData);
-    void ProvideReward(UserDataResource& userData, const BackendModel::Rewards::RewardBase& reward,
+    void ProvideReward(UserDataResource& userData, const BackendModel::Rewards::RewardBase* reward,
                        BackendModel::Rewards::AllRewardsData& allRewards);
 
 private:
+    Backend::BackendResponse<BackendModel::Rewards::AllRewardsData>
+    Debug_ProvideRewards(const BackendModel::Rewards::Debug_ProvideRewardsParameters& parameters);
+
     BackendRules& rules_;
+    Inventory::TrainingBookRewardHandler trainingBooks_{rules_};
 };
 
 }  // namespace Tarnwick::Pellaro::BackendLogic::Rewards

@@ -1,6 +1,7 @@
 // The hero's perks and skills, bought in the order of their tables.
 #pragma once
 #include "backend_rules/calls/backend_response.h"
+#include "backend_rules/player_state/player_store.h"
 #include "data/records/talents/talents_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
@@ -15,9 +16,12 @@ public:
     Backend::BackendResponse<BackendModel::Talents::PurchasePerkResponseData>
     PurchasePerk(const BackendModel::Talents::PurchasePerkParameters& parameters);
     Backend::BackendResponse<> PurchaseSkill(const BackendModel::Talents::PurchaseSkillParameters& parameters);
-    Backend::BackendResponse<> UnlockAllTalentsAndSkills();
 
 private:
+    Backend::BackendResponse<> Pay(UserDataResource& userData, int requiredLevel, std::string_view currency, int price, int tooPoorCode);
+    Backend::BackendResponse<> UnlockAllTalentsAndSkills();
+    void OnUserLogged(UserDataResource& userData) const;
+
     BackendRules& rules_;
 };
 

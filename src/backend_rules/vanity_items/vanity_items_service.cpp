@@ -2,14 +2,40 @@
 
 #include "backend_rules/backend_rules.h"
 
-#include <stdexcept>
+#include <algorithm>
 
 namespace Tarnwick::Pellaro::BackendLogic::VanityItems {
 
-VanityItemsService::VanityItemsService(BackendRules& rules) : rules_(rules) {}
-void VanityItemsService::AddNewItem(UserDataResource&, const std::string&, bool)
+using namespace BackendModel::VanityItems;
+using Backend::BackendResponse;
+
+VanityItemsService::VanityItemsService(BackendRules& rules) : rules_(rules)
 {
-    throw std::logic_error("the outfit rules are not written yet");
+    rules.hooks.Add(Application::OnLogin::VanityItems, {this, &VanityItemsService::OnUserLogged});
+    rules.functions.AddDebug(VanityItemsConstants::Debug_AddItemMethodName, this, &VanityItemsService::Debug_AddItem);
+}
+
+void VanityItemsService::AddNewItem(UserDataResource& userData, const std::string& vanityItemId, bool equipped)
+{
+    auto& table = rules_.tables.vanityItems.Value();
+    auto& owned = userData->VanityItemsUserData->ItemsData;
+    if (std::ranges::find(table, vanityItemId, &VanityItemBalancingData::Id) == table.end()) return;
+    if (std::ranges::find(owned, vanityItemId, &VanityItemData::Id) != owned.end()) return;
+    owned.push_back({vanityItemId, equipped});
+}
+
+void VanityItemsService::OnUserLogged(UserDataResource& userData)
+{
+    for (auto& item : rules_.tables.vanityItems.Value())
+        if (item.UnlockedOnStart) AddNewItem(userData, item.Id, item.EquippedOnStart);
+}
+
+BackendResponse<> VanityItemsService::Debug_AddItem(const VanityAddItemParameters& parameters)
+{
+    return rules_.state.ReadAndWriteUserData([&](UserDataResource& userData) {
+        AddNewItem(userData, parameters.Id, false);
+        return BackendResponse<>::Ok();
+    });
 }
 
 }  // namespace Tarnwick::Pellaro::BackendLogic::VanityItems

@@ -13,11 +13,12 @@ class VanityItemsService {
 public:
     explicit VanityItemsService(BackendRules& rules);
 
-    Backend::BackendResponse<> Debug_AddItem(const BackendModel::VanityItems::VanityAddItemParameters& parameters);
-
     void AddNewItem(UserDataResource& userData, const std::string& vanityItemId, bool equipped);  // ignores unknown and owned pieces
 
 private:
+    void OnUserLogged(UserDataResource& userData);
+    Backend::BackendResponse<> Debug_AddItem(const BackendModel::VanityItems::VanityAddItemParameters& parameters);
+
     BackendRules& rules_;
 };
 

@@ -10,6 +10,7 @@ struct RewardsUserData {
 };
 
 namespace RewardsHelper {
+// A bundle that is listed already keeps its place.
 void AddToRewardsList(RewardsUserData& rewardsData, std::shared_ptr<AllRewardsData> newReward);
 }
 
