@@ -28,13 +28,20 @@ namespace Tarnwick::Pellaro::BackendLogic {
 
 class BackendRules {
 public:
-    BackendRules(IPlayerStore& players, std::function<Engine::Ticks()> utcNow) : state(players), utcNow_(std::move(utcNow)) {}
+    BackendRules(IPlayerStore& players, std::function<Engine::Ticks()> utcNow,
+                 League::ILeagueDocuments& sharedLeagues = League::NoLeagueDocuments())
+        : state(players),
+          leagueDocuments(sharedLeagues),
+          utcNow_(std::move(utcNow))
+    {
+    }
     BackendRules(const BackendRules&) = delete;
     BackendRules& operator=(const BackendRules&) = delete;
 
     Engine::Ticks Now() const { return utcNow_(); }
 
     const PlayerState state;
+    League::ILeagueDocuments& leagueDocuments;
     const RuleTables tables;
     RuleFunctions functions;
     Application::StartHooks hooks;

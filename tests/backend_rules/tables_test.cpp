@@ -27,7 +27,7 @@ TEST_F(TablesTest, HoldExactlyWhatTheirRecordsHave)
     check(tables.characters, tables.charactersLevels, tables.charactersRarity, tables.perks, tables.skills);
     check(tables.matchResults, tables.matchResultsSettings, tables.matchExtraRewards, tables.matchFixedExtraRewards);
     check(tables.aiBotStreak, tables.aiBotVariation, tables.aiChanging, tables.aiExtraChanging, tables.aiDifficultyOrder);
-    check(tables.tournament, tables.leagues, tables.leaguesBots, tables.seasonPass);
+    check(tables.tournament, tables.leagues, tables.leaguesBots, tables.botNicknames, tables.seasonPass);
     check(tables.dailyQuests, tables.dailyQuestsSettings, tables.adsLadderSettings);
     check(tables.shopOffers, tables.shopAdvancedOffers, tables.shopDailyOffers, tables.shopSpecialOffers, tables.shopEventOffers);
 }

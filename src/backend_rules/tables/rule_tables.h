@@ -48,6 +48,7 @@ struct RuleTables {
     LazyBalancingProvider<BackendModel::Tournament::TournamentBalancingData> tournament{"TournamentBalancing"};
     LazyBalancingProvider<BackendModel::League::LeagueBalancingData> leagues{"LeaguesBalancing"};
     LazyBalancingProvider<BackendModel::League::LeagueBotsBalancingData> leaguesBots{"LeaguesBotsBalancing"};
+    LazyBalancingProvider<std::string> botNicknames{"BotNicknames"};
     LazyBalancingProvider<BackendModel::SeasonPass::SeasonPassBalancingData> seasonPass{"SeasonPassBalancing"};
     LazyBalancingProvider<BackendModel::DailyQuests::DailyQuestBalancingData> dailyQuests{"DailyQuestsBalancing"};
     LazySettingsProvider<BackendModel::DailyQuests::DailyQuestsSettingsData> dailyQuestsSettings{"DailyQuestsSettigns"};

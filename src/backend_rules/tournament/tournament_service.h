@@ -2,6 +2,7 @@
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/match/match_messages.h"
+#include "data/records/tournament/tournament_balancing.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
 class BackendRules;
@@ -18,7 +19,13 @@ public:
                                                                              const BackendModel::Match::HandleResultParameters& parameters);
 
 private:
+    using Bundle = std::shared_ptr<BackendModel::Rewards::AllRewardsData>;
+    using Round = BackendModel::Tournament::TournamentMatchBalance;
+
     void OnUserLogged(UserDataResource& userData);
+    void ProvideRewards(UserDataResource& userData, const Round& round, BackendModel::MatchResult result, const Bundle& given);
+    void HandleFinishedTournamentForTutorial(UserDataResource& userData, const Bundle& given);
+    void DefineNextTournamentForUser(UserDataResource& userData);
 
     BackendRules& rules_;
 };

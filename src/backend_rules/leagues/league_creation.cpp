@@ -1,0 +1,53 @@
+#include "backend_rules/leagues/league_creation.h"
+
+#include "backend_rules/leagues/league_standing.h"
+#include "data/records/general/random_helper.h"
+
+#include <algorithm>
+
+namespace Tarnwick::Pellaro::BackendLogic::League {
+
+using BackendModel::League::LeagueInstanceBotData;
+using BackendModel::League::LeagueInstanceUserData;
+using BackendModel::RandomHelper::Range;
+namespace Constants = BackendModel::League::LeagueConstants;
+
+namespace {
+int DrawBelow(std::size_t count) { return Range(0, static_cast<int>(count)); }
+
+// Takes the name out of `names`.
+std::string CreateNick(std::vector<std::string>& names)
+{
+    auto suffix = DrawBelow(100) <= Constants::ChanceForSuffixInMockNickname ? std::to_string(Range(10, 100)) : "";
+    auto name = names.at(static_cast<std::size_t>(DrawBelow(names.size())));
+    if (DrawBelow(100) <= Constants::ChanceForBotToBeNamedGuest) return BackendModel::Player::PlayerConstants::DefaultNick + suffix;
+    names.erase(std::ranges::find(names, name));
+    return name + suffix;
+}
+
+void FillLeagueWithBots(const RuleTables& tables, LeagueData& league, int count, int playerLevel)
+{
+    auto names = tables.botNicknames.Value();
+    for (int i = 0; i < count; ++i) {
+        int botIndex = DrawBelow(tables.leaguesBots.Value().size());
+        auto nick = CreateNick(names);
+        int avatar = DrawBelow(Constants::AvailablePlayerIconIndexes);
+        league.BotsInLeague.emplace_back(botIndex, std::move(nick), avatar, Range(std::max(0, playerLevel - 1), playerLevel + 2));
+    }
+}
+}  // namespace
+
+LeagueInstanceUserData CreateParticipant(const UserDataResource& userData)
+{
+    auto& player = *userData->PlayerUserData;
+    return {userData.Id, player.Nick, player.IconIndex, player.Level};
+}
+
+LeagueData CreateLeague(const RuleTables& tables, const UserDataResource& userData, Ticks now)
+{
+    LeagueData league{now, userData->LeagueUserData->CurrentLeagueId.value(), {CreateParticipant(userData)}, {}};
+    FillLeagueWithBots(tables, league, GetLeagueBalancing(tables, league.LeagueId).MaxPlayers - 1, userData->PlayerUserData->Level);
+    return league;
+}
+
+}  // namespace Tarnwick::Pellaro::BackendLogic::League
