@@ -1,5 +1,6 @@
 #include "app/game.h"
 
+#include "data/classes.h"
 #include "engine/words.h"
 #include "framework/classes.h"
 #include "framework/core/core.h"
@@ -12,6 +13,7 @@ Halvene::ServiceClasses Services()
 {
     Halvene::ServiceClasses services;
     Halvene::AddFrameworkServices(services);
+    Halvene::Data::AddDataServices(services);
     return services;
 }
 }  // namespace
@@ -19,6 +21,7 @@ Halvene::ServiceClasses Services()
 void AddWords()
 {
     Halvene::AddFrameworkClasses();
+    Halvene::Data::AddDataClasses();
     Engine::AddEngineWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
 }

@@ -2,10 +2,12 @@
 
 #include "engine/files/files.h"
 #include "engine/log/console.h"
+#include "engine/threads/workers.h"
 
 #include <fmt/format.h>
 
 #include <charconv>
+#include <mutex>
 
 namespace Engine {
 
@@ -29,29 +31,53 @@ std::string_view TakeText(std::string_view& text, std::size_t length)
 }
 }  // namespace
 
-Preferences::Preferences(std::filesystem::path file) : file_(std::move(file))
+// The file, which threads write in turn. A state that comes late never replaces a newer one.
+class Preferences::Disk {
+public:
+    explicit Disk(std::filesystem::path file) : file_(std::move(file)) {}
+
+    void Write(const Values& values, std::uint64_t state)
+    {
+        std::lock_guard lock(mutex_);
+        if (state <= written_) return;
+        std::string text;
+        for (auto& [key, value] : values) {
+            fmt::format_to(std::back_inserter(text), "{} {}\n", key.size(), value->size());
+            ((text += key) += *value) += '\n';
+        }
+        WriteFile(file_, text);
+        written_ = state;
+    }
+
+private:
+    std::filesystem::path file_;
+    std::mutex mutex_;
+    std::uint64_t written_ = 0;
+};
+
+Preferences::Preferences(std::filesystem::path file) : disk_(std::make_shared<Disk>(file))
 {
     try {
-        Load();
+        Load(file);
     } catch (const FileError& error) {
-        auto aside = file_;
+        auto aside = file;
         aside += ".unreadable";
         std::error_code ignored;
-        std::filesystem::rename(file_, aside, ignored);
+        std::filesystem::rename(file, aside, ignored);
         values_.clear();
         Console::Error(fmt::format("The preferences start empty: {}. The old file is kept as {}", error.what(), aside.string()));
     }
 }
 
-void Preferences::Load()
+void Preferences::Load(const std::filesystem::path& file)
 {
-    const std::string bytes = ReadFile(file_).value_or("");
+    const std::string bytes = ReadFile(file).value_or("");
     std::string_view text = bytes;
     while (!text.empty()) {
         auto keyLength = TakeLength(text, ' ');
         auto valueLength = TakeLength(text, '\n');
         auto key = TakeText(text, keyLength);
-        values_.emplace(key, TakeText(text, valueLength));
+        values_.emplace(key, std::make_shared<std::string>(TakeText(text, valueLength)));
         if (TakeText(text, 1) != "\n") throw FileError("an entry has no end");
     }
 }
@@ -59,36 +85,36 @@ void Preferences::Load()
 std::optional<std::string> Preferences::Get(std::string_view key) const
 {
     auto found = values_.find(key);
-    return found == values_.end() ? std::nullopt : std::optional(found->second);
+    return found == values_.end() ? std::nullopt : std::optional(*found->second);
 }
 
 void Preferences::Set(std::string_view key, std::string value)
 {
-    values_.insert_or_assign(std::string(key), std::move(value));
-    changed_ = true;
+    auto found = values_.find(key);
+    if (found != values_.end() && *found->second == value) return;
+    values_.insert_or_assign(std::string(key), std::make_shared<std::string>(std::move(value)));
+    ++state_;
 }
 
 void Preferences::Remove(std::string_view key)
 {
     if (auto found = values_.find(key); found != values_.end()) {
         values_.erase(found);
-        changed_ = true;
+        ++state_;
     }
 }
 
 void Preferences::Clear()
 {
-    changed_ = changed_ || !values_.empty();
+    if (!values_.empty()) ++state_;
     values_.clear();
 }
 
-void Preferences::Flush()
+void Preferences::Flush() { disk_->Write(values_, state_); }
+
+Task<> Preferences::FlushOnWorker()
 {
-    if (!changed_) return;
-    std::string text;
-    for (auto& [key, value] : values_) fmt::format_to(std::back_inserter(text), "{} {}\n{}{}\n", key.size(), value.size(), key, value);
-    WriteFile(file_, text);
-    changed_ = false;
+    return Workers::Current().Run([disk = disk_, values = values_, state = state_] { disk->Write(values, state); });
 }
 
 }  // namespace Engine

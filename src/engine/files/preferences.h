@@ -1,5 +1,7 @@
-// Small texts that the device keeps by key. Changes reach the disk with Flush, all together or not at all.
+// Small texts that the device keeps by key. Changes reach the disk with a flush, all together or not at all.
 #pragma once
+#include "engine/flows/task.h"
+
 #include <filesystem>
 #include <map>
 #include <optional>
@@ -17,13 +19,19 @@ public:
     void Set(std::string_view key, std::string value);
     void Remove(std::string_view key);
     void Clear();
-    void Flush();  // raises a FileError when it cannot be written
+
+    // Once a flush is over, everything that was set before it is on disk; a FileError says that it is not. Then the old file stands.
+    void Flush();
+    Task<> FlushOnWorker();
 
 private:
-    void Load();
-    std::filesystem::path file_;
-    std::map<std::string, std::string, std::less<>> values_;
-    bool changed_ = false;
+    using Values = std::map<std::string, std::shared_ptr<const std::string>, std::less<>>;
+    class Disk;
+
+    void Load(const std::filesystem::path& file);
+    Values values_;
+    std::uint64_t state_ = 0;  // grows with every change
+    std::shared_ptr<Disk> disk_;
 };
 
 }  // namespace Engine

@@ -1,6 +1,7 @@
 // Values as compact bytes, for stored data. Fields are found again by name, so records may gain and lose fields; a record held by shared
 // pointer is written with its class, and only classes registered for the declared role come back, under former names too.
 #pragma once
+#include "engine/description/type.h"
 #include "engine/threads/workers.h"
 #include "framework/utilities/base64.h"
 

@@ -42,6 +42,7 @@ CoreInitializer::CoreInitializer(ServiceClasses classes) : classes_(std::move(cl
 CoreInitializer::~CoreInitializer()
 {
     EndTasks();
+    lastingServices_.clear();
     while (!services_.empty()) services_.pop_back();
     Exceptions::Deinitialize();
     current = nullptr;
@@ -89,7 +90,7 @@ Task<bool> CoreInitializer::StartServices()
 
     auto order = OrderServices(classes_, settings->servicesConfig);
     if (!order) co_return false;
-    for (auto* type : *order) services_.push_back({type, type->make()});
+    for (auto* type : *order) services_.push_back({type, Make(*type)});
     for (auto& service : services_) {
         auto& name = service.type->name;
         if (co_await StartService(service) || !service.type->failsCore) continue;
@@ -99,6 +100,14 @@ Task<bool> CoreInitializer::StartServices()
         co_return false;
     }
     co_return true;
+}
+
+std::shared_ptr<ICoreService> CoreInitializer::Make(const ServiceClass& type)
+{
+    if (!type.lasts) return type.make();
+    auto& service = lastingServices_[type.name];
+    if (!service) service = type.make();
+    return service;
 }
 
 Task<> CoreInitializer::StartRemoteConfig(const ServicesFacadeConfigNode& settings)

@@ -4,6 +4,8 @@
 #include "framework/core/remote_config_handler.h"
 #include "framework/core/service_class.h"
 
+#include <map>
+
 namespace Halvene {
 
 struct ServicesFacadeConfigNode;
@@ -44,8 +46,10 @@ private:
     Engine::Task<> StartRemoteConfig(const ServicesFacadeConfigNode& settings);
     Engine::Task<> Stop(End end);
     Engine::Task<> StopServices();
+    std::shared_ptr<ICoreService> Make(const ServiceClass& type);
 
     ServiceClasses classes_;
+    std::map<std::string, std::shared_ptr<ICoreService>> lastingServices_;  // by class; they serve again after a restart
     std::vector<Service> services_;
     std::shared_ptr<IRemoteConfigHandler> remoteConfigHandler_;
     Engine::Completion<bool> started_;

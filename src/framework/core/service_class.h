@@ -9,6 +9,7 @@
 //     public:
 //         using RequiredServices = ServiceTypes<IUpdateHostService>;       // must be there, and start before it
 //         using InitializeAfterServices = ServiceTypes<Data::IDataService>;  // start before it when they are there
+//         static constexpr bool LastsThroughRestarts = true;                 // the same object serves after a restart of the framework
 //     };
 //     services.Add<AudioService, IAudioService>();
 //
@@ -39,6 +40,7 @@ struct ServiceClass {
     std::optional<std::vector<std::string>> requiredServices;
     std::optional<std::vector<std::string>> initializeAfterServices;
     bool failsCore = false;  // when it fails to start, so does the framework
+    bool lasts = false;      // through restarts of the framework
     std::shared_ptr<ICoreService> (*make)() = nullptr;
     void* (*asInterface)(ICoreService&) = nullptr;
 };
@@ -57,6 +59,7 @@ public:
             added.initializeAfterServices = Service::InitializeAfterServices::Names();
         if constexpr (requires { Interface::FailCoreInitializationOnServiceInitializationFail; })
             added.failsCore = Interface::FailCoreInitializationOnServiceInitializationFail;
+        if constexpr (requires { Service::LastsThroughRestarts; }) added.lasts = Service::LastsThroughRestarts;
         added.make = []() -> std::shared_ptr<ICoreService> { return std::make_shared<Service>(); };
         added.asInterface = [](ICoreService& service) -> void* { return static_cast<Interface*>(static_cast<Service*>(&service)); };
         classes_.push_back(std::move(added));

@@ -1,0 +1,102 @@
+#include "data/conflicts/data_conflict_controller.h"
+
+#include "framework/log/log.h"
+
+namespace Halvene::Data {
+
+// Adds the container's key to what its provider tells.
+class DataConflictController::Watcher {
+public:
+    Watcher(DataConflictController& owner, const DataContainerController& controller)
+        : owner_(owner),
+          configuration_(controller.Configuration),
+          container_(controller.Container())
+    {
+        auto& provider = container_->Provider();
+        provider.WillCheckDataConflict.Subscribe({&owner_.checks_, &Semaphore::Raise});
+        provider.DataConflictChecked.Subscribe({&owner_, &DataConflictController::OnChecked});
+        provider.DataUpdateConflict.Subscribe({this, &Watcher::OnConflict});
+        provider.DataConflictResolutionFinished.Subscribe({this, &Watcher::OnResolutionFinished});
+    }
+    Watcher(const Watcher&) = delete;
+    Watcher& operator=(const Watcher&) = delete;
+    ~Watcher()
+    {
+        auto& provider = container_->Provider();
+        provider.WillCheckDataConflict.Unsubscribe({&owner_.checks_, &Semaphore::Raise});
+        provider.DataConflictChecked.Unsubscribe({&owner_, &DataConflictController::OnChecked});
+        provider.DataUpdateConflict.Unsubscribe({this, &Watcher::OnConflict});
+        provider.DataConflictResolutionFinished.Unsubscribe({this, &Watcher::OnResolutionFinished});
+    }
+
+private:
+    std::shared_ptr<DataContainer> ContainerOn(const std::shared_ptr<IDataProvider>& provider) const
+    {
+        if (provider.get() == &container_->Provider()) return container_;
+        return provider ? DataContainer::Create(provider) : nullptr;
+    }
+    void OnConflict(const std::map<std::string, ConflictingDataProviders>& providers, const ConflictActions& actions)
+    {
+        std::map<std::string, ConflictingDataContainers> containers;
+        for (auto& [profile, pair] : providers)
+            containers[profile] = {ContainerOn(pair.CurrentDataProvider), ContainerOn(pair.AlternativeDataProvider)};
+        owner_.OnConflict(configuration_.key, {owner_.profiles_, std::move(containers), actions},
+                          configuration_.initializeConflictingContainers);
+    }
+    void OnResolutionFinished(bool requiresRestart, const std::string& error)
+    {
+        owner_.OnResolutionFinished(configuration_.key, requiresRestart, error);
+    }
+
+    DataConflictController& owner_;
+    Configuration::DataContainerConfiguration configuration_;
+    std::shared_ptr<DataContainer> container_;
+};
+
+DataConflictController::DataConflictController(const Profiles& profiles, DataEvents& events) : profiles_(profiles), events_(events) {}
+DataConflictController::~DataConflictController() { EndTasks(); }
+
+void DataConflictController::Clear() { watchers_.clear(); }
+void DataConflictController::Watch(DataContainerController& controller)
+{
+    watchers_.push_back(std::make_unique<Watcher>(*this, controller));
+}
+
+void DataConflictController::OnConflict(const std::string& containerKey, DataContainerConflict conflict, bool mustInitialize)
+{
+    if (!pending_) pending_ = std::make_shared<DataConflict>();
+    pending_->DataContainersConflicts.erase(containerKey);
+    pending_->DataContainersConflicts.emplace(containerKey, std::move(conflict));
+    if (mustInitialize) toInitialize_.push_back(containerKey);
+}
+
+void DataConflictController::OnChecked()
+{
+    checks_.Release();
+    if (checks_.IsUnlocked() && pending_) Offer(std::exchange(pending_, nullptr)).Forget();
+}
+
+Engine::Task<> DataConflictController::Offer(std::shared_ptr<DataConflict> conflict)
+{
+    for (auto& key : std::exchange(toInitialize_, {}))
+        for (auto* container : conflict->Find(key)->GetUninitializedContainers())
+            if (!co_await container->Initialize()) {
+                Log::Error("Failed to initialize container during conflict resolution.");
+                conflict->ConflictResolutionFailed();
+                co_return;
+            }
+    offered_ = std::move(conflict);
+    status_ = std::make_unique<DataConflictResolutionStatus>(*offered_);
+    events_.DataConflictFound.Raise(*offered_);
+}
+
+void DataConflictController::OnResolutionFinished(const std::string& containerKey, bool requiresRestart, const std::string& error)
+{
+    if (!status_) return;
+    status_->Add(containerKey, requiresRestart, error);
+    if (!status_->IsComplete()) return;
+    auto finished = std::exchange(status_, nullptr);
+    events_.DataConflictResolutionFinished.Raise(*finished);
+}
+
+}  // namespace Halvene::Data

@@ -1,0 +1,58 @@
+// Brings one configured container to life: makes it, loads its properties, saves and deletes them.
+#pragma once
+#include "data/containers/data_container.h"
+#include "data/properties/properties.h"
+#include "data/service/data_events.h"
+
+namespace Halvene::Data {
+
+class DataContainerController : public Engine::TaskOwner {
+public:
+    DataContainerController(Configuration::DataContainerConfiguration configuration, std::string profileIdentifier, bool isOtherProfile,
+                            Properties& properties, DataEvents& events);
+    ~DataContainerController() { EndTasks(); }
+
+    Configuration::DataContainerConfiguration Configuration;
+    const std::string& Key() const { return Configuration.key; }
+    const std::shared_ptr<DataContainer>& Container() const { return container_; }
+    bool IsInitialized() const { return container_->IsInitialized() && !isLoading_ && !IsDataCorrupted(); }
+    bool IsInitializing() const { return isInitializing_; }
+    bool IsDataCorrupted() const { return isDataCorrupted_; }        // and could not even be set aside
+    bool IsFallbackProvider() const { return isFallbackProvider_; }  // the configured store is not available
+
+    Engine::Task<bool> Initialize();  // false also when it is initialized already
+    void Deinitialize();
+
+    // The values are read before these return.
+    Engine::Task<SaveError> SaveAllProperties(bool immediately);
+    Engine::Task<SaveError> SaveProperties(std::vector<PropertyData*> records, bool immediately);
+
+    Engine::Task<bool> DeleteProperties(std::vector<std::string> keys);
+    Engine::Task<bool> DeleteAllProperties();
+    Engine::Task<ProfileEmptiness> IsProfileEmpty(const std::string& profileIdentifier);
+    Engine::Task<bool> ClearProfileData(const std::string& profileIdentifier);
+
+private:
+    const Configuration::DataContainerDefinition* Definition() const;
+    void CreateContainer();
+    std::optional<std::size_t> Load();  // how many properties there were; none when they are unreadable
+    Engine::Task<StoredValues> LoadFormerData();
+    bool SetAside(const LoadedData::Damage& damage);
+    SaveError CheckSave() const;
+    StoredValues Read(const std::vector<PropertyData*>& records) const;
+    void RemoveProperties();
+    void OnDataUpdated() { Load(); }
+    void OnPropertyDataUpdated(const std::string&) { Load(); }
+
+    std::string profileIdentifier_;
+    bool isOtherProfile_;  // than the one whose values the properties have
+    Properties& properties_;
+    DataEvents& events_;
+    std::shared_ptr<DataContainer> container_;
+    bool isInitializing_ = false;
+    bool isLoading_ = false;
+    bool isDataCorrupted_ = false;
+    bool isFallbackProvider_ = false;
+};
+
+}  // namespace Halvene::Data

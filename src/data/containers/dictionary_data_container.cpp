@@ -1,0 +1,51 @@
+#include "data/containers/data_container.h"
+
+#include <algorithm>
+
+namespace Halvene::Data {
+
+using Engine::Task;
+
+LoadedData DictionaryDataContainer::LoadAll()
+{
+    Provider().LoadAll();
+    LoadedData loaded;
+    for (auto& [key, text] : Provider().Formatter->GetAllData()) {
+        try {
+            loaded.values.emplace(key, ReadValue(text, Provider().Format));
+        } catch (const std::exception& error) {
+            if (!loaded.damage) loaded.damage.emplace().problem = error.what();
+            loaded.damage->keys.push_back(key);
+            ((loaded.damage->texts += key + "\n") += text) += "\n";
+        }
+    }
+    return loaded;
+}
+
+Task<SaveError> DictionaryDataContainer::SaveAll(StoredValues values, bool immediately)
+{
+    Entries entries;
+    for (auto& [key, value] : values) entries.emplace(key, WriteText(value, Provider().Format));
+    Provider().Formatter->SetAllData(std::move(entries));
+    co_return ErrorOf(co_await Provider().SaveAll(immediately));
+}
+
+Task<SaveError> DictionaryDataContainer::SaveProperties(StoredValues values, bool immediately)
+{
+    std::vector<std::string> keys;
+    for (auto& [key, value] : values) {
+        Provider().Formatter->SetData(key, WriteText(value, Provider().Format));
+        keys.push_back(key);
+    }
+    co_return ErrorOf(co_await Provider().SaveProperties(std::move(keys), immediately));
+}
+
+Task<bool> DictionaryDataContainer::DeleteProperties(std::vector<std::string> keys)
+{
+    auto& formatter = *Provider().Formatter;
+    if (!std::ranges::all_of(keys, [&](auto& key) { return formatter.GetData(key); })) return Engine::CompletedTask(false);
+    for (auto& key : keys) formatter.DeleteKey(key);
+    return Provider().SaveAll(true);
+}
+
+}  // namespace Halvene::Data

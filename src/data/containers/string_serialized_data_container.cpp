@@ -1,0 +1,77 @@
+#include "data/containers/data_container.h"
+#include "framework/log/log.h"
+
+#include <algorithm>
+
+namespace Halvene::Data {
+
+using Engine::Task;
+
+LoadedData StringSerializedDataContainer::LoadAll()
+{
+    if (begun_ > pushed_) Write(true).Forget();  // or the running save would come after this
+    Provider().LoadAll();
+    LoadedData loaded;
+    const std::string text = formatter_.PullData(Provider().DataIdentifier);
+    auto& entries = Provider().Formatter->GetAllData();
+    try {
+        if (!entries.empty()) loaded.values = ReadValues(text, Provider().Format);
+    } catch (const std::exception& error) {
+        loaded.damage = {{}, text, error.what()};
+        for (auto& [key, value] : entries) loaded.damage->keys.push_back(key);
+    }
+    cache_ = loaded.values;
+    return loaded;
+}
+
+StoredValues& StringSerializedDataContainer::Cache()
+{
+    if (!cache_) LoadAll();
+    return *cache_;
+}
+
+// The text is made on a worker unless it is wanted at once. A text that a newer save has overtaken is dropped; then what counts for its
+// caller is whether the newer one has reached the store.
+Task<SaveError> StringSerializedDataContainer::Write(bool immediately)
+{
+    const auto number = ++begun_;
+    const auto format = Provider().Format;
+    std::string text;
+    if (SerializeOnThread && !immediately)
+        text = co_await Engine::Workers::Current().Run([values = *cache_, format] { return WriteText(values, format); });
+    else text = WriteText(*cache_, format);
+    if (number > pushed_) {
+        pushed_ = number;
+        formatter_.PushData(text, Provider().DataIdentifier);
+    }
+    co_return ErrorOf(co_await Provider().SaveAll(immediately));
+}
+
+Task<SaveError> StringSerializedDataContainer::SaveAll(StoredValues values, bool immediately)
+{
+    cache_ = std::move(values);
+    return Write(immediately);
+}
+
+Task<SaveError> StringSerializedDataContainer::SaveProperties(StoredValues values, bool immediately)
+{
+    for (auto& [key, value] : values) Cache().insert_or_assign(key, std::move(value));
+    return Write(immediately);
+}
+
+Task<bool> StringSerializedDataContainer::DeleteProperties(std::vector<std::string> keys)
+{
+    auto& cache = Cache();
+    if (!std::ranges::all_of(keys, [&](auto& key) { return cache.contains(key); })) co_return false;
+    for (auto& key : keys) cache.erase(key);
+    co_return !co_await Write(true);
+}
+
+Task<bool> StringSerializedDataContainer::DeleteAll()
+{
+    cache_.emplace();
+    pushed_ = ++begun_;
+    return Provider().DeleteAll();
+}
+
+}  // namespace Halvene::Data

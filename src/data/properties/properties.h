@@ -1,0 +1,84 @@
+// Every property of the running program by its key. Properties outlive restarts of the framework, so who holds one can keep it.
+#pragma once
+#include "data/properties/property_data.h"
+
+namespace Halvene::Data {
+
+class Properties {
+public:
+    void Initialize(std::shared_ptr<Configuration::DataConfigNode> node) { node_ = std::move(node); }
+
+    // Made at the first request; later ones get the same. None, with an error logged, when the key belongs to a value of another class.
+    template <class T> std::shared_ptr<SmartProperty<T>> GetProperty(const std::string& key, T defaultValue, std::string containerKey)
+    {
+        auto& record = Fetch(key, containerKey);
+        if (!record.Property()) Make(record, std::move(defaultValue));
+        CheckRequest(record, containerKey);
+        return As<T>(record);
+    }
+    // Of no container, so it is never saved, until somebody asks for it with one.
+    template <class T> std::shared_ptr<SmartProperty<T>> GetTemporaryProperty(const std::string& key, T defaultValue)
+    {
+        auto& record = FetchTemporary(key);
+        if (!record.Property()) Make(record, std::move(defaultValue));
+        return As<T>(record);
+    }
+
+    PropertyData* Find(const std::string& key) const;
+    std::vector<PropertyData*> OfContainer(const std::string& containerKey) const;
+    bool RemoveProperty(const std::string& key);  // false when there is none; what is stored stays
+
+    // What a container has loaded. With another profile than before, its other properties go back to their defaults.
+    void Load(const std::string& containerKey, StoredValues values, bool isOtherProfile);
+
+    // Properties that now belong to another container than the one that has them in its store.
+    static constexpr const char* UnreadableEnding = ".unreadable";
+    struct Move {
+        PropertyData* record;
+        std::string source;
+        bool operator==(const Move&) const = default;
+    };
+    std::vector<Move> MovedProperties;
+    void MoveProperties(const std::string& source, const std::string& destination);
+    bool WasPropertyMovedToOrFromContainer(const std::string& containerKey) const;
+
+    Event<PropertyData&> PropertyCreated;
+    Event<PropertyData&> PropertyRemoved;
+    Event<PropertyData&> PropertyUpdated;  // it has another value
+
+private:
+    PropertyData& Fetch(const std::string& key, std::string& containerKey);
+    PropertyData& FetchTemporary(const std::string& key);
+    PropertyData& Create(const std::string& key, const std::string& containerKey);
+    std::string ChooseContainer(const std::string& key, const std::string& requested) const;
+    void CheckRequest(PropertyData& record, const std::string& containerKey);
+    void LoadProperty(const std::string& key, const std::string& containerKey, StoredValue value);
+    void Convert(const std::string& key, StoredValue& value) const;
+    void SetAside(const PropertyData& record, std::optional<StoredValue> unreadable);
+    void AddMove(PropertyData& record, const std::string& source);
+
+    struct Definition {
+        const Configuration::DataContainerConfiguration* container = nullptr;  // none: the configuration does not name the property
+        const Configuration::PropertyDefinition* property = nullptr;
+        std::uint32_t Version() const { return property ? static_cast<std::uint32_t>(property->converters.size()) : 0; }
+    };
+    Definition FindDefinition(const std::string& key) const;
+
+    template <class T> void Make(PropertyData& record, T defaultValue)
+    {
+        SetAside(record, record.Make(std::move(defaultValue), FindDefinition(record.Key).Version()));
+        if (!record.IsLoaded) PropertyCreated.Raise(record);
+    }
+    template <class T> std::shared_ptr<SmartProperty<T>> As(const PropertyData& record) const
+    {
+        auto property = std::dynamic_pointer_cast<SmartProperty<T>>(record.Property());
+        if (!property) ReportOtherClass(record);
+        return property;
+    }
+    static void ReportOtherClass(const PropertyData& record);
+
+    std::shared_ptr<Configuration::DataConfigNode> node_;
+    std::map<std::string, std::unique_ptr<PropertyData>> records_;
+};
+
+}  // namespace Halvene::Data

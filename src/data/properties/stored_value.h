@@ -1,0 +1,44 @@
+// A property's value as its container keeps it. Its class is known only to those who ask for the property, so it stays like this until
+// then; a value that nobody asks for any more is kept as it is.
+#pragma once
+#include "data/configuration/data_config_node.h"
+#include "framework/binary/binary_serializer.h"
+#include "framework/json/json.h"
+
+namespace Halvene::Data {
+
+struct StoredValue {
+    SerializationFormat format = SerializationFormat::Binary;
+    std::uint32_t version = 0;  // through how many converters it has been
+    std::string value;          // empty: none
+    FIELDS(StoredValue, format, version, value)
+    bool operator==(const StoredValue&) const = default;
+
+    template <class T> static StoredValue Of(const T& value, SerializationFormat format)
+    {
+        if (format == SerializationFormat::Binary) return {format, 0, Serialization::BinarySerializer::Serialize(value)};
+        return {format, 0, Serialization::Json::SerializeToString(InJson<T>{value})};
+    }
+    template <class T> std::shared_ptr<T> Read() const  // raises an exception when it is no such value
+    {
+        if (format == SerializationFormat::Binary) return Serialization::BinarySerializer::Deserialize<T>(value);
+        auto read = Serialization::Json::DeserializeFromString<InJson<T>>(value);
+        return {read, &read->value};
+    }
+
+private:
+    template <class T> struct InJson {  // texts begin with an object
+        T value;
+        FIELDS(InJson, value)
+    };
+};
+
+using StoredValues = std::map<std::string, StoredValue>;  // by the keys of the properties
+
+// The texts that stores keep. Reading raises an exception when the text is damaged.
+std::string WriteText(const StoredValue& value, SerializationFormat format);
+std::string WriteText(const StoredValues& values, SerializationFormat format);
+StoredValue ReadValue(std::string_view text, SerializationFormat format);
+StoredValues ReadValues(std::string_view text, SerializationFormat format);
+
+}  // namespace Halvene::Data

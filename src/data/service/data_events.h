@@ -1,0 +1,35 @@
+// What the data service tells. Subscriptions last through restarts of the framework.
+#pragma once
+#include "framework/primitives/event.h"
+
+#include <string>
+
+namespace Halvene::Data {
+
+class DataConflict;
+class DataConflictResolutionStatus;
+
+struct DataEvents {
+    using Keyed = Event<const std::string&>;
+
+    Keyed WillInitializeContainer;
+    Keyed ContainerInitializationSucceeded;
+    Keyed ContainerInitializationFailed;
+    Keyed DataFormatError;  // some of the container's data is unreadable and was set aside
+    Keyed WillSaveContainer;
+    Keyed SavingContainerSucceeded;
+    Keyed SavingContainerFailed;
+
+    Keyed PropertyCreated;
+    Keyed PropertyRemoved;
+    Keyed PropertyDeleted;  // right after it was removed
+    Keyed WillSaveProperty;
+    Keyed SavingPropertySucceeded;
+    Keyed SavingPropertyFailed;
+    Keyed DataSaveError;  // what went wrong
+
+    Event<DataConflict&> DataConflictFound;
+    Event<const DataConflictResolutionStatus&> DataConflictResolutionFinished;
+};
+
+}  // namespace Halvene::Data

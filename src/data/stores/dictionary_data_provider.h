@@ -1,0 +1,45 @@
+// Base of the providers. The current profile stands before each stored key: of profile 2, "Volume" is kept as "2#Volume".
+#pragma once
+#include "data/stores/data_provider.h"
+
+namespace Halvene::Data {
+
+class DictionaryDataProvider : public IDataProvider, public Engine::TaskOwner {
+public:
+    static std::string CreateProfileString(const std::string& key, const std::string& profileIdentifier)
+    {
+        return profileIdentifier.empty() ? key : profileIdentifier + "#" + key;
+    }
+    std::string StripProfileString(const std::string& storedKey) const
+    {
+        return ProfileIdentifier.empty() ? storedKey : storedKey.substr(ProfileIdentifier.size() + 1);
+    }
+
+    bool IsInitialized() const override { return isInitialized_; }
+    Engine::Task<bool> Initialize() override;
+    void Deinitialize() override { isInitialized_ = false; }
+    void LoadAll() override;
+    Engine::Task<bool> SaveAll(bool immediately) override;
+    Engine::Task<bool> SaveProperties(std::vector<std::string> keys, bool immediately) override;
+    Engine::Task<bool> DeleteAll() override;
+    void SetAside(const std::vector<std::string>& keys) override;
+
+protected:
+    // The store's working copy, by stored keys.
+    virtual std::vector<std::string> GetAllDataKeys() = 0;            // plain ones, of the current profile
+    virtual std::string GetString(const std::string& storedKey) = 0;  // empty when there is none
+    virtual void SetString(const std::string& storedKey, std::string value) = 0;
+    virtual void DeleteKey(const std::string& storedKey) = 0;
+    virtual Engine::Task<bool> PersistAll(bool immediately) = 0;  // makes the working copy last
+
+    virtual bool SetProfileString(const std::string& key, std::string value);  // false when the key is refused
+    virtual void DeleteProfileKey(const std::string& key);
+    std::string StoredKey(const std::string& key) const { return CreateProfileString(key, ProfileIdentifier); }
+
+    bool isInitialized_ = false;
+
+private:
+    void RemoveUnused();
+};
+
+}  // namespace Halvene::Data

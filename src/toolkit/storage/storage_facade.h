@@ -1,0 +1,71 @@
+// Keeps the game's own models from one run to the next, each whole under its key (save_data.h).
+#pragma once
+#include "data/service/i_data_service.h"
+#include "engine/flows/cancellation.h"
+#include "toolkit/storage/save_data.h"
+
+#include <concepts>
+
+namespace Tarnwick {
+
+class StorageFacade : public Engine::TaskOwner {
+public:
+    static constexpr std::int32_t CurrentSaveVersion = 12;
+    StorageFacade();
+    ~StorageFacade() { EndTasks(); }
+
+    Engine::Task<> Initialize(Engine::CancellationToken cancellation);  // starts the container of the game's data and waits for it
+    bool IsInitialized() const { return isInitialized_ && dataService_.IsReady(); }
+
+    // None when nothing is stored, or something unreadable, which is then kept under another key.
+    template <std::derived_from<SaveDataBase> T> std::shared_ptr<T> GetData(const std::string& key)
+    {
+        auto stored = Find(key);
+        if (stored.value.empty()) return nullptr;
+        try {
+            return stored.template Read<T>();
+        } catch (const std::exception& error) {
+            SetAside(key, std::move(stored), error);
+            return nullptr;
+        }
+    }
+    // Takes the record as it is now; later changes need another save.
+    template <std::derived_from<SaveDataBase> T> void SaveData(const std::string& key, T& record)
+    {
+        record.SaveVersion = CurrentSaveVersion;
+        Save(key, Halvene::Data::StoredValue::Of(record, Halvene::Data::SerializationFormat::Binary));
+    }
+
+    template <std::derived_from<SaveDataBase> T>
+    void LoadDataToConsumer(const std::string& key, T& defaultValue, ISaveConsumer<std::type_identity_t<T>>& consumer)
+    {
+        if (!IsLoaded(key)) return;
+        auto loaded = GetData<T>(key);
+        if (!loaded || loaded->SaveVersion != CurrentSaveVersion) consumer.Migrate(loaded.get());
+        consumer.Setup(loaded.get(), defaultValue);
+    }
+    // Waits for the storage, and migrates nothing. The default and the consumer must last as long.
+    template <std::derived_from<SaveDataBase> T>
+    Engine::Task<> LoadDataToConsumerAsync(std::string key, T& defaultValue, ISaveConsumer<std::type_identity_t<T>>& consumer,
+                                           Engine::CancellationToken cancellation)
+    {
+        co_await WaitUntilInitialized(std::move(cancellation));
+        consumer.Setup(GetData<T>(key).get(), defaultValue);
+    }
+
+    bool DataExists(const std::string& key) const { return dataService_.ContainsPropertyKey(key); }
+    void RemoveData(const std::string& key) { dataService_.DeleteProperty(key).Forget(); }
+    void ClearAllData() { dataService_.Clear(dataService_.DefaultContainerKey()).Forget(); }
+
+private:
+    bool IsLoaded(const std::string& key) const;  // logs an error when it is not
+    Engine::Task<> WaitUntilInitialized(Engine::CancellationToken cancellation);
+    Halvene::Data::StoredValue Find(const std::string& key) const;
+    void Save(const std::string& key, Halvene::Data::StoredValue value);
+    void SetAside(const std::string& key, Halvene::Data::StoredValue value, const std::exception& error);
+
+    Halvene::Data::IDataService& dataService_;
+    bool isInitialized_ = false;
+};
+
+}  // namespace Tarnwick

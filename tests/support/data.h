@@ -1,0 +1,33 @@
+// The framework with its data service, started again and again over the same store.
+#pragma once
+#include "data/classes.h"
+#include "data/service/i_data_service.h"
+#include "framework/classes.h"
+#include "tests/support/framework.h"
+
+struct DataTest : FrameworkTest {
+    DataTest()
+    {
+        Halvene::AddFrameworkClasses();
+        Halvene::Data::AddDataClasses();
+        Halvene::AddFrameworkServices(services);
+        Halvene::Data::AddDataServices(services);
+    }
+    ~DataTest() override { framework.reset(); }
+
+    // As after the end of the process, wherever it was: only what is on disk remains.
+    Halvene::Data::IDataService& Start()
+    {
+        using namespace Halvene;
+        framework.reset();
+        world.preferences = Engine::Preferences(world.directories.persistent / "preferences");
+        Config::ConfigTools::ResetConfigCache();
+        framework.emplace(services);
+        Core::Config().RemovePropertyTree("data");
+        Core::Config().AddPropertyTree("data", Serialization::Json::SerializeToPropertyTree(node));
+        if (!Wait(Core::Initialize())) throw std::runtime_error("the framework does not start");
+        return *Core::Data();
+    }
+
+    Halvene::Data::Configuration::DataConfigNode node;
+};
