@@ -4,6 +4,7 @@
 #include "engine/window/application.h"
 #include "engine/window/screen.h"
 #include "engine/world.h"
+#include "toolkit/debug/gui_drawer.h"
 
 namespace App {
 
@@ -17,6 +18,9 @@ void Display::DrawAll()
 {
     renderer_.Draw();
     Canvases::Current().Draw();
+    if (!Tarnwick::GuiDrawer::HasGui()) return;
+    if (!gui_) gui_.emplace();
+    gui_->Draw(&Tarnwick::GuiDrawer::DrawGui);
 }
 
 void Display::Run()

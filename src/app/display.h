@@ -1,7 +1,10 @@
 // The window in which the game runs, with all that draws into it.
 #pragma once
+#include "engine/graphics/immediate_gui.h"
 #include "engine/graphics/renderer.h"
 #include "engine/window/window.h"
+
+#include <optional>
 
 namespace App {
 
@@ -20,6 +23,7 @@ private:
 
     Engine::Window window_;
     Engine::Renderer renderer_;
+    std::optional<Engine::ImmediateGui> gui_;  // made when developers first need it
 };
 
 }  // namespace App

@@ -5,6 +5,7 @@
 #include "framework/classes.h"
 #include "framework/core/core.h"
 #include "match/pitch/words.h"
+#include "toolkit/words.h"
 
 namespace App {
 
@@ -23,6 +24,7 @@ void AddWords()
     Halvene::AddFrameworkClasses();
     Halvene::Data::AddDataClasses();
     Engine::AddEngineWords();
+    Tarnwick::AddToolkitWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
 }
 

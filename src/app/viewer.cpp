@@ -7,6 +7,7 @@
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 #include "engine/world.h"
+#include "toolkit/debug/gui_drawer.h"
 
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
@@ -64,6 +65,7 @@ void ShowInTheSun(const Object& original)
 
 void Show(const std::string& name)
 {
+    Scenes::Current().Lasting().Add("GuiDrawer").Add<Tarnwick::GuiDrawer>();
     auto scenes = Scenes::FindAvailable();
     if (std::ranges::find(scenes, name) != scenes.end()) return ShowScene(name);
     auto& original = Templates::Current().Get(name);

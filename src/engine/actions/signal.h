@@ -22,6 +22,7 @@ public:
         if (list_) std::ranges::fill(list_->listeners, nullptr);
     }
 
+    bool IsEmpty() const { return !list_ || list_->listeners.empty(); }
     void Join(Listener listener)
     {
         if (!list_) list_ = std::make_shared<List>();

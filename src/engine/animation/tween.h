@@ -73,6 +73,7 @@ struct Punch {
     int vibrato = 10;       // swings in a second
     float elasticity = 1;   // from 0: never swings beyond the start, to 1: as far as to the front
     bool snapping = false;  // whole numbers only
+    FIELDS(Punch, strength, seconds, vibrato, elasticity, snapping)
 };
 Tween PunchPosition(Transform& transform, Punch punch);
 Tween PunchRotation(Transform& transform, Punch punch);
@@ -86,6 +87,7 @@ struct Shake {
     float randomness = 90;  // degrees by which a leap misses the way straight back
     bool snapping = false;
     bool fadeOut = true;
+    FIELDS(Shake, strength, seconds, vibrato, randomness, snapping, fadeOut)
 };
 Tween ShakePosition(Transform& transform, Shake shake);
 Tween ShakeRotation(Transform& transform, Shake shake);

@@ -1,6 +1,7 @@
-// A spline that stands in a scene, on its object's own plane of x and y or, with displayXZ, of x and z.
+// A spline that stands in a scene, on its object's own plane of x and y or, with displayXZ, of x and z. A GuiDrawer in the scene shows it.
 #pragma once
 #include "engine/objects/object.h"
+#include "toolkit/debug/gizmos.h"
 #include "toolkit/math/spline_2d.h"
 
 #include <optional>
@@ -21,7 +22,11 @@ public:
     Vector3 DerivativeWorldSpace(float t) { return TurnToWorld(Spline().Derivative(t)); }
     Vector3 DerivativeDistanceWorldSpace(float distance) { return TurnToWorld(Spline().DerivativeDistance(distance)); }
 
+    void OnEnabled() override;
+    void OnDisabled() override;
+
 private:
+    void Draw(Tarnwick::Gizmos& gizmos);
     Vector2 ToPlane(Vector3 worldPoint) const;
     Vector3 ToWorld(Vector2 point) const;
     Vector3 TurnToWorld(Vector2 direction) const { return ToWorld(direction) - ToWorld(Vector2(0)); }
@@ -31,8 +36,13 @@ private:
     float curvature = 0.5f;
     int lengthSamplesPerSegment = 5;
     bool displayXZ = false;
+    bool showNormals = false;
+    float normalDisplayLength = 5;
+    bool showDistance = false;
+    float distanceMarker = 1;  // between two marks on the curve
     std::optional<Spline2D> spline_;
 
 public:
-    FIELDS(Spline2DComponent, points, closed, curvature, lengthSamplesPerSegment, displayXZ)
+    FIELDS(Spline2DComponent, points, closed, curvature, lengthSamplesPerSegment, displayXZ, showNormals, normalDisplayLength, showDistance,
+           distanceMarker)
 };

@@ -35,9 +35,11 @@ void ScrollView::SetNormalizedPosition(Vector2 position)
 {
     if (!Viewport()) return;
     auto [lower, upper] = Overlaps();
-    auto hidden = glm::max(lower + upper, Vector2(0));
+    auto distance = GapToClose();  // for a content that is smaller than its viewport
+    for (int axis = 0; axis < 2; ++axis)
+        if (float hidden = lower[axis] + upper[axis]; hidden > 0) distance[axis] = lower[axis] - position[axis] * hidden;
     speed_ = Vector2(0);
-    MoveBy(lower - position * hidden);
+    MoveBy(distance);
 }
 
 Vector2 ScrollView::GapToClose() const

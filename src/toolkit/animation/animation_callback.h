@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/flows/cancellation.h"
+#include "engine/flows/task.h"
+#include "engine/objects/component.h"
+
+namespace Tarnwick::inline Utilities {
+
+// Lets a flow wait for a moment of a clip, whose event calls AnimationCall.
+class AnimationCallback : public Engine::Component {
+public:
+    void AnimationCall() { isCalled_ = true; }
+    OPERATIONS(AnimationCallback, AnimationCall)
+
+    Engine::Task<> WaitForCallback(Engine::CancellationToken token);  // for the next one
+
+private:
+    bool isCalled_ = false;
+};
+
+}  // namespace Tarnwick::inline Utilities

@@ -1,0 +1,65 @@
+#include "toolkit/audio/audio_components.h"
+
+#include "engine/animation/animator.h"
+#include "engine/canvas/controls/button.h"
+
+namespace Tarnwick {
+
+namespace {
+AudioFacade::Source PlayFor(const Engine::Component& component, const std::string& key)
+{
+    auto* audio = AudioFacade::Instance();
+    return audio ? audio->Play(key, &component.GetObject()) : nullptr;
+}
+}  // namespace
+
+void AudioButtonClick::OnCreated()
+{
+    button_ = GetObject().Find<Engine::Button>();
+    if (button_) button_->clicked.Join({this, &AudioButtonClick::Play});
+}
+
+void AudioButtonClick::OnDestroyed()
+{
+    if (button_) button_->clicked.Leave({this, &AudioButtonClick::Play});
+}
+
+void AudioButtonClick::Play() { PlayFor(*this, _useOverride ? _overrideAudioKey : AudioConstants::ButtonClick); }
+
+void AudioButtonControllerClick::OnCreated()
+{
+    button_ = GetObject().Find<IButtonController>();
+    if (!button_) return;
+    button_->OnClicked().Join({this, &AudioButtonControllerClick::PlayInteractable});
+    button_->OnNotInteractableClicked().Join({this, &AudioButtonControllerClick::PlayNotInteractable});
+}
+
+void AudioButtonControllerClick::OnDestroyed()
+{
+    if (!button_) return;
+    button_->OnClicked().Leave({this, &AudioButtonControllerClick::PlayInteractable});
+    button_->OnNotInteractableClicked().Leave({this, &AudioButtonControllerClick::PlayNotInteractable});
+}
+
+void AudioButtonControllerClick::PlayInteractable() { PlayFor(*this, _interactableClickSound); }
+
+void AudioButtonControllerClick::PlayNotInteractable() { PlayFor(*this, _notInteractableClickSound); }
+
+void AudioAnimatorBehaviour::OnStateEntered(Engine::Animator& animator)
+{
+    if (!_enterSoundName.empty()) PlayFor(animator, _enterSoundName);
+}
+
+void AudioAnimatorBehaviour::OnStateExited(Engine::Animator& animator)
+{
+    if (!_exitSoundName.empty()) PlayFor(animator, _exitSoundName);
+}
+
+void SoundOfObject::Play() { source_ = PlayFor(*this, _soundName); }
+
+void SoundOfObject::Stop()
+{
+    if (source_) std::exchange(source_, nullptr)->Stop();
+}
+
+}  // namespace Tarnwick

@@ -1,0 +1,68 @@
+// The game's door to its sounds, which have keys.
+#pragma once
+#include "engine/container/kernel.h"
+#include "framework/neighbours/audio.h"
+#include "toolkit/audio/sound_switches.h"
+
+namespace Engine {
+class Object;
+}
+
+namespace Tarnwick {
+
+struct AudioSettings {
+    float _musicFadeDuration = 0.3f;  // seconds
+    FIELDS(AudioSettings, _musicFadeDuration)
+};
+
+// A sound that views may do without.
+struct AudioOptional {
+    std::string _audioKey;
+    bool _ignore = false;
+    FIELDS(AudioOptional, _audioKey, _ignore)
+};
+
+namespace AudioConstants {
+inline constexpr auto ButtonClick = "button_click";
+}
+
+class AudioFacade : public Engine::Kernel {
+public:
+    using Source = std::shared_ptr<Halvene::Audio::ICoreAudioSource>;
+    struct Options {
+        std::shared_ptr<AudioSettings> settings;
+        bool showLogs = false;
+    };
+
+    AudioFacade(Engine::Container& module, ISoundSwitches& switches, const Options& options);
+    ~AudioFacade() override;
+    static AudioFacade* Instance();  // for components; none without an audio module
+
+    void Initialize() override;
+    void Dispose() override;
+
+    const AudioSettings& Settings() const { return *options_.settings; }
+
+    // The object is named in the log. None when the key has no sound.
+    Source Play(const std::string& key, const Engine::Object* related = nullptr);
+    void PlayOptional(const AudioOptional& sound, const Engine::Object* related = nullptr);
+    Source GetSource(const std::string& key);  // nothing plays
+
+    // Fades what plays out and the new music in.
+    void SetMusic(const std::string& key, const Engine::Object* related = nullptr);
+    void SetMusic(const std::string& key, float fadeDuration, const Engine::Object* related = nullptr);
+    void FadeOutMusic(float fadeDuration);
+
+    void SetMuteTemporary(bool mute, float fade = 1);  // everything; who mutes must unmute
+
+private:
+    void SwitchMusic(bool isOn);
+    void SwitchEffects(bool isOn);
+
+    Halvene::Audio::IAudioService* service_;
+    ISoundSwitches& switches_;
+    Options options_;
+    Source music_;
+};
+
+}  // namespace Tarnwick

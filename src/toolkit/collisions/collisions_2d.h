@@ -1,0 +1,53 @@
+// Tells listeners elsewhere which colliders meet an object in the plane of x and y.
+#pragma once
+#include "engine/actions/signal.h"
+#include "engine/graphics/listed.h"
+#include "engine/objects/object.h"
+#include "engine/values/rect.h"
+
+namespace Tarnwick::Bantra::Gameplay {
+
+// An upright rectangle about its object.
+class Collider2D : public Engine::Listed<Collider2D> {
+public:
+    bool Overlaps(const Collider2D& other) const;
+
+private:
+    Engine::Vector2 _size{1};
+
+public:
+    FIELDS(Collider2D, _size)
+};
+
+enum class CollisionTag : std::int32_t { Default = 0 };
+ENUMERATORS(CollisionTag, Default)
+
+struct Trigger2DInfo {
+    Collider2D& Other;
+    CollisionTag Tag;
+};
+
+struct Collision2DProxy : Engine::Component {
+    Engine::Signal<const Trigger2DInfo&> TriggerEnter2D;
+    Engine::Signal<const Trigger2DInfo&> TriggerStay2D;  // in each physics step after the first
+    Engine::Signal<const Trigger2DInfo&> TriggerExit2D;
+    Engine::Handle<Collider2D> Collider;
+    FIELDS(Collision2DProxy, Collider)
+};
+
+// Stands beside the collider that the others meet.
+class Collision2DCaller : public Engine::Component {
+public:
+    void OnFixedUpdate() override;
+    void OnDisabled() override { met_.clear(); }
+
+private:
+    CollisionTag _collisionTag = CollisionTag::Default;
+    Engine::Handle<Collision2DProxy> _proxy;
+    std::vector<Engine::Handle<Collider2D>> met_;
+
+public:
+    FIELDS(Collision2DCaller, _collisionTag, _proxy)
+};
+
+}  // namespace Tarnwick::Bantra::Gameplay

@@ -1,0 +1,40 @@
+// Draws what developers want to see, while one of these stands in an open scene. Systems register what they draw and take it back when
+// they are disposed:
+//     GuiDrawer::RegisterOnGizmos({this, &KickTargetSystem::DrawTarget});    void DrawTarget(Gizmos& gizmos)
+#pragma once
+#include "engine/graphics/flat/flat.h"
+#include "toolkit/debug/gizmos.h"
+
+namespace Tarnwick::inline Utilities {
+
+class GuiDrawer : public Engine::Flat {
+public:
+    // Called once a frame, between others' windows; draws with functions of Dear ImGui.
+    static void RegisterOnGui(Engine::Action<void()> action);
+    static void UnRegisterOnGui(const Engine::Action<void()>& action);
+    // Called for each camera.
+    static void RegisterOnGizmos(Gizmos::Drawing action);
+    static void UnRegisterOnGizmos(const Gizmos::Drawing& action);
+
+    static bool HasGui();
+    static void DrawGui();  // within a frame of ImGui
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void Draw(Engine::FlatQuads& quads, const Engine::Eye& eye) override;
+    FIELDS(GuiDrawer)
+};
+
+// Shapes for the present frame only: GizmosDrawer::Instance().DrawGizmos([=](Gizmos& gizmos) { gizmos.DrawLine(from, to); });
+class GizmosDrawer : public Engine::Flat {
+public:
+    static GizmosDrawer& Instance();  // outlives the scenes
+    void DrawGizmos(Gizmos::Drawing drawAction);
+    void Draw(Engine::FlatQuads& quads, const Engine::Eye& eye) override;
+
+private:
+    std::vector<Gizmos::Drawing> queue_;
+    std::int64_t frame_ = 0;  // for which they are
+};
+
+}  // namespace Tarnwick::inline Utilities

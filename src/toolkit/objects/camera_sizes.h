@@ -1,0 +1,42 @@
+// Components that decide how much of the world cameras see.
+#pragma once
+#include "engine/graphics/camera.h"
+
+namespace Tarnwick {
+
+// The match's camera, as those see it who size it.
+struct ICameraBaseSize {
+    virtual ~ICameraBaseSize() = default;
+    virtual void SetCameraBaseSize(float size) = 0;
+};
+
+// Fits the camera to the shape of the screen.
+class WorldCameraSizePresenter : public Engine::Component {
+public:
+    void OnCreated() override;
+
+private:
+    Engine::Handle<ICameraBaseSize> _cameraFacade;
+    float _smallestRatio = 0;  // of the screen's height to its width
+    float _biggestRatio = 0;
+    Engine::Vector2 _sizeRange{0};  // the sizes at these ratios
+
+public:
+    FIELDS(WorldCameraSizePresenter, _cameraFacade, _smallestRatio, _biggestRatio, _sizeRange)
+};
+
+// Keeps one camera at the size of another.
+class WorldCameraCopyTargetCameraOrthographicSizePresenter : public Engine::Component {
+public:
+    void OnLateUpdate() override;
+
+private:
+    static constexpr float Tolerance = 0.01f;
+    Engine::Handle<Engine::Camera> _myCamera;
+    Engine::Handle<Engine::Camera> _targetCamera;
+
+public:
+    FIELDS(WorldCameraCopyTargetCameraOrthographicSizePresenter, _myCamera, _targetCamera)
+};
+
+}  // namespace Tarnwick

@@ -1,0 +1,124 @@
+#include "engine/canvas/controls/button.h"
+#include "framework/configuration/config_tools.h"
+#include "framework/core/core.h"
+#include "tests/support/module_test.h"
+#include "toolkit/audio/audio_components.h"
+#include "toolkit/audio/audio_installer.h"
+
+#include <fmt/format.h>
+
+using namespace Tarnwick;
+using namespace Halvene;
+
+namespace {
+
+std::string heard;  // what was asked of the sounds
+
+struct FakeAudio : CoreService, Audio::IAudioService {
+    struct Sound : Audio::ICoreAudioSource {
+        explicit Sound(std::string name) : key(std::move(name)) {}
+        void FadeIn(float seconds) override { heard += fmt::format("{} in {}|", key, seconds); }
+        void FadeOut(float seconds) override { heard += fmt::format("{} out {}|", key, seconds); }
+        void Stop() override { heard += key + " stops|"; }
+        std::string key;
+    };
+    using RequiredServices = ServiceTypes<>;
+    void OnInitialize() override {}
+    std::shared_ptr<Audio::ICoreAudioSource> Play(const std::string& key) override
+    {
+        heard += key + "|";
+        return key == "unknown" ? nullptr : std::make_shared<Sound>(key);
+    }
+    std::shared_ptr<Audio::ICoreAudioSource> GetAudioSource(const std::string& key) override { return std::make_shared<Sound>(key); }
+    void SetMute(bool isMuted, SoundType type) override { heard += fmt::format("{} {}|", Engine::NameOf(type), isMuted ? "off" : "on"); }
+    void SetMuteTemporary(bool, float) override {}
+};
+
+struct Switches : ISoundSwitches {
+    IReadOnlyObservableProperty<bool>& IsMusicOn() const override { return music; }
+    IReadOnlyObservableProperty<bool>& IsSfxOn() const override { return effects; }
+    ObservableProperty<bool> music{false}, effects{true};
+};
+
+struct Sounds : ModuleTest {
+    Sounds()
+    {
+        Config::ConfigTools::ResetConfigCache();
+        ServiceClasses services;
+        services.Add<FakeAudio, Audio::IAudioService>();
+        Core::Config().GetProperty("servicesFacade/servicesConfig/audioServiceType", Engine::FullName<FakeAudio>());
+        framework.emplace(services);
+        auto started = Core::Initialize();
+        Step(5);
+        EXPECT_TRUE(started.IsCompleted());
+        container.Bind<Switches>().As<ISoundSwitches>();
+        Install<AudioInstaller>();
+        heard.clear();
+        Begin();
+    }
+    static std::string Heard() { return std::exchange(heard, ""); }
+    std::optional<CoreInitializer> framework;
+};
+
+TEST_F(Sounds, FollowThePlayersSwitches)
+{
+    EXPECT_EQ(Heard(), "Music off|Sfx on|");
+    Get<Switches>().music.SetValue(true);
+    Get<Switches>().effects.SetValue(false);
+    EXPECT_EQ(Heard(), "Music on|Sfx off|");
+}
+
+TEST_F(Sounds, OneMusicFadesIntoTheNext)
+{
+    Heard();
+    auto& audio = Get<AudioFacade>();
+    audio.SetMusic("menu");
+    audio.SetMusic("match", 2);
+    audio.SetMusic("unknown");
+    audio.FadeOutMusic(1);
+    EXPECT_EQ(Heard(), "menu|menu in 0.3|menu out 2|match|match in 2|match out 0.3|unknown|");
+    audio.PlayOptional({"goal", true});
+    EXPECT_EQ(Heard(), "");
+}
+
+struct StudioButton : Engine::Component, IButtonController {
+    Engine::Signal<>& OnClicked() override { return clicked; }
+    Engine::Signal<>& OnNotInteractableClicked() override { return refused; }
+    Engine::Signal<> clicked, refused;
+};
+
+TEST_F(Sounds, ComeFromObjects)
+{
+    Heard();
+    auto& object = scene.AddInactive("button");
+    auto& button = object.Add<Engine::Button>();
+    auto& studioButton = object.Add<StudioButton>();
+    object.Add<AudioButtonClick>();
+    SetField(object.Add<AudioButtonControllerClick>(), "_notInteractableClickSound", std::string("no"));
+    SetField(object.Add<AudioPlayFromEnableToDisable>(), "_soundName", std::string("hum"));
+    SetField(object.Add<AudioPlayForLifeTime>(), "_soundName", std::string("life"));
+    object.SetActive(true);
+    Step();
+    EXPECT_EQ(Heard(), "hum|life|");
+    button.clicked.Raise();
+    studioButton.refused.Raise();
+    EXPECT_EQ(Heard(), "button_click|no|");
+    object.SetActive(false);
+    EXPECT_EQ(Heard(), "hum stops|");
+    object.Destroy();
+    EXPECT_EQ(Heard(), "life stops|");
+}
+
+TEST_F(Sounds, AreSilentWithoutTheirModule)
+{
+    world.scenes.Unload("Test");
+    Step(3);
+    EXPECT_FALSE(AudioFacade::Instance());
+    auto& other = world.scenes.Create("Other").AddInactive("button");
+    SetField(other.Add<AudioPlayOnEnable>(), "_soundName", std::string("hum"));
+    Heard();
+    other.SetActive(true);
+    EXPECT_EQ(Heard(), "");
+}
+
+}  // namespace
