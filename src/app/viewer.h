@@ -4,7 +4,8 @@
 
 namespace App {
 
-// A template with a rectangle stands on a canvas, any other one in the sun before a camera. Raises an error when there is no such thing.
+// A template with a rectangle stands on a canvas, any other one in the sun before a camera, with what developers draw
+// over it. Raises an error when there is no such thing.
 void Show(const std::string& name);
 
 }  // namespace App

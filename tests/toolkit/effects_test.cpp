@@ -1,5 +1,8 @@
+#include "engine/templates/instantiate.h"
+#include "engine/words.h"
 #include "tests/support/module_test.h"
 #include "toolkit/effects/vfx_effect.h"
+#include "toolkit/words.h"
 
 using namespace Tarnwick;
 using namespace Engine;
@@ -91,6 +94,32 @@ TEST_F(Effects, BurstAsTheFirstSystemSays)
     std::vector<int> counts;
     for (auto* system : effect->GetObject().FindAllBelow<Particles>()) counts.push_back(system->Count());
     EXPECT_THAT(counts, testing::ElementsAre(0, 5, 5));
+}
+
+TEST_F(Effects, StandInTemplates)
+{
+    world.directories.assets = folder.path;
+    AddEngineWords();
+    AddToolkitWords();
+    WriteFile(folder.path / "Splash.yaml", R"(
+object: Splash
+VfxEffect: { _playOnEnable: true, _particleSystems: [Drops], _objects: [Ring], _animation: ., _animationName: Grow }
+Animation: { clips: { Grow: { length: 1 } } }
+KeepIdentityRotation: {}
+children:
+  - object: Drops
+    Particles: { bursts: [{ maxCount: 3 }] }
+  - object: Ring
+    AudioPlayOnEnable: { _soundName: splash }
+)");
+    auto& splash = Instantiate(world.templates.Get("Splash"));
+    EXPECT_TRUE(splash.FindChild("Ring")->IsActiveSelf());
+    splash.SetActive(true);
+    EXPECT_TRUE(splash.Find<VfxEffect>()->IsShown());
+    EXPECT_TRUE(splash.Find<Animation>()->IsPlaying("Grow"));
+    splash.Find<VfxEffect>()->Stop();
+    EXPECT_FALSE(splash.FindChild("Ring")->IsActiveSelf());
+    EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
 }  // namespace

@@ -10,6 +10,7 @@ class AnimationCallback : public Engine::Component {
 public:
     void AnimationCall() { isCalled_ = true; }
     OPERATIONS(AnimationCallback, AnimationCall)
+    FIELDS(AnimationCallback)
 
     Engine::Task<> WaitForCallback(Engine::CancellationToken token);  // for the next one
 

@@ -15,6 +15,7 @@ public:
     void OnDragBegin(const Engine::PointerEvent& event) override { OnDragBegan.Raise(event); }
     void OnDrag(const Engine::PointerEvent&) override { OnDragAction.Raise(); }
     void OnDragEnd(const Engine::PointerEvent&) override { OnDragEnded.Raise(); }
+    FIELDS(UiDragEventsHandler)
 };
 
 // Makes a picture on a canvas that stands in the world a button.
@@ -26,11 +27,8 @@ public:
     void SetActive(bool active) { GetObject().SetActive(active); }
     void OnPointerClick(const Engine::PointerEvent&) override
     {
-        if (_interactable) FireClicked();
+        if (_interactable) OnClicked.Raise();
     }
-
-protected:
-    virtual void FireClicked() { OnClicked.Raise(); }
 
 private:
     bool _interactable = true;

@@ -36,6 +36,7 @@ public:
 
 struct KeepIdentityRotation : Engine::Component {
     void OnUpdate() override { GetTransform().SetRotation(Engine::noRotation); }
+    FIELDS(KeepIdentityRotation)
 };
 
 }  // namespace Tarnwick::inline Utilities
