@@ -8,7 +8,7 @@ namespace Tarnwick::inline Utilities {
 
 void Gizmos::DrawLine(Vector3 from, Vector3 to)
 {
-    auto end = [this](Vector3 point) { return Engine::RibbonPoint{point, 0.004f * glm::distance(point, eye_.position), color_}; };
+    auto end = [this](Vector3 point) { return Engine::RibbonPoint{point, 0.002f * glm::distance(point, eye_.position), color_}; };
     Engine::AddRibbon(quads_, std::array{end(from), end(to)}, eye_);
 }
 

@@ -31,6 +31,7 @@ void Spline2DComponent::Draw(Tarnwick::Gizmos& gizmos)
     constexpr int stepsPerSegment = 20;
     int steps = stepsPerSegment * (Spline().Count() - (Spline().IsClosed() ? 0 : 1));
     if (Spline().Count() < 2) return;
+    gizmos.SetColor({});
     for (int i = 0; i < steps; ++i) {
         float t = static_cast<float>(i) / static_cast<float>(steps), next = static_cast<float>(i + 1) / static_cast<float>(steps);
         gizmos.DrawLine(InterpolateWorldSpace(t), InterpolateWorldSpace(next));
