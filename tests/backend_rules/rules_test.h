@@ -56,6 +56,11 @@ struct RulesTest : WorldTest {
     Tarnwick::Pellaro::BackendLogic::UserDataResource Document() { return {store.playerId, store.live}; }
     UserData& State() { return *store.live; }
     int Amount(std::string_view id) { return rules.inventory.GetCurrentAmount(Document(), id); }
+    void SetAmount(std::string_view id, int amount)
+    {
+        auto player = Document();
+        rules.inventory.SetAmount(player, id, amount);
+    }
 
     void CheckState(const UserData& before, const BackendResponse<>& answer);
 

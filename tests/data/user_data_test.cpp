@@ -203,6 +203,8 @@ TEST(EnergyRestoredInTime, CountsWholePeriodsUpToTheMaximum)
              {"already full", 10, 60 * second, 150 * second, 60, 10, 0, 60 * second},
              {"above the maximum", 12, 60 * second, 150 * second, 60, 12, 0, 60 * second},
              {"since the year 1", 0, 0, 638'000'000'000'000'000, 1, 10, 2'147'483'647, second},
+             {"the clock was ahead before", 3, 40 * second, -3600 * second, 60, 3, 0, 40 * second},
+             {"longer left than a period", 3, 3600 * second, 10 * second, 60, 3, 0, 50 * second},
              {"no period", 3, 60 * second, 150 * second, 0, 3, 4, 60 * second},
          }) {
         BackendModel::Energy::EnergyData before{10, 1000, 4, left};

@@ -1,9 +1,79 @@
 #include "backend_rules/ads_ladder/ads_ladder_service.h"
 
 #include "backend_rules/backend_rules.h"
+#include "backend_rules/calls/logged_failure.h"
+
+#include <algorithm>
 
 namespace Tarnwick::Pellaro::BackendLogic::AdsLadder {
 
-AdsLadderService::AdsLadderService(BackendRules& rules) : rules_(rules) {}
+using namespace Backend::Shared::AdsLadder;
+using BackendModel::Rewards::AllRewardsData;
+
+namespace {
+constexpr int failedCode = 500;
+}
+
+AdsLadderService::AdsLadderService(BackendRules& rules) : rules_(rules)
+{
+    rules.functions.Add(AdsLadderConstants::AdsLadderRefreshMethodName, this, &AdsLadderService::Refresh);
+    rules.functions.Add(AdsLadderConstants::AdsLadderClaimMethodName, this, &AdsLadderService::Claim);
+    rules.hooks.Add(Application::OnLogin::AdsLadder, {this, &AdsLadderService::RefreshIfNeeded});
+}
+
+BackendResponse<AdsLadderRefreshResponse> AdsLadderService::Refresh()
+{
+    auto answer = rules_.state.ReadAndWriteUserData([this](UserDataResource& userData) {
+        RefreshIfNeeded(userData);
+        return BackendResponse<>::Ok();
+    });
+    return {answer, AdsLadderRefreshResponse{}};
+}
+
+BackendResponse<AdsLadderClaimResponse> AdsLadderService::Claim(const AdsLadderClaimParameters& parameters)
+{
+    auto rewards = std::make_shared<AllRewardsData>();
+    auto answer = rules_.state.ReadAndWriteUserData(
+        [&](UserDataResource& userData) { return ClaimReward(userData, parameters.RewardIndex, rewards); });
+    return {answer, AdsLadderClaimResponse{rewards}};
+}
+
+void AdsLadderService::RefreshIfNeeded(UserDataResource& userData)
+{
+    auto& ladder = *userData->AdsLadderUserData;
+    auto& settings = rules_.tables.adsLadderSettings.Value();
+    auto now = rules_.Now();
+    auto nextRefresh = now + settings.RefreshInHours * 3600 * Engine::ticksPerSecond;
+    if (now > ladder.NextRefreshTicks) {
+        ladder = {-1, nextRefresh, 0};
+    } else if (ladder.NextRefreshTicks > nextRefresh) {  // the device's clock was ahead when it was set
+        ladder.NextRefreshTicks = nextRefresh;
+        ladder.ClaimCooldownEndTicks = std::min(ladder.ClaimCooldownEndTicks, now + settings.CooldownInSeconds * Engine::ticksPerSecond);
+    }
+}
+
+BackendResponse<> AdsLadderService::ClaimReward(UserDataResource& userData, int index, const std::shared_ptr<AllRewardsData>& given)
+{
+    auto& ladder = *userData->AdsLadderUserData;
+    auto& rewards = GetRewards(userData);
+    auto now = rules_.Now();
+    if (now < ladder.ClaimCooldownEndTicks) return LogAndFail("trying to claim reward before cooldown is done", failedCode);
+    if (index != ladder.LastClaimedIndex + 1)
+        return LogAndFail(
+            fmt::format("trying to claim rewards in wrong order! LastClaimedIndex: {0} IndexToClaim: {1}", ladder.LastClaimedIndex, index),
+            failedCode);
+    if (index >= std::ssize(rewards)) return LogAndFail(fmt::format("tried to claim wrong reward ({0})", index), failedCode);
+
+    rules_.rewards.ProvideReward(userData, rewards[static_cast<std::size_t>(index)], given, true);
+    ladder.LastClaimedIndex = index;
+    ladder.ClaimCooldownEndTicks = now + rules_.tables.adsLadderSettings->CooldownInSeconds * Engine::ticksPerSecond;
+    return BackendResponse<>::Ok();
+}
+
+const std::vector<BackendModel::Rewards::RewardData>& AdsLadderService::GetRewards(const UserDataResource& userData) const
+{
+    auto& settings = rules_.tables.adsLadderSettings.Value();
+    return userData->PlayerUserData->IsAdsLadderAlternativeRewards ? settings.AlternativeRewards : settings.Rewards;
+}
 
 }  // namespace Tarnwick::Pellaro::BackendLogic::AdsLadder

@@ -1,6 +1,7 @@
-// The ladder of rewards for watched videos.
+// The ladder of rewards for watched videos: one step after another, until it begins anew.
 #pragma once
 #include "backend_rules/calls/backend_response.h"
+#include "backend_rules/player_state/player_store.h"
 #include "data/records/ads_ladder/ads_ladder_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
@@ -14,9 +15,14 @@ public:
 
     Backend::BackendResponse<Backend::Shared::AdsLadder::AdsLadderRefreshResponse> Refresh();
     Backend::BackendResponse<Backend::Shared::AdsLadder::AdsLadderClaimResponse>
-    Claim(const Backend::Shared::AdsLadder::AdsLadderClaimParameters& parameters);
+    Claim(const Backend::Shared::AdsLadder::AdsLadderClaimParameters& parameters);  // the client has shown the video
 
 private:
+    void RefreshIfNeeded(UserDataResource& userData);
+    Backend::BackendResponse<> ClaimReward(UserDataResource& userData, int index,
+                                           const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& rewards);
+    const std::vector<BackendModel::Rewards::RewardData>& GetRewards(const UserDataResource& userData) const;
+
     BackendRules& rules_;
 };
 

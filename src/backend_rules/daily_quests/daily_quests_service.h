@@ -1,9 +1,11 @@
-// The player's daily quests: new ones, their progress, claims and refills.
+// The player's daily quests: new ones, their progress, claims and refills. A quest waits until its unlock time.
 #pragma once
 #include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/daily_quests/daily_quests_balancing.h"
 #include "data/records/daily_quests/daily_quests_messages.h"
 #include "data/records/match/match_messages.h"
+#include "engine/actions/action.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
 class BackendRules;
@@ -19,6 +21,8 @@ public:
     Backend::BackendResponse<BackendModel::DailyQuests::DailyQuestRefillResponse>
     Refill(const BackendModel::DailyQuests::DailyQuestRefillParameters& parameters);
 
+    bool AreQuestsAvailable(const UserDataResource& userData) const;  // the season pass opens with them
+
     // Progress that other rules report.
     void UpdateMatchQuests(UserDataResource& userData, const BackendModel::Match::HandleResultParameters& parameters);
     void UpdateLootBoxQuests(UserDataResource& userData, const std::string& lootBoxType);  // once for each opened box
@@ -26,6 +30,19 @@ public:
     void UpdateCharacterUpgradeQuests(UserDataResource& userData);                         // once for each request
 
 private:
+    void OnNewUserCreated(UserDataResource& userData);
+    void OnUserLogged(UserDataResource& userData);
+
+    Backend::BackendResponse<> ClaimQuest(UserDataResource& userData, int questId,
+                                          const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& rewards);
+    Backend::BackendResponse<> RefillQuests(UserDataResource& userData, bool adWatched);
+    Backend::BackendResponse<> PayRefill(UserDataResource& userData, bool adWatched);
+    std::vector<BackendModel::DailyQuests::DailyQuestUserData*> GetWaitingQuests(UserDataResource& userData) const;  // next one first
+    Engine::Ticks GetUnlockTicks(std::size_t questsWaitingBefore) const;
+
+    using ProgressDelta = Engine::Action<int(const BackendModel::DailyQuests::DailyQuestBalancingData&)>;
+    void UpdateQuests(UserDataResource& userData, const ProgressDelta& getProgressDelta);
+
     BackendRules& rules_;
 };
 

@@ -1,4 +1,4 @@
-// The player's energy, which comes back over time.
+// The player's energy, an item of the inventory, which comes back over time.
 #pragma once
 #include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
@@ -13,12 +13,14 @@ class EnergyService {
 public:
     explicit EnergyService(BackendRules& rules);
 
-    Backend::BackendResponse<> HandleEnergyRefill();
+    Backend::BackendResponse<> HandleEnergyRefill();  // the client has shown the video and counted today's refills
 
-    void HandleEnergyRestoreInTime(UserDataResource& userData);
+    void HandleEnergyRestoreInTime(UserDataResource& userData);  // before anything in the same call reads or spends energy
     void ConsumeEnergyItem(UserDataResource& userData, int amount);
 
 private:
+    void MakeSureDataExists(UserDataResource& userData) const;
+
     BackendRules& rules_;
 };
 

@@ -1,8 +1,10 @@
-// The season that the player is in, its points and rewards.
+// The season that the player is in, its points and rewards. The first season begins with the player and lasts some days; after it the
+// player follows the calendar seasons, each of which lasts until the next has begun.
 #pragma once
 #include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/match/match_result.h"
+#include "data/records/season_pass/season_pass_balancing.h"
 #include "data/records/season_pass/season_pass_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
@@ -16,12 +18,26 @@ public:
 
     Backend::BackendResponse<> Refresh();
     Backend::BackendResponse<BackendModel::SeasonPass::SeasonPassCollectRewardResponse>
-    CollectReward(const BackendModel::SeasonPass::SeasonPassCollectRewardParameters& parameters);
+    CollectReward(const BackendModel::SeasonPass::SeasonPassCollectRewardParameters& parameters);  // the client has compared the points
     Backend::BackendResponse<> SetAsPremiumUser();
 
     int GetPointsForResult(const UserDataResource& userData, BackendModel::MatchResult result) const;
 
 private:
+    using Season = BackendModel::SeasonPass::SeasonPassBalancingData;
+
+    void OnNewUserCreated(UserDataResource& userData);
+    void RefreshSeasonPass(UserDataResource& userData);
+    void StartSeason(UserDataResource& userData, const std::string& seasonId);
+    Backend::BackendResponse<> CollectReward(UserDataResource& userData, int index,
+                                             const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& rewards);
+    Backend::BackendResponse<> RequireRunningSeason(const UserDataResource& userData) const;
+
+    const Season* FindSeason(const std::string& seasonId) const;  // logs when there is none
+    const Season* GetRunningSeason() const;                       // the latest that has begun
+    bool IsSeasonRunning(const Season& season, Engine::Ticks startTicks) const;
+    bool IsCurrentSeasonFinished(const BackendModel::SeasonPass::SeasonPassUserData& current) const;
+
     BackendRules& rules_;
 };
 

@@ -1,6 +1,7 @@
-// Purchases of the shop's offers.
+// Purchases of the shop's offers. Whether an offer is on sale at present is the client's to know.
 #pragma once
 #include "backend_rules/calls/backend_response.h"
+#include "backend_rules/player_state/player_store.h"
 #include "data/records/shop/shop_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
@@ -16,6 +17,20 @@ public:
     PurchaseOffer(const BackendModel::Shop::PurchaseOfferParameters& parameters);
 
 private:
+    struct Price {
+        BackendModel::Shop::ShopCostType kind;
+        int amount;
+    };
+    struct Offer {
+        const BackendModel::Shop::IShopOfferBalancingData* row;
+        std::vector<Price> prices;  // the player pays one of them
+    };
+
+    void OnUserLogged(UserDataResource& userData);
+    std::optional<Offer> FindOffer(BackendModel::Shop::ShopOfferType type, const std::string& id) const;
+    bool TryConsumeCost(UserDataResource& userData, const Offer& offer, BackendModel::Shop::ShopCostType kind) const;
+    void ProvideFirstLootBoxForHc(UserDataResource& userData, const Offer& offer, BackendModel::Rewards::AllRewardsData& rewards);
+
     BackendRules& rules_;
 };
 

@@ -39,8 +39,9 @@ EnergyUpdateData EnergyUserData::CreateEnergyDataWithAmountRestoredInTime(const 
         if (!std::exchange(isReported, true)) Halvene::Log::Error("The time in which energy recovers must be positive; none is restored");
         return update;
     }
-    auto elapsed = currentTicks - energyData.LastEnergyRestoreInTimeUpdateTick;
-    auto left = energyData.TicksLeftForNextRestore;
+    // The device's clock may have been ahead when the data was last updated.
+    auto elapsed = std::max<Engine::Ticks>(0, currentTicks - energyData.LastEnergyRestoreInTimeUpdateTick);
+    auto left = std::min(energyData.TicksLeftForNextRestore, period);
     if (elapsed < left) {
         update.EnergyData.SetLastUpdateWithPassedTime(currentTicks, 0, left - elapsed);
         return update;

@@ -1,0 +1,14 @@
+// A refusal of what the game never asks for by itself: answered like any other, and logged.
+#pragma once
+#include "backend_rules/calls/backend_response.h"
+#include "framework/log/log.h"
+
+namespace Tarnwick::Pellaro::BackendLogic {
+
+inline Backend::BackendResponse<> LogAndFail(std::string message, int code)
+{
+    Halvene::Log::Error(message);
+    return Backend::BackendResponse<>::Fail(std::move(message), code);
+}
+
+}  // namespace Tarnwick::Pellaro::BackendLogic

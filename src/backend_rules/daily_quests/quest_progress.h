@@ -1,0 +1,11 @@
+// How far an event brings a quest of each type.
+#pragma once
+#include "data/records/daily_quests/daily_quests_balancing.h"
+#include "data/records/match/match_messages.h"
+
+namespace Tarnwick::Pellaro::BackendLogic::DailyQuests::QuestProgress {
+
+int OfMatch(const BackendModel::DailyQuests::DailyQuestBalancingData& quest, const BackendModel::Match::HandleResultParameters& match);
+int OfLootBox(const BackendModel::DailyQuests::DailyQuestBalancingData& quest, std::string_view lootBoxType);
+
+}  // namespace Tarnwick::Pellaro::BackendLogic::DailyQuests::QuestProgress
