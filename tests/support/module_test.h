@@ -1,7 +1,7 @@
 // A scene in which a test installs modules, as the game does when it loads one.
 #pragma once
 #include "engine/scenes/scenes.h"
-#include "tests/support/world.h"
+#include "tests/support/framework.h"
 
 // What a scene file would write into a component.
 template <class T> void SetField(Engine::Component& component, std::string_view name, T value)
@@ -10,7 +10,7 @@ template <class T> void SetField(Engine::Component& component, std::string_view 
     *static_cast<T*>(description.type->FindField(name)->in(description.described(component))) = std::move(value);
 }
 
-struct ModuleTest : WorldTest {
+struct ModuleTest : FrameworkTest {
     Engine::Scene& scene = world.scenes.Create("Test");
     Engine::Container& container = scene.GetContainer();
 

@@ -1,6 +1,4 @@
 #include "engine/canvas/controls/button.h"
-#include "framework/configuration/config_tools.h"
-#include "framework/core/core.h"
 #include "tests/support/module_test.h"
 #include "toolkit/audio/audio_components.h"
 #include "toolkit/audio/audio_installer.h"
@@ -43,21 +41,16 @@ struct Switches : ISoundSwitches {
 struct Sounds : ModuleTest {
     Sounds()
     {
-        Config::ConfigTools::ResetConfigCache();
-        ServiceClasses services;
         services.Add<FakeAudio, Audio::IAudioService>();
         Core::Config().GetProperty("servicesFacade/servicesConfig/audioServiceType", Engine::FullName<FakeAudio>());
         framework.emplace(services);
-        auto started = Core::Initialize();
-        Step(5);
-        EXPECT_TRUE(started.IsCompleted());
+        Wait(Core::Initialize());
         container.Bind<Switches>().As<ISoundSwitches>();
         Install<AudioInstaller>();
         heard.clear();
         Begin();
     }
     static std::string Heard() { return std::exchange(heard, ""); }
-    std::optional<CoreInitializer> framework;
 };
 
 TEST_F(Sounds, FollowThePlayersSwitches)

@@ -16,8 +16,9 @@ struct StoredValue {
 
     template <class T> static StoredValue Of(const T& value, SerializationFormat format)
     {
-        if (format == SerializationFormat::Binary) return {format, 0, Serialization::BinarySerializer::Serialize(value)};
-        return {format, 0, Serialization::Json::SerializeToString(InJson<T>{value})};
+        if constexpr (std::is_copy_constructible_v<T>)  // models with observable values are always kept in binary form
+            if (format == SerializationFormat::Json) return {format, 0, Serialization::Json::SerializeToString(InJson<T>{value})};
+        return {SerializationFormat::Binary, 0, Serialization::BinarySerializer::Serialize(value)};
     }
     template <class T> std::shared_ptr<T> Read() const  // raises an exception when it is no such value
     {

@@ -9,10 +9,10 @@ namespace Tarnwick::inline Utilities {
 
 class GuiDrawer : public Engine::Flat {
 public:
-    // Called once a frame, between others' windows; draws with functions of Dear ImGui.
+    // Called once a frame, to draw with functions of Dear ImGui.
     static void RegisterOnGui(Engine::Action<void()> action);
     static void UnRegisterOnGui(const Engine::Action<void()>& action);
-    // Called for each camera.
+    // Called once for each camera that sees the drawer.
     static void RegisterOnGizmos(Gizmos::Drawing action);
     static void UnRegisterOnGizmos(const Gizmos::Drawing& action);
 

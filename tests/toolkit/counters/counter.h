@@ -10,6 +10,7 @@ namespace Tarnwick::Pellaro::Counters {
 struct CounterCreateData {
     std::string Name;
     int Step = 1;  // added every frame
+    FIELDS(CounterCreateData, Name, Step)
 };
 
 struct CounterModel {

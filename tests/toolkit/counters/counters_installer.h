@@ -1,5 +1,6 @@
 #pragma once
 #include "tests/toolkit/counters/counters_facade.h"
+#include "tests/toolkit/counters/counters_restore_system.h"
 #include "tests/toolkit/counters/counters_total_system.h"
 #include "toolkit/installers/scene_installer.h"
 
@@ -12,7 +13,8 @@ class CountersInstaller : public SceneInstaller<CountersFacade> {
         module.Bind<CountersModel>();
         module.Bind<CounterFactory>();
         module.Bind<CountersService>();
-        module.Bind<CountersTotalSystem>();
+        module.Bind<CountersTotalSystem>();  // systems are initialized in this order
+        module.Bind<CountersRestoreSystem>();
     }
 };
 
