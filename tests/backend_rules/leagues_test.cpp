@@ -1,12 +1,12 @@
 #include "backend_rules/leagues/league_standing.h"
 #include "tests/backend_rules/rules_test.h"
 
+#include <limits>
 #include <set>
 
 using namespace Tarnwick;
 using namespace Tarnwick::BackendModel::League;
 using BackendModel::MatchResult;
-using testing::HasSubstr;
 
 namespace {
 
