@@ -1,3 +1,5 @@
+#include "data/properties/property_converter.h"
+#include "engine/description/classes.h"
 #include "engine/files/files.h"
 #include "tests/support/data.h"
 
@@ -74,6 +76,200 @@ TEST_F(DataServiceTest, WhatIsSavedComesBackInEveryFormat)
         auto& data = Start();
         EXPECT_FALSE(data.ContainsPropertyKey("level"));
         EXPECT_EQ(data.GetProperty<int>("new")->Value(), 1);
+    }
+}
+
+TEST_F(DataServiceTest, EverythingIsSavedBeforeAPauseReturnsAlsoDuringASave)
+{
+    {
+        auto& data = Start();
+        auto level = data.GetProperty<int>("level");
+        level->SetValue(1);
+        auto running = data.Save("Local");
+        level->SetValue(2);
+        auto waiting = data.SaveProperty("level");
+        level->SetValue(3);
+        world.application.pauseChanged.Raise(true);
+        EXPECT_TRUE(waiting.IsCompleted());
+        EXPECT_THAT(Engine::ReadFile(world.directories.persistent / "preferences").value_or(""), HasSubstr("chunk_0_0"));
+        EXPECT_TRUE(Wait(running));
+    }
+    EXPECT_EQ(Start().GetProperty<int>("level")->Value(), 3);
+}
+
+TEST_F(DataServiceTest, AFullDiskIsToldAndLeavesTheOldState)
+{
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit before{};
+    getrlimit(RLIMIT_FSIZE, &before);
+    for (bool immediately : {false, true}) {
+        {
+            auto& data = Start();
+            auto text = data.GetProperty<std::string>("text");
+            text->SetValue("old");
+            EXPECT_TRUE(Wait(data.Save("Local", immediately)));
+            text->SetValue(std::string(5000, 'x'));
+            rlimit small{1000, before.rlim_max};
+            setrlimit(RLIMIT_FSIZE, &small);
+            EXPECT_FALSE(Wait(data.Save("Local", immediately)));
+            EXPECT_FALSE(Wait(data.SaveProperty("text", immediately)));  // nothing new, but still not saved
+            setrlimit(RLIMIT_FSIZE, &before);
+        }
+        EXPECT_EQ(Start().GetProperty<std::string>("text")->Value(), "old");
+    }
+}
+
+TEST_F(DataServiceTest, UnreadableDataIsSetAsideAndSavingWorks)
+{
+    node.dataContainers = {Container("Text", "StringContainerToDictionaryProviderFormatter", SerializationFormat::Binary),
+                           Container("Entries")};
+    for (auto* key : {"Text", "Entries"}) {
+        SCOPED_TRACE(key);
+        {
+            auto& data = Start();
+            data.GetProperty<int>(std::string(key) + "Level", 0, key)->SetValue(7);
+            EXPECT_TRUE(Wait(data.Save(key, true)));
+            world.preferences.Set(key == std::string("Text") ? "chunk_Text_0" : "EntriesLevel", "damaged");
+            world.preferences.Flush();
+            complaints.clear();
+        }
+        {
+            auto& data = Start();
+            EXPECT_EQ(complaints.size(), 1u);
+            auto level = data.GetProperty<int>(std::string(key) + "Level", 1, key);
+            EXPECT_EQ(level->Value(), 1);
+            level->SetValue(2);
+            EXPECT_TRUE(Wait(data.Save(key)));
+        }
+        complaints.clear();
+        EXPECT_EQ(Start().GetProperty<int>(std::string(key) + "Level", 1, key)->Value(), 2);
+        EXPECT_TRUE(complaints.empty());
+    }
+    EXPECT_EQ(world.preferences.Get("unreadable_chunk_Text_0"), "damaged");
+    EXPECT_EQ(world.preferences.Get("unreadable_EntriesLevel"), "damaged");
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(world.directories.persistent / "DataContainerDump"), {}), 2);
+}
+
+TEST_F(DataServiceTest, AValueOfAnotherClassIsPassedOverAndKept)
+{
+    {
+        auto& data = Start();
+        data.GetProperty<std::string>("level")->SetValue("seven");
+        data.GetProperty<int>("coins")->SetValue(5);
+        EXPECT_TRUE(Wait(data.Save("Local")));
+        EXPECT_EQ(data.GetProperty<int>("level"), nullptr);
+    }
+    {
+        auto& data = Start();
+        complaints.clear();
+        EXPECT_EQ(data.GetProperty<int>("level", 1)->Value(), 1);
+        EXPECT_EQ(data.GetProperty<int>("coins")->Value(), 5);
+        EXPECT_EQ(complaints.size(), 1u);
+        EXPECT_TRUE(Wait(data.SaveProperty("level")));
+    }
+    auto& data = Start();
+    EXPECT_EQ(data.GetProperty<int>("level")->Value(), 1);
+    EXPECT_EQ(data.GetProperty<std::string>("level.unreadable")->Value(), "seven");
+}
+
+TEST_F(DataServiceTest, ContainersExchangePropertiesWhenTheConfigurationSaysSo)
+{
+    node.dataContainers = {Container("A", "StringContainerToDictionaryProviderFormatter"), Container("B")};
+    node.dataContainers[0].propertiesDefinitions = {{"x"}};
+    node.dataContainers[1].propertiesDefinitions = {{"y"}};
+    {
+        auto& data = Start();
+        data.GetProperty<int>("x", 0, "A")->SetValue(1);
+        data.GetProperty<int>("y", 0, "B")->SetValue(2);
+        EXPECT_TRUE(Wait(data.SaveAll()));
+    }
+    std::swap(node.dataContainers[0].propertiesDefinitions, node.dataContainers[1].propertiesDefinitions);
+    for (int run = 0; run < 3; ++run) {
+        auto& data = Start();
+        auto x = data.GetProperty<int>("x", 0, "B"), y = data.GetProperty<int>("y", 0, "A");
+        EXPECT_EQ(x->Value(), 1 + run);
+        EXPECT_EQ(y->Value(), 2 + run);
+        x->SetValue(2 + run);
+        y->SetValue(3 + run);
+        EXPECT_TRUE(Wait(run ? data.SaveAll() : data.SaveProperty("x")));  // the first save moves both
+        EXPECT_TRUE(data.Registry().MovedProperties.empty());
+    }
+    EXPECT_TRUE(world.preferences.Get("x"));
+    EXPECT_FALSE(world.preferences.Get("y"));
+}
+
+TEST_F(DataServiceTest, EachProfileHasItsOwnValues)
+{
+    node.profiles = {{"first", ""}, {"second", "2"}};
+    auto& data = Start();
+    auto level = data.GetProperty<int>("level", 1);
+    auto volume = data.GetProperty<int>("volume", 1, "Internal");  // the same for all
+    auto restart = [&](const char* profile) {
+        data.SwitchProfile(profile);
+        while (Core::IsDeinitializing() || !Core::IsInitialized()) Step();
+        ASSERT_EQ(&data, Core::Data());
+        EXPECT_EQ(data.CurrentProfile()->key, profile);
+    };
+    level->SetValue(5);
+    volume->SetValue(5);
+    EXPECT_TRUE(Wait(data.Save("Local")));
+    restart("second");
+    EXPECT_EQ(level->Value(), 1);
+    EXPECT_EQ(volume->Value(), 5);
+    EXPECT_TRUE(Wait(data.GetProfileState("second")).isEmpty);
+    level->SetValue(8);
+    EXPECT_TRUE(Wait(data.SaveProperty("level")));
+    EXPECT_TRUE(world.preferences.Get("2#chunk_0_0"));
+    restart("first");
+    EXPECT_EQ(level->Value(), 5);
+    EXPECT_TRUE(Wait(data.ClearProfileData("second")));
+    EXPECT_TRUE(Wait(data.GetProfileState("second")).isEmpty);
+    EXPECT_FALSE(Wait(data.GetProfileState("first")).isEmpty);
+
+    EXPECT_EQ(Start().GetProperty<int>("level")->Value(), 5);
+}
+
+TEST_F(DataServiceTest, RequestsWithinTheBatchingTimeBecomeOneSave)
+{
+    for (auto* batcher : {"TaskSaveRequestBatcher", "Halvene.Data.RoutineSaveRequestBatcher"}) {
+        node.saveRequestBatcherTypeName = batcher;
+        node.dataContainers[0].enableSaveBatching = true;
+        auto& data = Start();
+        int saves = 0;
+        data.Events().WillSaveContainer.Subscribe([&](const std::string&) { ++saves; });
+        std::vector<Engine::Task<bool>> answers;
+        for (auto* key : {"a", "b"}) {
+            data.GetProperty<int>(key)->SetValue(1);
+            answers.push_back(data.SaveProperty(key));
+        }
+        answers.push_back(data.Save("Local"));
+        EXPECT_EQ(saves, 0);
+        for (auto& answer : answers) EXPECT_TRUE(Wait(answer));
+        EXPECT_EQ(saves, 1);
+    }
+}
+
+struct AddTen final : ISmartPropertyConverter {
+    StoredValue ConvertSmartProperty(const StoredValue& value) override { return StoredValue::Of(*value.Read<int>() + 10, value.format); }
+};
+
+TEST_F(DataServiceTest, OldDataMovesToTheNewStoreAndFormat)
+{
+    Engine::Classes::Known().Add<AddTen>().As<ISmartPropertyConverter>();
+    {
+        auto& data = Start();
+        data.GetProperty<int>("level")->SetValue(1);
+        EXPECT_TRUE(Wait(data.Save("Local")));
+    }
+    auto& local = node.dataContainers[0];
+    local.dataContainerDefinitionHistory.push_back(
+        {"Halvene.Data.PreferencesDataProvider", "Halvene.Data.DictionaryContainerFormatter", SerializationFormat::Json, false});
+    local.uniqueDataIdentifier = "0";
+    local.propertiesDefinitions = {{"level", {Engine::FullName<AddTen>(), Engine::FullName<AddTen>()}}};
+    for (int run = 0; run < 2; ++run) {
+        auto& data = Start();
+        EXPECT_EQ(data.GetProperty<int>("level")->Value(), 21);
+        EXPECT_TRUE(Wait(data.Save("Local")));
     }
 }
 

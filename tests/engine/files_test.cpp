@@ -4,6 +4,7 @@
 #include <sys/resource.h>
 
 #include <csignal>
+#include <future>
 
 using namespace Engine;
 
@@ -42,6 +43,22 @@ TEST_F(Files, PreferencesComeBackAfterAFlush)
     EXPECT_EQ(again.Get("key"), odd);
     EXPECT_EQ(again.Get(""), "");
     EXPECT_EQ(again.Get("none"), std::nullopt);
+}
+
+TEST_F(Files, ALateWriteNeverReplacesNewerPreferences)
+{
+    Preferences preferences(file);
+    std::promise<void> release;  // the workers are busy until then
+    auto released = release.get_future().share();
+    for (int i = 0; i < 4; ++i) world.workers.Post([released] { released.wait(); });
+    preferences.Set("key", "old");
+    auto late = preferences.FlushOnWorker();
+    preferences.Set("key", "new");
+    preferences.Flush();
+    release.set_value();
+    while (!late.IsCompleted()) Step();
+    EXPECT_FALSE(late.IsFaulted());
+    EXPECT_EQ(Preferences(file).Get("key"), "new");
 }
 
 TEST_F(Files, TornPreferencesAreSetAside)

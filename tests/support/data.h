@@ -21,7 +21,6 @@ struct DataTest : FrameworkTest {
         using namespace Halvene;
         framework.reset();
         world.preferences = Engine::Preferences(world.directories.persistent / "preferences");
-        Config::ConfigTools::ResetConfigCache();
         framework.emplace(services);
         Core::Config().RemovePropertyTree("data");
         Core::Config().AddPropertyTree("data", Serialization::Json::SerializeToPropertyTree(node));

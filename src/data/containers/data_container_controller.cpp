@@ -52,13 +52,7 @@ Task<bool> DataContainerController::Initialize()
     isInitializing_ = true;
     bool isReady = co_await container_->Initialize();
     isLoading_ = true;
-    auto count = isReady ? Load() : std::nullopt;
-    if (count == 0u)
-        if (auto former = co_await LoadFormerData(); !former.empty()) {
-            properties_.Load(Key(), former, false);
-            co_await container_->SaveAll(std::move(former), true);
-        }
-    isReady = count.has_value();
+    if (isReady) isReady = co_await Load();
     isLoading_ = isInitializing_ = false;
     Log::InfoFormat("Data container controller '{0}' initialization {1}", Key(), isReady ? "succeeded" : "failed");
     (isReady ? events_.ContainerInitializationSucceeded : events_.ContainerInitializationFailed).Raise(Key());
@@ -67,15 +61,26 @@ Task<bool> DataContainerController::Initialize()
 
 void DataContainerController::Deinitialize() { container_->Provider().Deinitialize(); }
 
-std::optional<std::size_t> DataContainerController::Load()
+Task<bool> DataContainerController::Load()
 {
     auto loaded = container_->LoadAll();
-    auto count = loaded.values.size();
-    Log::InfoFormat("Loaded {0} properties of container '{1}'", count, Key());
+    if (loaded.values.empty())
+        if (auto former = co_await LoadFormerData(); !former.empty()) {
+            if (loaded.damage) container_->Provider().SetAside(loaded.damage->keys);
+            Take({former, std::nullopt});
+            co_await container_->SaveAll(std::move(former), true);
+            co_return true;
+        }
+    co_return Take(std::move(loaded));
+}
+
+bool DataContainerController::Take(LoadedData loaded)
+{
+    Log::InfoFormat("Loaded {0} properties of container '{1}'", loaded.values.size(), Key());
     isDataCorrupted_ = loaded.damage && !SetAside(*loaded.damage);
     if (!isDataCorrupted_) properties_.Load(Key(), std::move(loaded.values), std::exchange(isOtherProfile_, false));
     if (loaded.damage) events_.DataFormatError.Raise(Key());
-    return isDataCorrupted_ ? std::nullopt : std::optional(count);
+    return !isDataCorrupted_;
 }
 
 // Unreadable data must not stop the game, nor be lost: it goes to a file and, in the store, under other keys.

@@ -35,14 +35,15 @@ public:
 private:
     const Configuration::DataContainerDefinition* Definition() const;
     void CreateContainer();
-    std::optional<std::size_t> Load();  // how many properties there were; none when they are unreadable
+    Engine::Task<bool> Load();
+    bool Take(LoadedData loaded);  // false when it is damaged and cannot be set aside
     Engine::Task<StoredValues> LoadFormerData();
     bool SetAside(const LoadedData::Damage& damage);
     SaveError CheckSave() const;
     StoredValues Read(const std::vector<PropertyData*>& records) const;
     void RemoveProperties();
-    void OnDataUpdated() { Load(); }
-    void OnPropertyDataUpdated(const std::string&) { Load(); }
+    void OnDataUpdated() { Take(container_->LoadAll()); }
+    void OnPropertyDataUpdated(const std::string&) { OnDataUpdated(); }
 
     std::string profileIdentifier_;
     bool isOtherProfile_;  // than the one whose values the properties have

@@ -14,10 +14,17 @@ StoredValue ForJson(StoredValue value)
 }
 void FromJson(StoredValue& value)
 {
+    if (value.value.empty()) throw std::invalid_argument("a value is missing");
     if (value.format != SerializationFormat::Binary) return;
     auto bytes = Utility::DecodeBase64(value.value);
     if (!bytes) throw std::invalid_argument("a value is no Base64");
     value.value = std::move(*bytes);
+}
+template <class T> std::shared_ptr<T> ReadJson(std::string_view text)
+{
+    if (!text.starts_with('{') || !text.ends_with('}'))
+        throw std::invalid_argument("the text is no whole JSON object");  // the reader is lenient
+    return Json::DeserializeFromString<T>(text);
 }
 }  // namespace
 
@@ -37,7 +44,7 @@ std::string WriteText(const StoredValues& values, SerializationFormat format)
 StoredValue ReadValue(std::string_view text, SerializationFormat format)
 {
     if (format == SerializationFormat::Binary) return std::move(*BinarySerializer::DeserializeFromString<StoredValue>(text));
-    auto value = Json::DeserializeFromString<StoredValue>(text);
+    auto value = ReadJson<StoredValue>(text);
     FromJson(*value);
     return std::move(*value);
 }
@@ -45,7 +52,7 @@ StoredValue ReadValue(std::string_view text, SerializationFormat format)
 StoredValues ReadValues(std::string_view text, SerializationFormat format)
 {
     if (format == SerializationFormat::Binary) return std::move(*BinarySerializer::DeserializeFromString<StoredValues>(text));
-    auto values = Json::DeserializeFromString<StoredValues>(text);
+    auto values = ReadJson<StoredValues>(text);
     for (auto& [key, value] : *values) FromJson(value);
     return std::move(*values);
 }

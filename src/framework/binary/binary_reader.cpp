@@ -143,6 +143,7 @@ void Reader::Read(const Type& type, void* value)
         rest_ = here;
         Read(*type.element, type.add(value));
     } else if (!ReadScalar(type, value, tag)) {
+        if (depth_ == 0) throw BinaryFormatError("the data holds another kind of value");
         Log::WarningFormat("A stored value is of another kind than {0} and is left out", type.name);
         rest_ = here;
         Skip();
