@@ -5,6 +5,7 @@
 #include "engine/log/console.h"
 #include "engine/look/look.h"
 #include "engine/world.h"
+#include "framework/core/core.h"
 
 #include <fmt/format.h>
 
@@ -38,7 +39,10 @@ void RunHeadless(double seconds)
     SteppedWorld stepped;
     Game game;
     stepped.StepUntil(seconds);
+    bool isRunning = Halvene::Core::IsInitialized();
     game.End([&] { stepped.Step(); });
+    fmt::print("initialization {}, {:g} seconds played, {} errors logged\n", isRunning ? "succeeded" : "did not succeed", seconds,
+               Engine::Console::ErrorCount());
 }
 
 void TakeScreenshot(const Options& options)

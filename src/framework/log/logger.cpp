@@ -28,6 +28,7 @@ Logger::Logger()
 {
     builtIn_.outputType = Engine::FullName<Output::EngineLogOutput>();
     builtIn_.output = std::make_shared<Output::EngineLogOutput>();
+    builtIn_.typeFilter = standardSeverities;
     Publish({});
 }
 

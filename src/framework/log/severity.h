@@ -8,6 +8,12 @@ enum class Severity : std::int32_t { None = 0, Info = 1, Warning = 2, Error = 4,
 ENUMERATORS(Severity, None, Info, Warning, Error, All)
 
 constexpr Severity operator|(Severity a, Severity b) { return static_cast<Severity>(static_cast<int>(a) | static_cast<int>(b)); }
+// What is written while no configuration says otherwise.
+#ifdef NDEBUG
+inline constexpr Severity standardSeverities = Severity::Warning | Severity::Error;
+#else
+inline constexpr Severity standardSeverities = Severity::All;
+#endif
 constexpr bool Includes(Severity filter, Severity severity) { return (static_cast<int>(filter) & static_cast<int>(severity)) != 0; }
 
 }  // namespace Halvene
