@@ -1,4 +1,6 @@
 #include "backend_rules/backend_rules.h"
+#include "engine/log/console.h"
+#include "engine/world.h"
 #include "tests/support/player_states.h"
 
 #include <benchmark/benchmark.h>
@@ -7,6 +9,8 @@ using namespace Tarnwick::Pellaro::BackendLogic;
 
 namespace {
 
+constexpr Engine::Ticks now = 638'712'400'000'000'000;  // soon after the player's last login
+
 struct PlayerInMemory final : IPlayerStore {
     std::string GetPlayerId() const override { return "player"; }
     std::shared_ptr<UserData> GetUserData() const override { return live; }
@@ -14,15 +18,31 @@ struct PlayerInMemory final : IPlayerStore {
     std::shared_ptr<UserData> live = std::make_shared<UserData>(PlayerStates::Rich());
 };
 
+template <class Data>
+void Call(benchmark::State& state, const std::string& function, const Tarnwick::BackendModel::RequestParameters& parameters)
+{
+    Engine::World world;  // the tables are its files
+    PlayerInMemory player;
+    BackendRules rules(player, [] { return now; });
+    auto console = Engine::Console::Listen([](auto, auto) {});
+    for (auto _ : state) benchmark::DoNotOptimize(Engine::FromJson<BackendResponse<Data>>(rules.functions.Run(function, &parameters)));
+    Engine::Console::Listen(console);
+}
+
 // What every call costs before its rule does anything: the kept copy, the diff, the answer written and read.
 void CallingARuleOfARichPlayer(benchmark::State& state)
 {
-    PlayerInMemory player;
-    BackendRules rules(player, [] { return Engine::Ticks{}; });
-    Tarnwick::BackendModel::BackendSetClientConfigParameters parameters;
-    for (auto _ : state)
-        benchmark::DoNotOptimize(Engine::FromJson<BackendResponse<>>(rules.functions.Run("BackendSetClientConfig", &parameters)));
+    Call<void>(state, "BackendSetClientConfig", Tarnwick::BackendModel::BackendSetClientConfigParameters());
 }
 BENCHMARK(CallingARuleOfARichPlayer)->Unit(benchmark::kMicrosecond);
+
+// The rule that reaches most others.
+void AMatchResultOfARichPlayer(benchmark::State& state)
+{
+    using namespace Tarnwick::BackendModel::Match;
+    Call<HandleResultResponse>(state, MatchConstants::HandleResultMethodName,
+                               HandleResultParameters(0, Tarnwick::BackendModel::MatchResult::Win, 5, {}));
+}
+BENCHMARK(AMatchResultOfARichPlayer)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -70,6 +70,25 @@ TEST_F(RulesTest, AFailedRuleLeavesTheStateAsItWas)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("broken row")));
 }
 
+TEST_F(RulesTest, AFailedStartLeavesTheStateAsItWas)
+{
+    using enum Application::OnLogin;
+    bool isBroken = true;
+    rules.hooks.Add(Tournament, [&](UserDataResource&) {  // the last one
+        if (isBroken) throw std::runtime_error("broken row");
+    });
+    EXPECT_TRUE(Call("ApplicationStartClient").IsError);
+    EXPECT_FALSE(store.live);  // so the next try gives a new player's items
+
+    isBroken = false;
+    StartNewPlayer();
+    isBroken = true;
+    now += 24 * 3600 * Engine::ticksPerSecond;
+    auto before = store.saved;
+    EXPECT_TRUE(Call("ApplicationStartClient").IsError);
+    EXPECT_EQ(Engine::ToJson(State()), before);
+}
+
 TEST_F(RulesTest, CallsThatNoRuleCanAnswerAreRefused)
 {
     StartNewPlayer();

@@ -25,8 +25,9 @@ inline UserData Rich(int characters = 500, int outfits = 150)
     UserData user;
     *user.PlayerUserData = {.Level = 40, .PendingLevelsToReward = {{39, 40}}, .Nick = "Żółty \"Bęben\"", .IconIndex = 7, .LoginTicks = now};
     user.EnergyUserData->EnergyData = {10, now, 2, 1, {now - 2, now - 1}};
-    for (auto* id : {"SoftCurrency", "HardCurrency", "SkillTokens", "PlayerExp", "KeyCommon", "KeyRare", "Energy", "SeasonPoints"})
+    for (auto* id : {"SoftCurrency", "HardCurrency", "SkillTokens", "KeyCommon", "KeyRare", "Energy", "SeasonPoints"})
         user.InventoryUserData->ItemsData.push_back({id, 2'147'483'647});
+    user.InventoryUserData->ItemsData.push_back({"PlayerExp", 100});  // never enough for the next level
     *user.TalentsUserData = {32'767, 12};
     for (int i = 0; i < characters; ++i)
         user.CharacterItemsUserData->Data.push_back({i, "ch_" + std::to_string(i % 40), Pellaro::RarityType::Epic, i % 30});

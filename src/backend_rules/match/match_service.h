@@ -1,6 +1,8 @@
 // What a finished match changes, and what extra time costs.
 #pragma once
 #include "backend_rules/calls/backend_response.h"
+#include "backend_rules/match/match_extra_rewards_service.h"
+#include "backend_rules/player_state/player_store.h"
 #include "data/records/match/match_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
@@ -16,8 +18,17 @@ public:
     HandleResult(const BackendModel::Match::HandleResultParameters& parameters);
     Backend::BackendResponse<> StartExtraTime();
 
+    // The reward for the player's level, for a match that no tournament pays. Adds what was given to `allRewards`.
+    void ProvideRewards(UserDataResource& userData, BackendModel::MatchResult result,
+                        const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& allRewards);
+
 private:
+    void CountMatch(UserDataResource& userData, BackendModel::MatchResult result) const;
+    Backend::BackendResponse<> CreditLeague(UserDataResource& userData, BackendModel::MatchResult result,
+                                            BackendModel::Match::HandleResultResponse& answer);
+
     BackendRules& rules_;
+    MatchExtraRewardsService extraRewards_;
 };
 
 }  // namespace Tarnwick::Pellaro::BackendLogic::Match

@@ -1,0 +1,28 @@
+// What holds for every player's state, whatever rules have made of it.
+#pragma once
+#include "data/records/player_state/user_data.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace SoundState {
+
+template <class Entry, class Key> void ExpectUnique(const std::vector<Entry>& entries, Key Entry::* key)
+{
+    std::set<Key> keys;
+    for (auto& entry : entries) EXPECT_TRUE(keys.insert(entry.*key).second) << "twice in the player's state: " << entry.*key;
+}
+
+inline void Expect(const Tarnwick::BackendModel::UserData::UserData& state)
+{
+    using namespace Tarnwick::BackendModel;
+    ExpectUnique(state.InventoryUserData->ItemsData, &Inventory::InventoryItemData::Id);
+    ExpectUnique(state.CharacterItemsUserData->Data, &Characters::CharacterItemUserData::ItemIndex);
+    ExpectUnique(state.VanityItemsUserData->ItemsData, &VanityItems::VanityItemData::Id);
+    ExpectUnique(state.DailyQuestsUserData->Quests, &DailyQuests::DailyQuestUserData::QuestId);
+    for (auto& item : state.InventoryUserData->ItemsData) EXPECT_GE(item.Amount, 0) << item.Id;
+    EXPECT_LE(state.RewardsUserData->LastRewards.size(), 5);
+}
+
+}  // namespace SoundState
