@@ -3,6 +3,7 @@
 #include "engine/canvas/canvas.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/solids/solid.h"
+#include "engine/scenes/scene_file.h"
 #include "engine/scenes/scenes.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
@@ -66,7 +67,7 @@ void ShowInTheSun(const Object& original)
 void Show(const std::string& name)
 {
     Scenes::Current().Lasting().Add("GuiDrawer").Add<Tarnwick::GuiDrawer>();
-    auto scenes = Scenes::FindAvailable();
+    auto scenes = FindSceneFiles();
     if (std::ranges::find(scenes, name) != scenes.end()) return ShowScene(name);
     auto& original = Templates::Current().Get(name);
     if (original.GetTransform().Rect()) ShowOnCanvas(original);

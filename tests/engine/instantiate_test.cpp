@@ -27,6 +27,10 @@ struct Window : Component {
     void Inject(int& bound) { coins = &bound; }
 };
 
+struct Frame : Component {
+    void OnAdded() override { GetObject().Add<Label>(); }
+};
+
 struct Instantiating : WorldTest {
     Scene& scene = world.scenes.Create("Test");
 };
@@ -65,6 +69,18 @@ TEST_F(Instantiating, LeadsInnerReferencesToTheCopies)
     object.SetActive(true);
     EXPECT_EQ(copy.title->created, 1);
     EXPECT_EQ(label.created, 1);
+}
+
+TEST_F(Instantiating, CopiesWhatAComponentBringsAlongOnce)
+{
+    auto& object = scene.Add("framed");
+    object.Add<Frame>();
+    object.Find<Label>()->text = "brought along";
+    object.Add<Label>().text = "added";
+    auto& copy = Instantiate(*static_cast<Label*>(object.Components()[2].get()));
+    EXPECT_EQ(copy.text, "added");
+    EXPECT_EQ(copy.GetObject().Find<Label>()->text, "brought along");
+    EXPECT_EQ(copy.GetObject().Components().size(), 3u);
 }
 
 TEST_F(Instantiating, WorksBelowTheOriginalAndWithoutAParent)

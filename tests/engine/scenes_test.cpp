@@ -1,3 +1,4 @@
+#include "engine/scenes/scene_file.h"
 #include "engine/scenes/scene_installer.h"
 #include "engine/templates/vocabulary.h"
 #include "tests/support/world.h"
@@ -63,7 +64,7 @@ TEST_F(ScenesTest, BindModulesThenConnectComponentsThenWakeObjects)
     - { object: Off, active: false, Installer: { name: off } }
     - { object: On, Installer: { name: second } }
 )");
-    EXPECT_EQ(Scenes::FindAvailable(), std::vector<std::string>{"Menu"});
+    EXPECT_EQ(FindSceneFiles(), std::vector<std::string>{"Menu"});
     scenes.wasLoaded.Join([](Scene& scene) { trace += scene.Name(); });
     auto operation = scenes.Load("Menu");
     auto again = scenes.Load("Menu");

@@ -24,6 +24,8 @@ struct Label : Component {
     Vector3 offset{0};
     Corner corner = Corner::Top;
     FIELDS(Label, text, hint, size, offset, corner)
+    std::string shown;
+    void OnFieldsWritten() override { shown = text; }
 };
 struct Panel : Component {
     Handle<Label> title;
@@ -103,6 +105,7 @@ children:
     EXPECT_EQ(panel.row, yes.Parent());
     EXPECT_EQ(yes.Parent()->GetTransform().LocalScale(), Vector3(2));
     EXPECT_EQ(panel.labels.at(1)->text, "Sure");
+    EXPECT_EQ(world.templates.Find("Windows/Confirm")->FindChild("Question/Buttons/Yes")->Find<Label>()->shown, "Sure");
     EXPECT_EQ(panel.labels.at(1)->hint, "") << "what is not named stays as in the template";
     EXPECT_FALSE(yes.Components()[1]->IsActive());
     EXPECT_EQ(panel.widths, (std::map<Corner, int>{{Corner::Top, 4}, {Corner::Bottom, 5}}));

@@ -56,7 +56,7 @@ struct Type {
     Kind kind{};
     std::size_t size = 0;
     bool isSigned = false;
-    std::string name;  // full name, of records and enumerations; of a reference's target
+    std::string name;  // full name, of records, enumerations and written values; of a reference's target
     const std::type_info* info = nullptr;
     const Type* element = nullptr;        // of a list, map, optional or shared record
     const Type* key = nullptr;            // of a map
@@ -250,6 +250,7 @@ template <class T> Type Describe()
     else if constexpr (IsVector<T>::value) DescribeList<T>(type);
     else if constexpr (IsMap<T>::value) DescribeMap<T>(type);
     else DescribeRecord<T>(type);
+    if (type.kind == Kind::Written && type.name.empty()) type.name = FullName<T>();
 
     type.shares = Shares(type);
     return type;

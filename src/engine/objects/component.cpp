@@ -14,6 +14,16 @@ namespace Engine {
 
 Transform& Component::GetTransform() const { return object_->GetTransform(); }
 
+int Component::Ordinal() const
+{
+    int ordinal = 0;
+    for (auto& other : object_->Components()) {
+        if (other.get() == this) break;
+        if (other->class_ == class_ && !other->IsDestroyed()) ++ordinal;
+    }
+    return ordinal;
+}
+
 void Component::Connect(Container& container)
 {
     if (!class_->inject) return;

@@ -20,6 +20,7 @@ public:
     Object& GetObject() const { return *object_; }
     Transform& GetTransform() const;
     const struct ComponentClass& GetClass() const { return *class_; }
+    int Ordinal() const;  // how many of its class stand before it on its object
     // Gives it what it asks for, before its first hook; an error names the object and the class.
     void Connect(Container& container);
     bool IsEnabled() const { return enabled_; }  // its own flag

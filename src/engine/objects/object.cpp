@@ -49,6 +49,13 @@ Component& Object::Add(const ComponentClass& description)
     return component;
 }
 
+Component* Object::Find(const ComponentClass& description, int ordinal) const
+{
+    for (auto& component : components_)
+        if (&component->GetClass() == &description && !component->IsDestroyed() && ordinal-- == 0) return component.get();
+    return nullptr;
+}
+
 void Object::SetActive(bool active)
 {
     if (activeSelf_ != active) transform_.ArrangementChanges();

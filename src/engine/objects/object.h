@@ -49,6 +49,7 @@ public:
     template <class T> T& Add() { return static_cast<T&>(Add(ComponentClassOf<T>())); }
     Component& Add(const ComponentClass& description);
     std::span<const std::unique_ptr<Component>> Components() const { return components_; }
+    Component* Find(const ComponentClass& description, int ordinal) const;  // 0: the first of exactly that class
 
     // Calls an operation on every component that has it; answers whether there is one.
     bool Call(std::string_view operation);

@@ -33,8 +33,7 @@ public:
     // A scene is there once: loading what is there already changes nothing. Operations on one scene run one after the other.
     SceneOperation Load(std::string name);
     SceneOperation Unload(std::string name);
-    Scene& Create(std::string name);                  // an empty one, loaded at once
-    static std::vector<std::string> FindAvailable();  // the scenes that could be loaded, in the order of their names
+    Scene& Create(std::string name);  // an empty one, loaded at once
 
     Scene* Find(std::string_view name) const;  // none until it is loaded
     bool IsLoaded(std::string_view name) const { return Find(name) != nullptr; }

@@ -2,10 +2,7 @@
 
 #include "engine/scenes/scenes.h"
 
-#include <algorithm>
-#include <stdexcept>
 #include <unordered_map>
-#include <unordered_set>
 
 namespace Engine {
 
@@ -31,10 +28,10 @@ private:
         place.SetLocalScale(original.GetTransform().LocalScale());
         for (auto& component : original.Components()) {
             if (component->IsDestroyed()) continue;
-            auto& added = AddLike(*component, copy);
+            auto* broughtAlong = copy.Find(component->GetClass(), component->Ordinal());  // by another one
+            auto& added = broughtAlong ? *broughtAlong : copy.Add(component->GetClass());
             added.SetEnabled(component->IsEnabled());
             copies_.emplace(component.get(), &added);
-            copied_.insert(&added);
             components_.emplace_back(component.get(), &added);
         }
         for (auto& child : original.Children()) {
@@ -42,14 +39,6 @@ private:
             CopyTree(*child, added);
             added.SetActive(child->IsActiveSelf());
         }
-    }
-
-    // Some components bring others with them; then those are there already.
-    Component& AddLike(const Component& original, Object& copy) const
-    {
-        for (auto& known : copy.Components())
-            if (&known->GetClass() == &original.GetClass() && !copied_.contains(known.get())) return *known;
-        return copy.Add(original.GetClass());
     }
 
     void CopyFields(Component& from, Component& to)
@@ -94,7 +83,6 @@ private:
 
     std::unordered_map<const Entity*, Entity*> copies_;
     std::vector<std::pair<Component*, Component*>> components_;
-    std::unordered_set<const Component*> copied_;
 };
 
 }  // namespace
@@ -117,9 +105,7 @@ Object& Instantiate(const Object& original, Object* parent, Container* container
 
 Component& InstantiateWith(const Component& original, Object* parent, Container* container)
 {
-    auto place = std::ranges::find(original.GetObject().Components(), &original, &std::unique_ptr<Component>::get);
-    auto index = std::ranges::count_if(original.GetObject().Components().begin(), place, [](auto& one) { return !one->IsDestroyed(); });
-    return *Instantiate(original.GetObject(), parent, container).Components()[static_cast<std::size_t>(index)];
+    return *Instantiate(original.GetObject(), parent, container).Find(original.GetClass(), original.Ordinal());
 }
 
 }  // namespace Engine

@@ -92,15 +92,14 @@ void ObjectReader::AddComponents(Object& object, const YamlNode& entry)
         Fail(entry, fmt::format("{} could be {}", entry.key, fmt::join(names, " or ")));
     }
     if (entry.kind != NodeKind::List) return AddComponent(object, *classes.front(), 0, entry);
-    for (int place = 0; auto& item : entry.items) AddComponent(object, *classes.front(), place++, item);
+    for (int ordinal = 0; auto& item : entry.items) AddComponent(object, *classes.front(), ordinal++, item);
 }
 
-void ObjectReader::AddComponent(Object& object, const ComponentClass& description, int place, const YamlNode& node)
+void ObjectReader::AddComponent(Object& object, const ComponentClass& description, int ordinal, const YamlNode& node)
 {
     if (node.kind != NodeKind::Map && node.kind != NodeKind::Empty) Fail(node, fmt::format("{} needs fields", description.name));
-    for (auto& known : object.Components())
-        if (&known->GetClass() == &description && place-- == 0) return pending_.push_back({*known, node});
-    pending_.push_back({object.Add(description), node});
+    auto* known = object.Find(description, ordinal);
+    pending_.push_back({known ? *known : object.Add(description), node});
 }
 
 void ObjectReader::ReadFields()

@@ -44,7 +44,7 @@ private:
     void ReadWord(Object& object, const YamlNode& entry);
     void ReadInside(Object& object, const YamlNode& entry);
     void AddComponents(Object& object, const YamlNode& entry);
-    void AddComponent(Object& object, const ComponentClass& description, int place, const YamlNode& node);
+    void AddComponent(Object& object, const ComponentClass& description, int ordinal, const YamlNode& node);
 
     std::string Subject() const override;
     Object& FindObject(const YamlNode& path) override;

@@ -73,7 +73,7 @@ void ValueReader::Read(const Type& type, void* value, const YamlNode& node)
         ReadReference(type, value, node);
         break;
     case Kind::Written:
-        Expect(isText && type.read(value, node.text), node, "such a value");
+        Expect(isText && type.read(value, node.text), node, "a " + type.name);
         break;
     }
 }
