@@ -16,7 +16,14 @@ struct CharactersTest : RulesTest {
     {
         StartNewPlayer();
         userData = Document();
-        State().DailyQuestsUserData->Quests.clear();
+        State().PlayerUserData->IsTutorialDisabled = true;  // so that quests count
+        State().DailyQuestsUserData->Quests = {{upgradeQuest}, {mergeQuest}};
+    }
+    int Progress(int quest)
+    {
+        for (auto& held : State().DailyQuestsUserData->Quests)
+            if (held.QuestId == quest) return held.QuestProgress;
+        return -1;
     }
     void Give(int amount)
     {
@@ -34,6 +41,7 @@ struct CharactersTest : RulesTest {
     {
         return Call<CharacterItemMergeResponseData>("CharacterItemsMerge", CharacterItemMergeParameters(first, std::move(others)));
     }
+    static constexpr int upgradeQuest = 40, mergeQuest = 36;
     Pellaro::BackendLogic::UserDataResource userData;
 };
 
@@ -55,7 +63,9 @@ TEST_F(CharactersTest, UpgradesArePaid)
     EXPECT_EQ(Amount("SoftCurrency"), 1000 - 501);
     EXPECT_EQ(Amount("TrainingBookDef"), 1000 - 5);
     EXPECT_EQ(Amount("TrainingBookGk"), 1000);
+    EXPECT_EQ(Progress(upgradeQuest), 1);  // once for each request
     EXPECT_FALSE(Upgrade(7, 0).IsError);
+    EXPECT_EQ(Progress(upgradeQuest), 2);
 }
 
 TEST_F(CharactersTest, RefusedUpgradesChangeNothing)
@@ -95,6 +105,7 @@ TEST_F(CharactersTest, AMergeGivesBackWhatUpgradesCost)
     EXPECT_EQ(Card(1).Level, 3);
     EXPECT_EQ(Amount("SoftCurrency"), 51);
     EXPECT_EQ(Amount("TrainingBookGk"), 2);
+    EXPECT_EQ(Progress(mergeQuest), 1);
 }
 
 TEST_F(CharactersTest, OnlyEqualCardsAreMerged)

@@ -8,7 +8,6 @@ namespace Tarnwick::Pellaro::BackendLogic::Match {
 
 using namespace BackendModel::Match;
 using BackendModel::MatchResult;
-using BackendModel::Rewards::RewardData;
 using BackendModel::Rewards::RewardId;
 
 namespace {
