@@ -1,5 +1,6 @@
 #include "app/game.h"
 
+#include "backend/classes.h"
 #include "data/classes.h"
 #include "engine/words.h"
 #include "framework/classes.h"
@@ -15,6 +16,7 @@ Halvene::ServiceClasses Services()
     Halvene::ServiceClasses services;
     Halvene::AddFrameworkServices(services);
     Halvene::Data::AddDataServices(services);
+    Halvene::AddBackendServices(services);
     return services;
 }
 }  // namespace

@@ -1,5 +1,6 @@
 #include "data/classes.h"
 
+#include "data/cloud/file_data_provider.h"
 #include "data/saving/save_request_batcher.h"
 #include "data/service/data_commands.h"
 #include "data/service/data_service.h"
@@ -12,6 +13,10 @@ void AddDataClasses()
 {
     auto& classes = Engine::Classes::Known();
     classes.Add<PreferencesDataProvider>().As<IDataProvider>();
+    classes.Add<PlayerDataPlayFabCompressedDataProvider>().As<IDataProvider>();
+    classes.Add<PlayerDataPlayFabDataProvider>().As<IDataProvider>();
+    classes.Add<PlayFabDataProvider>().As<IDataProvider>();
+    classes.Add<ConversionFromFilePlayFabDataProvider>().As<IDataProvider>();
     classes.Add<DictionaryContainerFormatter>().As<DictionaryProviderFormatter>();
     classes.Add<StringContainerToDictionaryProviderFormatter>().As<DictionaryProviderFormatter>();
     classes.Add<TaskSaveRequestBatcher>().As<SaveRequestBatcher>().FormerlyKnownAs("TaskSaveRequestBatcher");
@@ -22,6 +27,10 @@ void AddDataClasses()
     commands.Add("Halvene.Data.DataCommands", "SetBoolProperty", &DataCommands::SetBoolProperty);
 }
 
-void AddDataServices(ServiceClasses& services) { services.Add<DataService, IDataService>(); }
+void AddDataServices(ServiceClasses& services)
+{
+    services.Add<PlayFab::PlayFabDataService>();
+    services.Add<DataService, IDataService>();
+}
 
 }  // namespace Halvene::Data

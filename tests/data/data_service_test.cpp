@@ -1,4 +1,5 @@
 #include "data/properties/property_converter.h"
+#include "data/stores/preferences_data_provider.h"
 #include "engine/description/classes.h"
 #include "engine/files/files.h"
 #include "tests/support/data.h"
@@ -150,6 +151,20 @@ TEST_F(DataServiceTest, UnreadableDataIsSetAsideAndSavingWorks)
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(world.directories.persistent / "DataContainerDump"), {}), 2);
 }
 
+TEST_F(DataServiceTest, UnreadableDataThatCannotBeSetAsideIsNeverOverwritten)
+{
+    Start();
+    world.preferences.Set("dict_formatter_meta_0", "chunk_0_0");
+    world.preferences.Set("chunk_0_0", "damaged");
+    world.preferences.Flush();
+    Engine::WriteFile(world.directories.persistent / "DataContainerDump", "no folder");
+    auto& data = Start();
+    EXPECT_FALSE(data.IsDataFormatCorrect("Local"));
+    data.GetProperty<int>("level")->SetValue(1);
+    EXPECT_FALSE(Wait(data.Save("Local")));
+    EXPECT_EQ(world.preferences.Get("chunk_0_0"), "damaged");
+}
+
 TEST_F(DataServiceTest, AValueOfAnotherClassIsPassedOverAndKept)
 {
     {
@@ -271,6 +286,37 @@ TEST_F(DataServiceTest, OldDataMovesToTheNewStoreAndFormat)
         EXPECT_EQ(data.GetProperty<int>("level")->Value(), 21);
         EXPECT_TRUE(Wait(data.Save("Local")));
     }
+}
+
+TEST_F(DataServiceTest, ConflictsFoundTogetherAreOfferedAsOne)
+{
+    node.dataContainers = {Container("A"), Container("B")};
+    auto& data = Start();
+    std::string log;
+    auto record = [&](const char* text) { return Engine::Action<void()>([&log, text] { log += text; }); };
+    auto other = std::make_shared<PreferencesDataProvider>();
+    other->Formatter = std::make_shared<DictionaryContainerFormatter>();
+    data.Events().DataConflictFound.Subscribe([&](DataConflict& conflict) {
+        log += fmt::format("{} conflicts ", conflict.DataContainersConflicts.size());
+        EXPECT_NE(conflict.Find("A")->GetAlternativeReadOnlyDataContainer("DefaultProfile"), nullptr);
+        conflict.UseAlternativeData();
+        conflict.UseCurrentData();
+        EXPECT_TRUE(conflict.IsResolved());
+    });
+    data.Events().DataConflictResolutionFinished.Subscribe([&](const DataConflictResolutionStatus& status) {
+        log += fmt::format("finished {} {}", status.IsSuccessful(), status.IsCoreRestartRequired);
+    });
+    auto& a = data.FindContainer("A")->Container()->Provider();
+    auto& b = data.FindContainer("B")->Container()->Provider();
+    for (auto* provider : {&a, &b}) provider->WillCheckDataConflict.Raise();
+    for (auto* provider : {&a, &b}) {
+        provider->DataUpdateConflict.Raise({{"", {nullptr, other}}}, {record("current "), record("alternative "), record("failed ")});
+        provider->DataConflictChecked.Raise();
+    }
+    EXPECT_TRUE(data.IsResolvingConflict());
+    a.DataConflictResolutionFinished.Raise(true, "");
+    b.DataConflictResolutionFinished.Raise(false, "broken");
+    EXPECT_EQ(log, "2 conflicts alternative alternative finished false true");
 }
 
 }  // namespace DataServiceTests

@@ -73,4 +73,21 @@ TEST_F(Storage, ModelsComeBackWithTheirVersion)
     EXPECT_NE(storage.GetData<TeamModel>("Team.unreadable"), nullptr);
 }
 
+TEST_F(Storage, ClearingTheProgressKeepsTheSettings)
+{
+    framework.emplace(services);  // with the game's own configuration
+    ASSERT_TRUE(Wait(Halvene::Core::Initialize()));
+    auto& data = *Halvene::Core::Data();
+    StorageFacade storage;
+    Wait(storage.Initialize({}));
+    TeamModel model;
+    storage.SaveData("Team", model);
+    data.GetProperty<int>("volume", 1, data.DefaultLocalContainerKey())->SetValue(5);
+    EXPECT_TRUE(Wait(data.SaveAll()));
+    storage.ClearAllData();
+    EXPECT_FALSE(storage.DataExists("Team"));
+    EXPECT_EQ(data.GetProperty<int>("volume", 1, data.DefaultLocalContainerKey())->Value(), 5);
+    EXPECT_TRUE(complaints.empty()) << complaints[0];
+}
+
 }  // namespace StorageTests

@@ -1,5 +1,6 @@
 // Where backend functions run: the hosted service's way of calling them, whoever answers.
 #pragma once
+#include "data/cloud/playfab_client.h"
 #include "data/records/general/request_parameters.h"
 
 #include <functional>
@@ -15,10 +16,7 @@ struct ExecuteFunctionRequest {
 struct ExecuteFunctionResult {
     std::string FunctionResult;  // a BackendResponse as JSON
 };
-struct PlayFabError {
-    int Error = 0;  // the service's own code
-    static constexpr int NoConnection = 1123;
-};
+using Halvene::PlayFab::PlayFabError;
 
 struct IFunctionHost {
     virtual ~IFunctionHost() = default;

@@ -1,0 +1,6 @@
+#pragma once
+
+namespace Halvene {
+class ServiceClasses;
+void AddBackendServices(ServiceClasses& services);  // what stands for the hosted backend
+}  // namespace Halvene

@@ -1,0 +1,143 @@
+#include "data/cloud/cloud_data_provider.h"
+
+#include "framework/core/core.h"
+#include "framework/json/json.h"
+#include "framework/log/log.h"
+
+namespace Halvene::Data {
+
+using Engine::CompletedTask;
+using Engine::Task;
+namespace Json = Serialization::Json;
+
+PlayFab::IPlayerLogin* CloudDataProvider::Login() { return Core::GetService<PlayFab::IPlayerLogin>(); }
+PlayFab::IPlayFabClient* CloudDataProvider::Client() { return Core::GetService<PlayFab::IPlayFabClient>(); }
+
+std::string CloudDataProvider::Name() const
+{
+    auto name = Engine::FullName(typeid(*this));
+    return name.substr(name.rfind('.') + 1);
+}
+
+Task<bool> CloudDataProvider::Initialize()
+{
+    if (isInitialized_ || isInitializing_) {
+        Log::WarningFormat("Redundant call to initialization of {0}. {1}.", Name(),
+                           isInitialized_ ? "Provider already initialized" : "Initialization in progress");
+        return isInitialized_ ? CompletedTask(true) : initialized_.Task();
+    }
+    auto* login = Login();
+    if (!login || !Client()) {
+        Log::ErrorFormat("{0} cannot start: there is no login service or no backend", Name());
+        return CompletedTask(false);
+    }
+    initialized_ = {};
+    isInitializing_ = true;
+    if (login->IsLoggedIn()) Load().Forget();
+    else login->PlayerLoggedIn().Subscribe({this, &CloudDataProvider::OnPlayerLoggedIn});
+    return initialized_.Task();
+}
+
+void CloudDataProvider::OnPlayerLoggedIn()
+{
+    Login()->PlayerLoggedIn().Unsubscribe({this, &CloudDataProvider::OnPlayerLoggedIn});
+    Load().Forget();
+}
+
+Task<> CloudDataProvider::Load()
+{
+    Log::InfoFormat("{0} LoginSucceeded. Get files for provider {1}.", Name(), DataIdentifier);
+    auto* answer = Login()->LastLoginAnswer();
+    std::optional<Entries> data;
+    if (answer) data = co_await Read(*answer);
+    if (!isInitializing_) co_return;  // it was deinitialized meanwhile
+    data_ = std::move(data);
+    isInitializing_ = false;
+    isInitialized_ = data_.has_value();
+    initialized_.Complete(isInitialized_);
+}
+
+void CloudDataProvider::Deinitialize()
+{
+    if (auto* login = Login()) login->PlayerLoggedIn().Unsubscribe({this, &CloudDataProvider::OnPlayerLoggedIn});
+    data_.reset();
+    isInitialized_ = isInitializing_ = false;
+    initialized_.Complete(false);
+}
+
+void CloudDataProvider::End()
+{
+    EndTasks();
+    Deinitialize();
+}
+
+Task<bool> CloudDataProvider::CanSave()
+{
+    auto* login = Login();
+    return CompletedTask(login && login->IsLoggedIn());
+}
+
+bool CloudDataProvider::IsLoaded(const char* attempt) const
+{
+    if (!data_) Log::WarningFormat("Trying to {0} data in {1} before it was initialized.", attempt, Name());
+    return data_.has_value();
+}
+
+std::vector<std::string> CloudDataProvider::GetAllDataKeys()
+{
+    std::vector<std::string> keys;
+    if (!IsLoaded("access")) return keys;
+    for (auto& [key, value] : *data_)
+        if (key.starts_with(StoredKey(""))) keys.push_back(StripProfileString(key));
+    return keys;
+}
+
+std::string CloudDataProvider::GetString(const std::string& storedKey)
+{
+    if (!IsLoaded("access")) return {};
+    auto found = data_->find(storedKey);
+    return found == data_->end() ? "" : found->second;
+}
+
+void CloudDataProvider::SetString(const std::string& storedKey, std::string value)
+{
+    if (IsLoaded("set")) data_->insert_or_assign(storedKey, std::move(value));
+}
+
+void CloudDataProvider::DeleteKey(const std::string& storedKey)
+{
+    if (IsLoaded("modify")) data_->erase(storedKey);
+}
+
+// One write at a time, or an older one could arrive last. Saves that come meanwhile share the next one.
+Task<bool> CloudDataProvider::PersistAll(bool)
+{
+    if (!IsLoaded("access")) co_return false;
+    const auto wanted = ++state_;
+    while (writing_) {
+        auto writing = writing_->Task();
+        co_await writing;
+    }
+    if (wanted <= written_) co_return true;
+    if (!IsLoaded("access")) co_return false;
+    const auto state = state_;
+    writing_.emplace();
+    bool isWritten = co_await Write(Json::SerializeToString(*data_));
+    if (isWritten) written_ = state;
+    std::exchange(writing_, std::nullopt)->Complete();
+    co_return isWritten;
+}
+
+std::optional<Entries> CloudDataProvider::Parse(const std::string& json) const
+{
+    try {
+        if (json.starts_with('{') && json.ends_with('}')) return std::move(*Json::DeserializeFromString<Entries>(json));
+        Log::ErrorFormat("{0}: the save of provider {1} is no whole JSON object", Name(), DataIdentifier);
+    } catch (const std::exception& error) {
+        Log::ErrorFormat("{0} LoginSucceeded. Exception during json deserialization of file for provider {1}:\n{2}", Name(), DataIdentifier,
+                         error.what());
+    }
+    return std::nullopt;
+}
+
+}  // namespace Halvene::Data

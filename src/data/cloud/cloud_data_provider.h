@@ -1,0 +1,45 @@
+// Base of the providers that keep a container in the cloud. They load it once, after the login, and write all of it with every save.
+#pragma once
+#include "data/cloud/player_login.h"
+#include "data/stores/dictionary_data_provider.h"
+
+namespace Halvene::Data {
+
+class CloudDataProvider : public DictionaryDataProvider {
+public:
+    bool IsAvailable() const override { return true; }
+    Engine::Task<bool> Initialize() override;  // waits for the login, however long that takes
+    void Deinitialize() override;
+    Engine::Task<bool> CanSave() override;
+
+protected:
+    void End();                                                                          // to be called by the destructors
+    virtual Engine::Task<std::optional<Entries>> Read(PlayFab::LoginAnswer& login) = 0;  // none when the data cannot be had
+    virtual Engine::Task<bool> Write(std::string json) = 0;
+
+    std::vector<std::string> GetAllDataKeys() override;
+    std::string GetString(const std::string& storedKey) override;
+    void SetString(const std::string& storedKey, std::string value) override;
+    void DeleteKey(const std::string& storedKey) override;
+    Engine::Task<bool> PersistAll(bool immediately) override;
+
+    static PlayFab::IPlayerLogin* Login();
+    static PlayFab::IPlayFabClient* Client();
+    std::string Name() const;                                     // the class's, for the log
+    std::optional<Entries> Parse(const std::string& json) const;  // none, with an error logged, when it is no whole object of texts
+
+private:
+    void OnPlayerLoggedIn();
+    Engine::Task<> Load();
+    bool IsLoaded(const char* attempt) const;  // logs a warning when it is not
+
+    std::optional<Entries> data_;  // by stored keys
+    Engine::Completion<bool> initialized_;
+    bool isInitializing_ = false;
+
+    std::uint64_t state_ = 0;  // grows with every save
+    std::uint64_t written_ = 0;
+    std::optional<Engine::Completion<>> writing_;
+};
+
+}  // namespace Halvene::Data

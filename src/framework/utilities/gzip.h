@@ -1,0 +1,12 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace Halvene::Utility {
+
+std::string CompressGZip(std::string_view bytes);
+// None when the data is damaged, or larger than the limit once it is expanded.
+std::optional<std::string> DecompressGZip(std::string_view bytes, std::size_t limit);
+
+}  // namespace Halvene::Utility

@@ -1,0 +1,173 @@
+#include "backend/classes.h"
+#include "backend/hosted/local_playfab_client.h"
+#include "data/cloud/player_login.h"
+#include "data/cloud/playfab_data_service.h"
+#include "tests/support/data.h"
+
+using namespace Halvene;
+using namespace Halvene::Data;
+using PlayFab::PlayFabError;
+using testing::ElementsAre;
+
+namespace CloudSavesTests {
+
+struct DeviceLogin final : CoreService, PlayFab::IPlayerLogin {
+    using RequiredServices = ServiceTypes<>;
+    void OnInitialize() override {}
+    Engine::Task<bool> LogIn()
+    {
+        auto answer = co_await Core::GetService<PlayFab::IPlayFabClient>()->LogIn(
+            {PlayFab::IdentityKind::AndroidDevice, "device"}, true, {.GetUserData = true}, PlayFab::IPlayFabClient::Session::Main);
+        if (answer) last = answer.result;
+        if (answer) loggedIn.Raise();
+        co_return bool{answer};
+    }
+    bool IsLoggedIn() const override { return last.has_value(); }
+    PlayFab::LoginAnswer* LastLoginAnswer() override { return last ? &*last : nullptr; }
+    Event<>& PlayerLoggedIn() override { return loggedIn; }
+
+    std::optional<PlayFab::LoginAnswer> last;
+    Event<> loggedIn;
+};
+
+struct CloudSaves : DataTest {
+    CloudSaves()
+    {
+        AddBackendServices(services);
+        services.Add<DeviceLogin>();
+    }
+    void Use(const std::string& provider)
+    {
+        auto& cloud = node.dataContainers.emplace_back(node.dataContainers.front());
+        cloud.key = cloud.uniqueDataIdentifier = "Cloud";
+        cloud.dataContainerDefinitionHistory.back().providerTypeName = "Halvene.Data." + provider;
+    }
+    IDataService& StartAndLogIn()
+    {
+        auto& data = Start();
+        EXPECT_FALSE(data.IsContainerInitialized("Cloud"));
+        EXPECT_TRUE(Wait(Core::GetService<DeviceLogin>()->LogIn()));
+        for (int frames = 0; frames < 100 && data.FindContainer("Cloud")->IsInitializing(); ++frames) Step();
+        return data;
+    }
+    static PlayFab::LocalPlayFabClient& Service() { return *Core::GetService<PlayFab::LocalPlayFabClient>(); }
+    static PlayFab::LocalPlayFabClient::Account& Account() { return Service().Stored().accounts.begin()->second; }
+    static std::vector<std::string> RecordNames()
+    {
+        std::vector<std::string> names;
+        for (auto& [name, value] : Account().userData) names.push_back(name);
+        return names;
+    }
+};
+
+TEST_F(CloudSaves, ComeBackFromEveryStore)
+{
+    for (auto* provider : {"PlayerDataPlayFabCompressedDataProvider", "PlayerDataPlayFabDataProvider", "PlayFabDataProvider"}) {
+        SCOPED_TRACE(provider);
+        std::filesystem::remove_all(world.directories.persistent);
+        node.dataContainers.resize(1);
+        Use(provider);
+        {
+            auto& data = StartAndLogIn();
+            data.GetProperty<int>("level", 0, "Cloud")->SetValue(1);
+            EXPECT_TRUE(Wait(data.Save("Cloud")));
+            data.GetProperty<int>("level", 0, "Cloud")->SetValue(2);
+            auto first = data.SaveProperty("level");
+            data.GetProperty<int>("level", 0, "Cloud")->SetValue(3);
+            auto overtaking = data.SaveProperty("level", true);
+            EXPECT_TRUE(Wait(first) && Wait(overtaking));
+        }
+        {
+            auto& data = StartAndLogIn();
+            auto level = data.GetProperty<int>("level", 0, "Cloud");
+            EXPECT_EQ(level->Value(), 3);
+            level->SetValue(4);
+            for (auto* call : {"UpdateUserData", "Upload"}) Service().FailNext(call, {PlayFabError::NoConnection, "timed out"});
+            EXPECT_FALSE(Wait(data.Save("Cloud")));
+        }
+        auto& data = StartAndLogIn();
+        auto level = data.GetProperty<int>("level", 0, "Cloud");
+        EXPECT_EQ(level->Value(), 3);
+        level->SetValue(5);
+        EXPECT_TRUE(Wait(data.Save("Cloud")));                                           // also after the upload that broke off
+        EXPECT_EQ(Core::GetService<DeviceLogin>()->last->UserData, Account().userData);  // what a restart reads without another login
+    }
+}
+
+TEST_F(CloudSaves, AreCutIntoRecordsAndTheRestGoes)
+{
+    Use("PlayerDataPlayFabDataProvider");
+    auto& data = StartAndLogIn();
+    auto text = data.GetProperty<std::string>("text", "", "Cloud");
+    text->SetValue(std::string(400'000, 'x'));  // half as much again in Base64 of Base64
+    EXPECT_TRUE(Wait(data.Save("Cloud")));
+    EXPECT_THAT(RecordNames(), ElementsAre("CombinedData", "CombinedData_0"));
+    EXPECT_EQ(Account().userData["CombinedData"].size(), 275'000u);
+    text->SetValue(std::string(900'000, 'x'));
+    complaints.clear();
+    EXPECT_FALSE(Wait(data.Save("Cloud")));  // too large: the old records stay
+    EXPECT_EQ(complaints.size(), 1u);
+    EXPECT_THAT(RecordNames(), ElementsAre("CombinedData", "CombinedData_0"));
+    text->SetValue("small");
+    EXPECT_TRUE(Wait(data.Save("Cloud")));
+    EXPECT_THAT(RecordNames(), ElementsAre("CombinedData"));
+    EXPECT_EQ(StartAndLogIn().GetProperty<std::string>("text", "", "Cloud")->Value(), "small");
+}
+
+TEST_F(CloudSaves, DamagedRecordsAreLeftAlone)
+{
+    Use("PlayerDataPlayFabCompressedDataProvider");
+    StartAndLogIn();
+    for (auto* text : {"", "{\"ENC\":\"True\",\"DATA\":\"AAAA\"}", "{\"chunk_Cloud_0\":\"AA", "nothing"}) {
+        Account().userData = {{"CombinedData", text}};
+        Service().Save();
+        auto& data = StartAndLogIn();
+        EXPECT_FALSE(data.IsContainerInitialized("Cloud")) << text;
+        EXPECT_FALSE(Wait(data.Save("Cloud")));
+        EXPECT_EQ(Account().userData["CombinedData"], text);
+    }
+}
+
+TEST_F(CloudSaves, MoveFromFilesToRecords)
+{
+    Use("PlayFabDataProvider");
+    {
+        auto& data = StartAndLogIn();
+        data.GetProperty<int>("level", 0, "Cloud")->SetValue(6);
+        Service().FailNext("InitiateFileUpload", {PlayFabError::FileOperationPending, "pending"});
+        EXPECT_TRUE(Wait(data.Save("Cloud")));
+    }
+    node.dataContainers.back().dataContainerDefinitionHistory.back().providerTypeName =
+        "Halvene.Data.ConversionFromFilePlayFabDataProvider";
+    {
+        auto& data = StartAndLogIn();
+        EXPECT_EQ(data.GetProperty<int>("level", 0, "Cloud")->Value(), 6);
+        EXPECT_TRUE(Wait(data.Save("Cloud")));
+        EXPECT_THAT(RecordNames(), ElementsAre("CombinedData"));
+        Account().files.clear();
+        Service().Save();
+    }
+    EXPECT_EQ(StartAndLogIn().GetProperty<int>("level", 0, "Cloud")->Value(), 6);
+}
+
+TEST_F(CloudSaves, AccountsKeepTheirIdentities)
+{
+    Start();
+    using enum PlayFab::IdentityKind;
+    auto& service = *Core::GetService<PlayFab::IPlayFabClient>();
+    auto logIn = [&](PlayFab::Identity identity, bool create) {
+        return Wait(service.LogIn(std::move(identity), create, {}, PlayFab::IPlayFabClient::Session::Main));
+    };
+    EXPECT_EQ(logIn({GoogleAccount, "ann"}, false).error->Error, PlayFabError::AccountNotFound);
+    auto ann = logIn({GoogleAccount, "ann"}, true).result.PlayFabId;
+    auto device = logIn({AndroidDevice, "phone"}, true).result.PlayFabId;
+    EXPECT_EQ(Wait(service.Link({GoogleAccount, "ann"}, false)).error->Error, PlayFabError::LinkedAccountAlreadyClaimed);
+    auto merged =
+        Wait(service.ExecuteFunction("MasterAccountsMergeTitle", R"({"AccountFrom":")" + device + R"(","AccountTo":")" + ann + "\"}"));
+    EXPECT_EQ(merged.result, R"({"success":true})");
+    EXPECT_EQ(logIn({AndroidDevice, "phone"}, false).result.PlayFabId, ann);
+    EXPECT_TRUE(Wait(service.Unlink(AndroidDevice)));
+    EXPECT_EQ(Wait(service.Unlink(AndroidDevice)).error->Error, PlayFabError::AccountNotLinked);
+}
+
+}  // namespace CloudSavesTests
