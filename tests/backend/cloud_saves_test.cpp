@@ -128,6 +128,22 @@ TEST_F(CloudSaves, DamagedRecordsAreLeftAlone)
     }
 }
 
+TEST_F(CloudSaves, UnreadableEntriesStayAsideForGood)
+{
+    Use("PlayerDataPlayFabDataProvider");
+    StartAndLogIn();
+    Account().userData = {{"CombinedData", R"({"chunk_Cloud_0":"damaged"})"}};
+    Service().Save();
+    for (int level = 1; level < 3; ++level) {
+        complaints.clear();
+        auto& data = StartAndLogIn();
+        EXPECT_EQ(complaints.size(), level == 1 ? 1u : 0u);
+        data.GetProperty<int>("level", 0, "Cloud")->SetValue(level);
+        EXPECT_TRUE(Wait(data.Save("Cloud")));
+        EXPECT_THAT(Account().userData["CombinedData"], testing::HasSubstr(R"("unreadable_chunk_Cloud_0":"damaged")"));
+    }
+}
+
 TEST_F(CloudSaves, MoveFromFilesToRecords)
 {
     Use("PlayFabDataProvider");

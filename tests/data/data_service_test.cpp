@@ -264,6 +264,26 @@ TEST_F(DataServiceTest, RequestsWithinTheBatchingTimeBecomeOneSave)
     }
 }
 
+struct Shape {
+    virtual ~Shape() = default;
+    FIELDS(Shape)
+};
+struct UnregisteredShape final : Shape {};
+
+TEST_F(DataServiceTest, AValueThatCannotBeWrittenFailsTheSaveAndKeepsWhatIsStored)
+{
+    {
+        auto& data = Start();
+        data.GetProperty<int>("level")->SetValue(1);
+        EXPECT_TRUE(Wait(data.Save("Local")));
+        data.GetProperty<std::shared_ptr<Shape>>("shape")->SetValue(std::make_shared<UnregisteredShape>());
+        data.GetProperty<int>("level")->SetValue(2);
+        EXPECT_FALSE(Wait(data.Save("Local")));
+        EXPECT_FALSE(Wait(data.SaveProperty("shape")));
+    }
+    EXPECT_EQ(Start().GetProperty<int>("level")->Value(), 1);
+}
+
 struct AddTen final : ISmartPropertyConverter {
     StoredValue ConvertSmartProperty(const StoredValue& value) override { return StoredValue::Of(*value.Read<int>() + 10, value.format); }
 };

@@ -5,6 +5,7 @@
 #include "tests/support/framework.h"
 
 #include <fmt/format.h>
+#include <sanitizer/allocator_interface.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
 
@@ -91,6 +92,7 @@ private:
 
 TEST(KilledSaves, LoseNothingThatWasReportedAsSaved)
 {
+    __sanitizer_purge_allocator();  // forks take long when the process is large
     ::setenv("TMPDIR", "/dev/shm", 0);  // killing a program needs no slow disk
     TemporaryFolder folder;
     ::unsetenv("TMPDIR");

@@ -4,7 +4,9 @@
 #include "framework/core/core.h"
 #include "tests/support/world.h"
 
+#include <chrono>
 #include <optional>
+#include <thread>
 
 struct FrameworkTest : WorldTest {
     FrameworkTest() { Halvene::Config::ConfigTools::ResetConfigCache(); }
@@ -12,7 +14,10 @@ struct FrameworkTest : WorldTest {
     // Steps until the task is over.
     template <class T> T Wait(Engine::Task<T> task)
     {
-        for (int frames = 0; !task.IsCompleted() && frames < 10'000; ++frames) Step();
+        for (int frames = 0; !task.IsCompleted() && frames < 10'000; ++frames) {
+            Step();
+            if (frames > 100) std::this_thread::sleep_for(std::chrono::milliseconds(1));  // it waits for another thread
+        }
         if (!task.IsCompleted()) throw std::runtime_error("the task does not end");
         return task.await_resume();
     }

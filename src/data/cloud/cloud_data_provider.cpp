@@ -88,7 +88,7 @@ std::vector<std::string> CloudDataProvider::GetAllDataKeys()
     std::vector<std::string> keys;
     if (!IsLoaded("access")) return keys;
     for (auto& [key, value] : *data_)
-        if (key.starts_with(StoredKey(""))) keys.push_back(StripProfileString(key));
+        if (key.starts_with(StoredKey("")) && !key.starts_with(AsidePrefix)) keys.push_back(StripProfileString(key));
     return keys;
 }
 

@@ -125,29 +125,39 @@ SaveError DataContainerController::CheckSave() const
     return std::nullopt;
 }
 
-StoredValues DataContainerController::Read(const std::vector<PropertyData*>& records) const
+SaveError DataContainerController::Read(const std::vector<PropertyData*>& records, StoredValues& values) const
 {
-    StoredValues values;
     for (auto* record : records) {
-        auto value = record->Store(container_->Provider().Format);
-        if (!value.value.empty()) values.emplace(record->Key, std::move(value));
+        try {
+            auto value = record->Store(container_->Provider().Format);
+            if (!value.value.empty()) values.emplace(record->Key, std::move(value));
+        } catch (const std::exception& error) {
+            Log::ErrorFormat("Unable to serialize property '{0}'. Data save will fail.", record->Key);
+            return error.what();
+        }
     }
-    return values;
+    return std::nullopt;
 }
 
 Task<SaveError> DataContainerController::SaveAllProperties(bool immediately)
 {
     Log::InfoFormat("Saving data container '{0}'", Key());
-    if (auto refused = CheckSave()) co_return refused;
-    co_return co_await container_->SaveAll(Read(properties_.OfContainer(Key())), immediately);
+    StoredValues values;
+    auto error = CheckSave();
+    if (!error) error = Read(properties_.OfContainer(Key()), values);
+    if (error) return CompletedTask(std::move(error));
+    return container_->SaveAll(std::move(values), immediately);
 }
 
 Task<SaveError> DataContainerController::SaveProperties(std::vector<PropertyData*> records, bool immediately)
 {
-    if (auto refused = CheckSave()) co_return refused;
     for (std::size_t i = 0, count = records.size(); i < count; ++i)
         if (auto* aside = properties_.Find(records[i]->Key + Properties::UnreadableEnding)) records.push_back(aside);
-    co_return co_await container_->SaveProperties(Read(records), immediately);
+    StoredValues values;
+    auto error = CheckSave();
+    if (!error) error = Read(records, values);
+    if (error) return CompletedTask(std::move(error));
+    return container_->SaveProperties(std::move(values), immediately);
 }
 
 Task<bool> DataContainerController::DeleteProperties(std::vector<std::string> keys)

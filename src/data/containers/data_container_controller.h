@@ -40,7 +40,7 @@ private:
     Engine::Task<StoredValues> LoadFormerData();
     bool SetAside(const LoadedData::Damage& damage);
     SaveError CheckSave() const;
-    StoredValues Read(const std::vector<PropertyData*>& records) const;
+    SaveError Read(const std::vector<PropertyData*>& records, StoredValues& values) const;
     void RemoveProperties();
     void OnDataUpdated() { Take(container_->LoadAll()); }
     void OnPropertyDataUpdated(const std::string&) { OnDataUpdated(); }

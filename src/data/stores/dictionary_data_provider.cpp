@@ -53,7 +53,7 @@ Task<bool> DictionaryDataProvider::DeleteAll()
 void DictionaryDataProvider::SetAside(const std::vector<std::string>& keys)
 {
     for (auto& key : keys) {
-        SetString("unreadable_" + StoredKey(key), GetString(StoredKey(key)));
+        SetString(std::string(AsidePrefix) + StoredKey(key), GetString(StoredKey(key)));
         DeleteProfileKey(key);
         Formatter->DeleteKey(key);
     }

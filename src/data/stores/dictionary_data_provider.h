@@ -25,6 +25,8 @@ public:
     void SetAside(const std::vector<std::string>& keys) override;
 
 protected:
+    static constexpr std::string_view AsidePrefix = "unreadable_";  // of the stored keys of entries that were set aside
+
     // The store's working copy, by stored keys.
     virtual std::vector<std::string> GetAllDataKeys() = 0;            // plain ones, of the current profile
     virtual std::string GetString(const std::string& storedKey) = 0;  // empty when there is none

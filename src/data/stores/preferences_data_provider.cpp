@@ -1,6 +1,5 @@
 #include "data/stores/preferences_data_provider.h"
 
-#include "engine/files/files.h"
 #include "engine/files/preferences.h"
 #include "framework/log/log.h"
 
@@ -21,7 +20,7 @@ Engine::Task<bool> PreferencesDataProvider::PersistAll(bool immediately)
         if (immediately) Preferences::Current().Flush();
         else co_await Preferences::Current().FlushOnWorker();
         co_return true;
-    } catch (const Engine::FileError& error) {
+    } catch (const std::exception& error) {
         Log::ErrorFormat("The data cannot be saved: {0}", error.what());
         co_return false;
     }
