@@ -2,6 +2,7 @@
 #pragma once
 #include "data/classes.h"
 #include "data/service/i_data_service.h"
+#include "engine/files/files.h"
 #include "framework/classes.h"
 #include "tests/support/framework.h"
 
@@ -21,9 +22,10 @@ struct DataTest : FrameworkTest {
         using namespace Halvene;
         framework.reset();
         world.preferences = Engine::Preferences(world.directories.persistent / "preferences");
+        world.directories.assets = folder.path / "assets";
+        Engine::WriteFile(world.directories.assets / "Core/config.json", "{\"data\":" + Serialization::Json::SerializeToString(node) + "}");
+        Config::ConfigTools::ResetConfigCache();
         framework.emplace(services);
-        Core::Config().RemovePropertyTree("data");
-        Core::Config().AddPropertyTree("data", Serialization::Json::SerializeToPropertyTree(node));
         if (!Wait(Core::Initialize())) throw std::runtime_error("the framework does not start");
         return *Core::Data();
     }
