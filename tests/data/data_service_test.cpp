@@ -323,6 +323,12 @@ TEST_F(DataServiceTest, ConflictsFoundTogetherAreOfferedAsOne)
         conflict.UseCurrentData();
         EXPECT_TRUE(conflict.IsResolved());
     });
+    data.Events().DataConflictLegacy.Subscribe(
+        [&](const std::string& key, IReadonlyDataContainer& current, IReadonlyDataContainer& alternative, auto useCurrent, auto) {
+            EXPECT_TRUE(current.IsInitialized() && alternative.IsInitialized());
+            log += key + " ";
+            if (key == "A") useCurrent();
+        });
     data.Events().DataConflictResolutionFinished.Subscribe([&](const DataConflictResolutionStatus& status) {
         log += fmt::format("finished {} {}", status.IsSuccessful(), status.IsCoreRestartRequired);
     });
@@ -330,13 +336,13 @@ TEST_F(DataServiceTest, ConflictsFoundTogetherAreOfferedAsOne)
     auto& b = data.FindContainer("B")->Container()->Provider();
     for (auto* provider : {&a, &b}) provider->WillCheckDataConflict.Raise();
     for (auto* provider : {&a, &b}) {
-        provider->DataUpdateConflict.Raise({{"", {nullptr, other}}}, {record("current "), record("alternative "), record("failed ")});
+        provider->DataUpdateConflict.Raise({{"", {other, other}}}, {record("current "), record("alternative "), record("failed ")});
         provider->DataConflictChecked.Raise();
     }
     EXPECT_TRUE(data.IsResolvingConflict());
     a.DataConflictResolutionFinished.Raise(true, "");
     b.DataConflictResolutionFinished.Raise(false, "broken");
-    EXPECT_EQ(log, "2 conflicts alternative alternative finished false true");
+    EXPECT_EQ(log, "A current B 2 conflicts alternative finished false true");
 }
 
 }  // namespace DataServiceTests

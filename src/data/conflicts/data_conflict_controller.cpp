@@ -4,6 +4,8 @@
 
 namespace Halvene::Data {
 
+using Engine::Task;
+
 // Adds the container's key to what its provider tells.
 class DataConflictController::Watcher {
 public:
@@ -56,7 +58,12 @@ private:
 DataConflictController::DataConflictController(const Profiles& profiles, DataEvents& events) : profiles_(profiles), events_(events) {}
 DataConflictController::~DataConflictController() { EndTasks(); }
 
-void DataConflictController::Clear() { watchers_.clear(); }
+void DataConflictController::Begin(std::string currentProfileKey)
+{
+    currentProfileKey_ = std::move(currentProfileKey);
+    watchers_.clear();
+}
+
 void DataConflictController::Watch(DataContainerController& controller)
 {
     watchers_.push_back(std::make_unique<Watcher>(*this, controller));
@@ -76,18 +83,45 @@ void DataConflictController::OnChecked()
     if (checks_.IsUnlocked() && pending_) Offer(std::exchange(pending_, nullptr)).Forget();
 }
 
-Engine::Task<> DataConflictController::Offer(std::shared_ptr<DataConflict> conflict)
+// Makes both copies ready to be read.
+Task<bool> DataConflictController::Prepare(std::shared_ptr<DataConflict> conflict, std::string containerKey)
+{
+    for (auto* container : conflict->Find(containerKey)->GetUninitializedContainers())
+        if (!co_await container->Initialize()) {
+            Log::Error("Failed to initialize container during conflict resolution.");
+            conflict->ConflictResolutionFailed();
+            co_return false;
+        }
+    co_return true;
+}
+
+Task<> DataConflictController::Offer(std::shared_ptr<DataConflict> conflict)
 {
     for (auto& key : std::exchange(toInitialize_, {}))
-        for (auto* container : conflict->Find(key)->GetUninitializedContainers())
-            if (!co_await container->Initialize()) {
-                Log::Error("Failed to initialize container during conflict resolution.");
-                conflict->ConflictResolutionFailed();
-                co_return;
-            }
-    offered_ = std::move(conflict);
-    status_ = std::make_unique<DataConflictResolutionStatus>(*offered_);
-    events_.DataConflictFound.Raise(*offered_);
+        if (!co_await Prepare(conflict, key)) co_return;
+    offered_ = conflict;
+    status_ = std::make_unique<DataConflictResolutionStatus>(*conflict);  // first of all, since it may be resolved at once
+    if (events_.DataConflictLegacy.IsHeard()) co_await OfferEach(conflict);
+    else if (!events_.DataConflictFound.IsHeard())
+        Log::Error("A data conflict occurred, but nobody subscribes to DataConflictFound, so it stays unresolved.");
+    events_.DataConflictFound.Raise(*conflict);
+}
+
+Task<> DataConflictController::OfferEach(std::shared_ptr<DataConflict> conflict)
+{
+    for (auto& [key, container] : conflict->DataContainersConflicts) {
+        if (!container.ProfileConflictExists(currentProfileKey_)) {
+            Log::Error("Unable to resolve conflict. DataConflictLegacy does not support projects with multiple profiles. Use DataConflict "
+                       "instead.");
+            co_return;
+        }
+        if (!co_await Prepare(conflict, key)) co_return;
+    }
+    for (auto& [key, container] : conflict->DataContainersConflicts)
+        events_.DataConflictLegacy.Raise(key, *container.GetCurrentReadOnlyDataContainer(currentProfileKey_),
+                                         *container.GetAlternativeReadOnlyDataContainer(currentProfileKey_),
+                                         {&container, &DataContainerConflict::UseCurrentData},
+                                         {&container, &DataContainerConflict::UseAlternativeData});
 }
 
 void DataConflictController::OnResolutionFinished(const std::string& containerKey, bool requiresRestart, const std::string& error)

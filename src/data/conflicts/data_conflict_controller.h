@@ -12,7 +12,7 @@ public:
     ~DataConflictController();
 
     void Watch(DataContainerController& controller);
-    void Clear();
+    void Begin(std::string currentProfileKey);  // forgets the controllers that it watched
     bool IsResolvingConflict() const { return status_ != nullptr; }
 
 private:
@@ -21,9 +21,12 @@ private:
     void OnChecked();
     void OnResolutionFinished(const std::string& containerKey, bool requiresRestart, const std::string& error);
     Engine::Task<> Offer(std::shared_ptr<DataConflict> conflict);
+    Engine::Task<> OfferEach(std::shared_ptr<DataConflict> conflict);
+    Engine::Task<bool> Prepare(std::shared_ptr<DataConflict> conflict, std::string containerKey);
 
     const Profiles& profiles_;
     DataEvents& events_;
+    std::string currentProfileKey_;
     std::vector<std::unique_ptr<Watcher>> watchers_;
     Semaphore checks_;
     std::shared_ptr<DataConflict> pending_;

@@ -1,5 +1,6 @@
 // What the data service tells. Subscriptions last through restarts of the framework.
 #pragma once
+#include "engine/actions/action.h"
 #include "framework/primitives/event.h"
 
 #include <string>
@@ -8,6 +9,7 @@ namespace Halvene::Data {
 
 class DataConflict;
 class DataConflictResolutionStatus;
+class IReadonlyDataContainer;
 
 struct DataEvents {
     using Keyed = Event<const std::string&>;
@@ -30,6 +32,9 @@ struct DataEvents {
 
     Event<DataConflict&> DataConflictFound;
     Event<const DataConflictResolutionStatus&> DataConflictResolutionFinished;
+    // The older form, for each container of its own: its key, the current and the other copy, and what to call to use the one or the other.
+    using Choice = Engine::Action<void()>;
+    Event<const std::string&, IReadonlyDataContainer&, IReadonlyDataContainer&, Choice, Choice> DataConflictLegacy;
 };
 
 }  // namespace Halvene::Data

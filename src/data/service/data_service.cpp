@@ -63,6 +63,7 @@ Task<bool> DataService::OnInitialize()
     saves_.Initialize(node_->saveRequestBatcherTypeName);
     containers_.Build(*node_);
     auto* profile = CurrentProfile();
+    conflicts_.Begin(profile ? profile->key : "");
     containers_.BuildForProfile(*node_, profile ? profile->uniqueIdentifier : "");
     automaticSaves_.Attach(*Core::UpdateHost());
     isReady_ = true;
@@ -76,7 +77,7 @@ Task<> DataService::OnDeinitialize()
     isReady_ = false;
     co_await saves_.Deinitialize();
     node_->ExternallyUpdated.Unsubscribe({this, &DataService::OnNodeUpdated});
-    conflicts_.Clear();
+    conflicts_.Begin({});
     containers_.Deinitialize();
 }
 

@@ -37,6 +37,10 @@ public:
         *place = nullptr;
         if (!list_->calls) std::erase(listeners, nullptr);
     }
+    bool IsHeard() const
+    {
+        return list_ && std::ranges::any_of(list_->listeners, [](auto& listener) { return bool{listener}; });
+    }
     void Raise(Arguments... arguments) const
     {
         if (!list_) return;
