@@ -1,7 +1,8 @@
-// What the client knows of its backend connection, and the player's state.
+// What the client knows of its backend connection, and the player's state, which alone is saved.
 #pragma once
 #include "data/records/player_state/user_data.h"
 #include "toolkit/observable/observable_property.h"
+#include "toolkit/storage/save_data.h"
 
 #include <map>
 #include <memory>
@@ -11,8 +12,16 @@ namespace Tarnwick::Backend {
 
 using UserData = Tarnwick::BackendModel::UserData::UserData;
 
-class BackendModel {
+class BackendModel : public SaveDataBase, public ISaveConsumer<BackendModel> {
 public:
+    static constexpr auto SaveKey = "BackendModel";
+
+    BackendModel() { UserData.Subscribe({this, &BackendModel::Keep}); }
+    void Setup(BackendModel* loaded, BackendModel& defaultValue) override
+    {
+        UserData.SetValue(loaded && loaded->_userData ? loaded->_userData : defaultValue._userData);
+    }
+
     ObservableProperty<bool> IsBackendReady;  // from the end of the start-up on, for good
     bool IsLoggingIn = false;
     std::map<std::string, std::string> TitleData;
@@ -23,6 +32,13 @@ public:
     int StableCodeVersion = 0;
     int MinimumCodeVersion = 0;
     bool IsClientConfigSet = false;
+
+private:
+    void Keep(const std::shared_ptr<Backend::UserData>& userData) { _userData = userData; }
+    std::shared_ptr<Backend::UserData> _userData;
+
+public:
+    FIELDS_OF(SaveDataBase, BackendModel, _userData)
 };
 
 }  // namespace Tarnwick::Backend
