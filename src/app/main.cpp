@@ -75,7 +75,7 @@ int main(int count, char** words)
     auto options = App::ReadOptions({words, static_cast<std::size_t>(count)});
     if (!options) {
         fmt::print("{}", App::usage);
-        return 2;
+        return count == 2 && words[1] == std::string_view("--help") ? 0 : 2;
     }
     try {
         App::AddWords();
