@@ -1,5 +1,5 @@
 // The rules of the game: the only code that changes the player's state. Each feature is a service, which the others reach through this
-// object; its backend functions are called by name. See docs/architecture.md, "A rule".
+// object; its backend functions are called by name. See docs/building-blocks.md, "A rule".
 #pragma once
 #include "backend_rules/ads_ladder/ads_ladder_service.h"
 #include "backend_rules/application/application_service.h"

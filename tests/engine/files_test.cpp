@@ -36,6 +36,7 @@ TEST_F(Files, PreferencesComeBackAfterAFlush)
         Preferences preferences(file);
         preferences.Set("key", odd);
         preferences.Set("", "");
+        preferences.SetNumber("number", -0.1);
         preferences.Flush();
         preferences.Set("key", "lost with the process");
     }
@@ -43,6 +44,8 @@ TEST_F(Files, PreferencesComeBackAfterAFlush)
     EXPECT_EQ(again.Get("key"), odd);
     EXPECT_EQ(again.Get(""), "");
     EXPECT_EQ(again.Get("none"), std::nullopt);
+    EXPECT_EQ(again.GetNumber("number"), -0.1);
+    EXPECT_EQ(again.GetNumber("key"), std::nullopt);
 }
 
 TEST_F(Files, ALateWriteNeverReplacesNewerPreferences)

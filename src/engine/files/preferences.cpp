@@ -96,6 +96,18 @@ void Preferences::Set(std::string_view key, std::string value)
     ++state_;
 }
 
+std::optional<double> Preferences::GetNumber(std::string_view key) const
+{
+    auto text = Get(key);
+    double number = 0;
+    if (!text) return std::nullopt;
+    auto* end = text->data() + text->size();
+    auto [rest, error] = std::from_chars(text->data(), end, number);
+    return error == std::errc() && rest == end ? std::optional(number) : std::nullopt;
+}
+
+void Preferences::SetNumber(std::string_view key, double number) { Set(key, fmt::format("{}", number)); }
+
 void Preferences::Remove(std::string_view key)
 {
     if (auto found = values_.find(key); found != values_.end()) {

@@ -1,4 +1,4 @@
-// Small texts that the device keeps by key. Changes reach the disk with a flush, all together or not at all.
+// Small texts and numbers that the device keeps by key. Changes reach the disk with a flush, all together or not at all.
 #pragma once
 #include "engine/flows/task.h"
 
@@ -17,6 +17,8 @@ public:
 
     std::optional<std::string> Get(std::string_view key) const;
     void Set(std::string_view key, std::string value);
+    std::optional<double> GetNumber(std::string_view key) const;  // none also when a text stands there
+    void SetNumber(std::string_view key, double number);
     void Remove(std::string_view key);
     void Clear();
 
