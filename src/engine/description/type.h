@@ -116,32 +116,33 @@ template <class T> struct IsHandle<Handle<T>> : std::true_type {
 
 inline const void* NoMark(const std::type_info&) { return nullptr; }
 
+// The list is worked out once for each class, not once for each field.
+template <class T> inline constexpr auto fieldsOf = FieldList<T>::Fields();
+
 template <class T, std::size_t I> constexpr auto FindMark()
 {
-    if constexpr (std::tuple_size_v<decltype(std::get<I>(FieldList<T>::Fields()).marks)> == 0) return &NoMark;
+    if constexpr (std::tuple_size_v<decltype(std::get<I>(fieldsOf<T>).marks)> == 0) return &NoMark;
     else
         return +[](const std::type_info& wanted) -> const void* {
-            static constexpr auto marks = std::get<I>(FieldList<T>::Fields()).marks;
             const void* found = nullptr;
-            std::apply([&](const auto&... mark) { ((typeid(mark) == wanted ? void(found = &mark) : void()), ...); }, marks);
+            std::apply([&](const auto&... mark) { ((typeid(mark) == wanted ? void(found = &mark) : void()), ...); },
+                       std::get<I>(fieldsOf<T>).marks);
             return found;
         };
 }
 
+template <class T, auto member> void* Inside(void* object) { return &(static_cast<T*>(object)->*member); }
+
 template <class T, std::size_t I> constexpr FieldInfo DescribeField()
 {
-    constexpr auto field = std::get<I>(FieldList<T>::Fields());
+    constexpr auto& field = std::get<I>(fieldsOf<T>);
     using Member = std::remove_cvref_t<decltype(std::declval<T&>().*(field.member))>;
-    return {
-        field.name,
-        {&TypeOf<Member>},
-        [](void* object) -> void* { return &(static_cast<T*>(object)->*(std::get<I>(FieldList<T>::Fields()).member)); },
-        FindMark<T, I>(),
-    };
+    return {field.name, {&TypeOf<Member>}, &Inside<T, field.member>, FindMark<T, I>()};
 }
 
 // A table that costs nothing at run time, not even to make.
-template <class T, class Indices = std::make_index_sequence<std::tuple_size_v<decltype(FieldList<T>::Fields())>>> struct FieldTable;
+template <class T, class Indices = std::make_index_sequence<std::tuple_size_v<std::remove_const_t<decltype(fieldsOf<T>)>>>>
+struct FieldTable;
 template <class T, std::size_t... I> struct FieldTable<T, std::index_sequence<I...>> {
     static constexpr std::array<FieldInfo, sizeof...(I)> fields{DescribeField<T, I>()...};
 };
@@ -220,12 +221,16 @@ template <class T> void DescribeRecord(Type& type)
     type.fields = FieldTable<T>::fields;
 }
 
+// One kind of shared pointer for all classes, which spares the compiler a dozen templates for each.
+template <class T> void Delete(void* object) { delete static_cast<T*>(object); }
+
 template <class T> Type Describe()
 {
     Type type;
     type.size = sizeof(T);
     type.info = &typeid(T);
-    if constexpr (std::is_default_constructible_v<T>) type.make = [] { return std::static_pointer_cast<void>(std::make_shared<T>()); };
+    if constexpr (std::is_default_constructible_v<T>)
+        type.make = [] { return std::shared_ptr<void>(static_cast<void*>(new T()), &Delete<T>); };
     if constexpr (std::is_copy_assignable_v<T>)
         type.assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
 

@@ -21,7 +21,7 @@ template <class T> const ComponentClass& ComponentClassOf()
         ComponentClass made;
         made.name = FullName<T>();
         made.info = &typeid(T);
-        made.make = []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
+        made.make = [] { return std::unique_ptr<Component>(new T()); };
         if constexpr (HasFields<T>) made.type = &TypeOf<T>();
         made.described = [](Component& component) -> void* { return static_cast<T*>(&component); };
         if constexpr (requires { T::Operations(); }) made.operations = OperationsOf<T>();
