@@ -1,6 +1,9 @@
 // What canvases cost the processor, without the driver: a frame should leave two milliseconds for all drawing.
+#include "engine/canvas/canvas_scaler.h"
+#include "engine/canvas/canvases.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/graphics/text.h"
+#include "engine/objects/scene.h"
 #include "engine/world.h"
 
 #include <benchmark/benchmark.h>

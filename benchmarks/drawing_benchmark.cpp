@@ -4,6 +4,7 @@
 #include "engine/graphics/flat/sprites.h"
 #include "engine/graphics/renderer.h"
 #include "engine/look/look.h"
+#include "engine/scenes/scenes.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 #include "engine/window/window.h"

@@ -1,4 +1,9 @@
 #include "engine/container/container.h"
+#include "engine/flows/completion.h"
+#include "engine/flows/waits.h"
+#include "engine/objects/scene.h"
+#include "engine/routines/routine.h"
+#include "engine/scenes/scenes.h"
 #include "engine/world.h"
 
 #include <benchmark/benchmark.h>

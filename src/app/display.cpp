@@ -1,6 +1,7 @@
 #include "app/display.h"
 
 #include "engine/canvas/canvases.h"
+#include "engine/frame/frame.h"
 #include "engine/window/application.h"
 #include "engine/window/screen.h"
 #include "engine/world.h"

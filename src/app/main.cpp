@@ -2,8 +2,10 @@
 #include "app/game.h"
 #include "app/options.h"
 #include "app/viewer.h"
+#include "engine/audio/audio.h"
 #include "engine/log/console.h"
 #include "engine/look/look.h"
+#include "engine/values/random.h"
 #include "engine/world.h"
 #include "framework/core/core.h"
 

@@ -1,49 +1,137 @@
 #include "engine/world.h"
 
+#include "engine/animation/tweens.h"
+#include "engine/audio/audio.h"
+#include "engine/canvas/canvases.h"
+#include "engine/canvas/pointers/canvas_pointers.h"
+#include "engine/files/preferences.h"
+#include "engine/flows/waits.h"
+#include "engine/frame/frame.h"
+#include "engine/network/http_client.h"
+#include "engine/objects/component_updates.h"
+#include "engine/routines/routines.h"
+#include "engine/scenes/scenes.h"
+#include "engine/templates/data_files.h"
+#include "engine/templates/templates.h"
+#include "engine/threads/workers.h"
+#include "engine/values/random.h"
+#include "engine/window/application.h"
+#include "engine/window/input.h"
+#include "engine/window/screen.h"
+
 #include <cassert>
 #include <random>
 
 namespace Engine {
 
+struct World::Parts {
+    Parts(std::unique_ptr<TimeSource> time, Directories folders)
+        : directories(std::move(folders)),
+          preferences(directories.persistent / "preferences"),
+          clock(std::move(time)),
+          random(std::random_device()()),
+          workers(4),
+          http(mainThread)
+    {
+    }
+
+    struct Presence {  // first of all, so that every part can reach the others while it is made and while it ends
+        explicit Presence(Parts& parts);
+        ~Presence();
+    } presence{*this};
+    Directories directories;
+    Preferences preferences;
+    Clock clock;
+    Random random;
+    Input input;
+    Screen screen;
+    Application application;
+    Canvases canvases;
+    CanvasPointers canvasPointers{canvases};
+    Frame frame;
+    Waits waits;
+    Routines routines;
+    Tweens tweens;
+    Audio audio;
+    ComponentUpdates components;
+    MainThread mainThread;
+    Workers workers;
+    HttpClient http;
+    Templates templates;
+    DataFiles dataFiles;
+    Scenes scenes;
+
+    static Parts& Current();
+};
+
 namespace {
 World* current = nullptr;
-}
+World::Parts* currentParts = nullptr;
+}  // namespace
 
 World& World::Current()
 {
     assert(current && "the engine is used before the world is made");
     return *current;
 }
-const Directories& Directories::Current() { return World::Current().directories; }
-Preferences& Preferences::Current() { return World::Current().preferences; }
-Random& Random::Current() { return World::Current().random; }
-Input& Input::Current() { return World::Current().input; }
-Screen& Screen::Current() { return World::Current().screen; }
-Application& Application::Current() { return World::Current().application; }
-Canvases& Canvases::Current() { return World::Current().canvases; }
-CanvasPointers& CanvasPointers::Current() { return World::Current().canvasPointers; }
-MainThread& MainThread::Current() { return World::Current().mainThread; }
-Workers& Workers::Current() { return World::Current().workers; }
-HttpClient& HttpClient::Current() { return World::Current().http; }
-Clock& Clock::Current() { return World::Current().clock; }
-Frame& Frame::Current() { return World::Current().frame; }
-Waits& Waits::Current() { return World::Current().waits; }
-Routines& Routines::Current() { return World::Current().routines; }
-Tweens& Tweens::Current() { return World::Current().tweens; }
-Audio& Audio::Current() { return World::Current().audio; }
-ComponentUpdates& ComponentUpdates::Current() { return World::Current().components; }
-Scenes& Scenes::Current() { return World::Current().scenes; }
-Templates& Templates::Current() { return World::Current().templates; }
-DataFiles& DataFiles::Current() { return World::Current().dataFiles; }
+World::Parts& World::Parts::Current()
+{
+    assert(currentParts && "the engine is used before the world is made");
+    return *currentParts;
+}
+World::Parts::Presence::Presence(Parts& parts)
+{
+    assert(!currentParts);
+    currentParts = &parts;
+}
+World::Parts::Presence::~Presence() { currentParts = nullptr; }
+const Directories& Directories::Current() { return World::Parts::Current().directories; }
+Preferences& Preferences::Current() { return World::Parts::Current().preferences; }
+Random& Random::Current() { return World::Parts::Current().random; }
+Input& Input::Current() { return World::Parts::Current().input; }
+Screen& Screen::Current() { return World::Parts::Current().screen; }
+Application& Application::Current() { return World::Parts::Current().application; }
+Canvases& Canvases::Current() { return World::Parts::Current().canvases; }
+CanvasPointers& CanvasPointers::Current() { return World::Parts::Current().canvasPointers; }
+MainThread& MainThread::Current() { return World::Parts::Current().mainThread; }
+Workers& Workers::Current() { return World::Parts::Current().workers; }
+HttpClient& HttpClient::Current() { return World::Parts::Current().http; }
+Clock& Clock::Current() { return World::Parts::Current().clock; }
+Frame& Frame::Current() { return World::Parts::Current().frame; }
+Waits& Waits::Current() { return World::Parts::Current().waits; }
+Routines& Routines::Current() { return World::Parts::Current().routines; }
+Tweens& Tweens::Current() { return World::Parts::Current().tweens; }
+Audio& Audio::Current() { return World::Parts::Current().audio; }
+ComponentUpdates& ComponentUpdates::Current() { return World::Parts::Current().components; }
+Scenes& Scenes::Current() { return World::Parts::Current().scenes; }
+Templates& Templates::Current() { return World::Parts::Current().templates; }
+DataFiles& DataFiles::Current() { return World::Parts::Current().dataFiles; }
 
 World::World(std::unique_ptr<TimeSource> time, Directories folders)
-    : directories(std::move(folders)),
-      preferences(directories.persistent / "preferences"),
-      clock(std::move(time)),
-      random(std::random_device()()),
-      workers(4),
-      http(mainThread)
+    : parts_(std::make_unique<Parts>(std::move(time), std::move(folders))),
+      directories(parts_->directories),
+      preferences(parts_->preferences),
+      clock(parts_->clock),
+      random(parts_->random),
+      input(parts_->input),
+      screen(parts_->screen),
+      application(parts_->application),
+      canvases(parts_->canvases),
+      canvasPointers(parts_->canvasPointers),
+      frame(parts_->frame),
+      waits(parts_->waits),
+      routines(parts_->routines),
+      tweens(parts_->tweens),
+      audio(parts_->audio),
+      components(parts_->components),
+      mainThread(parts_->mainThread),
+      workers(parts_->workers),
+      http(parts_->http),
+      templates(parts_->templates),
+      dataFiles(parts_->dataFiles),
+      scenes(parts_->scenes)
 {
+    current = this;
     frame.Join(Moment::Input, Action<void()>(&input, &Input::BeginFrame));
     frame.Join(Moment::Input, Action<void()>(&canvasPointers, &CanvasPointers::Update));
     frame.Join(Moment::FixedStep, Action<void()>(&components, &ComponentUpdates::FixedUpdate));
@@ -61,17 +149,12 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
     frame.Join(Moment::EndOfFrame, Action<void()>(&routines, &Routines::StepEndOfFrame));
 }
 
-World::Presence::Presence(World& world)
-{
-    assert(!current);
-    current = &world;
-}
-World::Presence::~Presence() { current = nullptr; }
-
 World::~World()
 {
     TaskOwner::Root().EndTasks();
     routines.Clear();
+    parts_ = nullptr;
+    current = nullptr;
 }
 
 void World::Step()

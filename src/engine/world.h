@@ -1,31 +1,36 @@
 // The running game: owns everything that the engine layer keeps, and steps it frame by frame.
-// There is one at a time; its parts are reached by their own `Current()`.
+// There is one at a time; its parts are reached by their own `Current()`. Whoever uses a part includes its header.
 #pragma once
-#include "engine/animation/tweens.h"
-#include "engine/audio/audio.h"
-#include "engine/canvas/canvases.h"
-#include "engine/canvas/pointers/canvas_pointers.h"
 #include "engine/files/files.h"
-#include "engine/files/preferences.h"
-#include "engine/flows/waits.h"
-#include "engine/frame/frame.h"
-#include "engine/network/http_client.h"
-#include "engine/objects/component_updates.h"
-#include "engine/routines/routines.h"
-#include "engine/scenes/scenes.h"
-#include "engine/templates/data_files.h"
-#include "engine/templates/templates.h"
-#include "engine/threads/workers.h"
 #include "engine/time/clock.h"
-#include "engine/values/random.h"
-#include "engine/window/application.h"
-#include "engine/window/input.h"
-#include "engine/window/screen.h"
+
+#include <memory>
 
 namespace Engine {
 
+class Application;
+class Audio;
+class CanvasPointers;
+class Canvases;
+class ComponentUpdates;
+class DataFiles;
+class Frame;
+class HttpClient;
+class Input;
+class MainThread;
+class Preferences;
+class Random;
+class Routines;
+class Scenes;
+class Screen;
+class Templates;
+class Tweens;
+class Waits;
+class Workers;
+
 class World {
 public:
+    struct Parts;
     explicit World(std::unique_ptr<TimeSource> time = std::make_unique<SystemTime>(), Directories folders = Directories::OfTheUser());
     World(const World&) = delete;
     World& operator=(const World&) = delete;
@@ -35,33 +40,30 @@ public:
     void Step();  // one frame
 
 private:
-    struct Presence {  // first of all, so that every part can reach the others while it is made and while it ends
-        explicit Presence(World& world);
-        ~Presence();
-    } presence_{*this};
+    std::unique_ptr<Parts> parts_;
 
 public:
-    Directories directories;
-    Preferences preferences;
-    Clock clock;
-    Random random;
-    Input input;
-    Screen screen;
-    Application application;
-    Canvases canvases;
-    CanvasPointers canvasPointers{canvases};
-    Frame frame;
-    Waits waits;
-    Routines routines;
-    Tweens tweens;
-    Audio audio;
-    ComponentUpdates components;
-    MainThread mainThread;
-    Workers workers;
-    HttpClient http;
-    Templates templates;
-    DataFiles dataFiles;
-    Scenes scenes;
+    Directories& directories;
+    Preferences& preferences;
+    Clock& clock;
+    Random& random;
+    Input& input;
+    Screen& screen;
+    Application& application;
+    Canvases& canvases;
+    CanvasPointers& canvasPointers;
+    Frame& frame;
+    Waits& waits;
+    Routines& routines;
+    Tweens& tweens;
+    Audio& audio;
+    ComponentUpdates& components;
+    MainThread& mainThread;
+    Workers& workers;
+    HttpClient& http;
+    Templates& templates;
+    DataFiles& dataFiles;
+    Scenes& scenes;
 };
 
 }  // namespace Engine

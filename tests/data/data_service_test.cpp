@@ -2,6 +2,8 @@
 #include "data/stores/preferences_data_provider.h"
 #include "engine/description/classes.h"
 #include "engine/files/files.h"
+#include "engine/files/preferences.h"
+#include "engine/window/application.h"
 #include "tests/support/data.h"
 
 #include <fmt/format.h>

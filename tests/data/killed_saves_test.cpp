@@ -2,6 +2,7 @@
 // when it starts again, and its values always belong together.
 #include "data/classes.h"
 #include "data/saving/data_save_controller.h"
+#include "engine/files/preferences.h"
 #include "tests/support/framework.h"
 
 #include <fmt/format.h>
@@ -92,7 +93,7 @@ private:
 
 TEST(KilledSaves, LoseNothingThatWasReportedAsSaved)
 {
-    __sanitizer_purge_allocator();  // forks take long when the process is large
+    __sanitizer_purge_allocator();      // forks take long when the process is large
     ::setenv("TMPDIR", "/dev/shm", 0);  // killing a program needs no slow disk
     TemporaryFolder folder;
     ::unsetenv("TMPDIR");

@@ -1,4 +1,7 @@
 #include "engine/animation/animation.h"
+#include "engine/objects/scene.h"
+#include "engine/scenes/scenes.h"
+#include "engine/values/color.h"
 #include "tests/support/world.h"
 
 using namespace Engine;

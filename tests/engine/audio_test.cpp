@@ -1,5 +1,7 @@
 #include "engine/audio/audio_source.h"
 #include "engine/audio/spectrum.h"
+#include "engine/objects/scene.h"
+#include "engine/scenes/scenes.h"
 #include "tests/support/world.h"
 
 #include <cmath>

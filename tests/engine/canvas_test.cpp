@@ -1,4 +1,7 @@
+#include "engine/canvas/canvas.h"
 #include "engine/canvas/canvas_group.h"
+#include "engine/canvas/canvas_scaler.h"
+#include "engine/canvas/canvases.h"
 #include "engine/canvas/controls/scroll_view.h"
 #include "engine/canvas/controls/slider.h"
 #include "engine/canvas/controls/text_field.h"
@@ -9,8 +12,12 @@
 #include "engine/canvas/layout/layout_element.h"
 #include "engine/canvas/layout/line_layout.h"
 #include "engine/canvas/words.h"
+#include "engine/graphics/camera.h"
+#include "engine/objects/component.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/object_reader.h"
+#include "engine/window/input.h"
+#include "engine/window/screen.h"
 #include "tests/support/world.h"
 
 #include <fmt/format.h>

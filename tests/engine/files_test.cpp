@@ -1,4 +1,6 @@
 #include "engine/files/preferences.h"
+#include "engine/threads/main_thread.h"
+#include "engine/threads/workers.h"
 #include "tests/support/world.h"
 
 #include <sys/resource.h>

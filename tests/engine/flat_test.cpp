@@ -1,8 +1,10 @@
 #include "engine/canvas/canvases.h"
+#include "engine/description/classes.h"
 #include "engine/graphics/flat/lines.h"
 #include "engine/graphics/flat/particles.h"
 #include "engine/graphics/flat/sprites.h"
 #include "engine/graphics/renderer.h"
+#include "engine/objects/scene.h"
 #include "tests/support/drawing.h"
 #include "tests/support/expected_picture.h"
 

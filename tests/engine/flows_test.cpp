@@ -1,4 +1,6 @@
 #include "engine/flows/completion.h"
+#include "engine/flows/waits.h"
+#include "engine/frame/frame.h"
 #include "tests/support/world.h"
 
 #include <stdexcept>

@@ -1,3 +1,5 @@
+#include "engine/values/vector.h"
+#include "engine/window/input.h"
 #include "tests/support/world.h"
 
 using namespace Engine;

@@ -1,3 +1,5 @@
+#include "engine/objects/scene.h"
+#include "engine/scenes/scenes.h"
 #include "engine/templates/instantiate.h"
 #include "tests/support/world.h"
 

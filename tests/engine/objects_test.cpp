@@ -1,3 +1,10 @@
+#include "engine/objects/component.h"
+#include "engine/objects/handle.h"
+#include "engine/objects/object.h"
+#include "engine/objects/scene.h"
+#include "engine/objects/transform.h"
+#include "engine/scenes/scenes.h"
+#include "engine/values/vector.h"
 #include "tests/support/world.h"
 
 using namespace Engine;

@@ -1,7 +1,9 @@
 #include "engine/container/kernel.h"
 #include "engine/flows/completion.h"
+#include "engine/frame/frame.h"
 #include "engine/routines/routines.h"
 #include "engine/scenes/scenes.h"
+#include "engine/threads/workers.h"
 #include "tests/support/world.h"
 
 using namespace Engine;

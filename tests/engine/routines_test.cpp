@@ -1,4 +1,12 @@
 #include "engine/flows/completion.h"
+#include "engine/flows/waits.h"
+#include "engine/frame/frame.h"
+#include "engine/objects/handle.h"
+#include "engine/objects/scene.h"
+#include "engine/objects/transform.h"
+#include "engine/routines/routine.h"
+#include "engine/routines/routines.h"
+#include "engine/scenes/scenes.h"
 #include "tests/support/world.h"
 
 #include <stdexcept>

@@ -1,5 +1,7 @@
+#include "engine/objects/scene.h"
 #include "engine/scenes/scene_file.h"
 #include "engine/scenes/scene_installer.h"
+#include "engine/scenes/scenes.h"
 #include "engine/templates/vocabulary.h"
 #include "tests/support/world.h"
 

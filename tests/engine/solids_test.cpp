@@ -1,5 +1,6 @@
 #include "engine/graphics/renderer.h"
 #include "engine/graphics/sun.h"
+#include "engine/objects/scene.h"
 #include "tests/support/drawing.h"
 #include "tests/support/expected_picture.h"
 

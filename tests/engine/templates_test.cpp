@@ -1,4 +1,5 @@
 #include "engine/files/files.h"
+#include "engine/templates/data_files.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 #include "engine/templates/value_reader.h"

@@ -1,4 +1,8 @@
 #include "engine/animation/tween.h"
+#include "engine/objects/component.h"
+#include "engine/objects/object.h"
+#include "engine/objects/scene.h"
+#include "engine/scenes/scenes.h"
 #include "tests/support/world.h"
 
 #include <cmath>

@@ -1,3 +1,5 @@
+#include "engine/window/application.h"
+#include "engine/window/input.h"
 #include "tests/support/drawing.h"
 
 #include <SDL2/SDL.h>

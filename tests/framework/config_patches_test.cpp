@@ -1,4 +1,5 @@
 #include "engine/files/files.h"
+#include "engine/files/preferences.h"
 #include "framework/configuration/config_tools.h"
 #include "framework/json/json_parser.h"
 #include "tests/support/world.h"

@@ -1,4 +1,5 @@
 #include "engine/flows/waits.h"
+#include "engine/objects/scene.h"
 #include "framework/neighbours/states.h"
 #include "tests/support/framework.h"
 

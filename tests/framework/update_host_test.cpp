@@ -1,3 +1,4 @@
+#include "engine/threads/main_thread.h"
 #include "framework/classes.h"
 #include "framework/update_host/worker.h"
 #include "tests/support/framework.h"

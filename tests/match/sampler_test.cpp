@@ -1,5 +1,6 @@
 #include "engine/graphics/renderer.h"
 #include "engine/look/look.h"
+#include "engine/scenes/scenes.h"
 #include "engine/words.h"
 #include "match/pitch/words.h"
 #include "tests/support/drawing.h"

@@ -3,6 +3,7 @@
 #include "data/classes.h"
 #include "data/service/i_data_service.h"
 #include "engine/files/files.h"
+#include "engine/files/preferences.h"
 #include "framework/classes.h"
 #include "tests/support/framework.h"
 

@@ -1,5 +1,6 @@
 // A world with a drawing context that needs no display. All tests of a program share the window, so the driver is loaded once and stays.
 #pragma once
+#include "engine/window/screen.h"
 #include "engine/window/window.h"
 #include "tests/support/world.h"
 

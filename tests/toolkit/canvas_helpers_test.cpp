@@ -1,6 +1,7 @@
 #include "engine/canvas/canvas.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/layout/layout_element.h"
+#include "engine/window/screen.h"
 #include "tests/support/module_test.h"
 #include "toolkit/canvas/button_waits.h"
 #include "toolkit/canvas/flexible_grid_layout_group.h"

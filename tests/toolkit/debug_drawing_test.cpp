@@ -1,6 +1,8 @@
+#include "engine/actions/action.h"
 #include "engine/graphics/device/draw_state.h"
 #include "engine/graphics/immediate_gui.h"
 #include "engine/graphics/renderer.h"
+#include "engine/objects/scene.h"
 #include "tests/support/drawing.h"
 #include "toolkit/debug/gui_drawer.h"
 

@@ -1,4 +1,5 @@
 #include "engine/templates/instantiate.h"
+#include "engine/templates/templates.h"
 #include "engine/words.h"
 #include "tests/support/module_test.h"
 #include "toolkit/effects/vfx_effect.h"

@@ -1,4 +1,5 @@
 #include "engine/canvas/canvas.h"
+#include "engine/window/input.h"
 #include "tests/support/module_test.h"
 #include "toolkit/input/input_installer.h"
 

@@ -1,3 +1,4 @@
+#include "engine/values/vector.h"
 #include "tests/support/world.h"
 #include "toolkit/observable/observable_dictionary.h"
 #include "toolkit/observable/observable_extensions.h"

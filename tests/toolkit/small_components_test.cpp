@@ -1,5 +1,6 @@
 #include "engine/animation/curve.h"
 #include "engine/canvas/canvas_group.h"
+#include "engine/window/screen.h"
 #include "tests/support/module_test.h"
 #include "toolkit/canvas/canvas_group_fade_animation.h"
 #include "toolkit/collisions/collisions_2d.h"

@@ -1,3 +1,4 @@
+#include "engine/scenes/scenes.h"
 #include "tests/support/data.h"
 #include "toolkit/storage/storage_installer.h"
 
