@@ -13,7 +13,7 @@
 
 namespace Tarnwick::Backend {
 
-class BackendFacade : public Engine::Kernel, public Engine::TaskOwner {
+class BackendFacade : public Engine::Kernel {
 public:
     BackendFacade(Engine::Container& module, BackendModel& model, BackendCallService& calls, PlayerStore& store, IBackendWindows& windows,
                   const IRemoteSwitches& switches)

@@ -19,6 +19,7 @@
 #include "toolkit/math/spline_2d_component.h"
 #include "toolkit/objects/camera_sizes.h"
 #include "toolkit/objects/rotations.h"
+#include "toolkit/storage/storage_installer.h"
 #include "toolkit/view_pools/view_pool_components.h"
 #include "toolkit/view_pools/view_pool_installer.h"
 
@@ -34,7 +35,7 @@ void AddToolkitWords()
     known.Add<Rotator, FreezeRotation, KeepIdentityRotation, WorldCameraSizePresenter,
               WorldCameraCopyTargetCameraOrthographicSizePresenter>();
     known.Add<InputInstaller, InputTouchAreaView>();
-    known.Add<ViewPoolInstaller, ViewPoolDefaultParent, ViewPoolSceneSetup, ViewPoolAutoRelease>();
+    known.Add<StorageInstaller, ViewPoolInstaller, ViewPoolDefaultParent, ViewPoolSceneSetup, ViewPoolAutoRelease>();
     known.Add<Spline2DComponent, Math::BezierDrawer, GuiDrawer>();
     known.Add<Bantra::Gameplay::Collider2D, Bantra::Gameplay::Collision2DProxy, Bantra::Gameplay::Collision2DCaller>();
 

@@ -10,7 +10,7 @@ using namespace Engine;
 
 namespace {
 
-struct Effects : ModuleTest {
+struct Effects : ModuleTest, TaskOwner {
     Effects()
     {
         std::vector<Handle<Particles>> systems;

@@ -1,6 +1,8 @@
 // Something to call, which can be found again: two actions are equal when they call the same member function of the same object,
 // or when they are copies of one lambda. Lists of subscribers hold actions.
 #pragma once
+#include "engine/objects/handle.h"
+
 #include <cstring>
 #include <functional>
 #include <memory>
@@ -20,18 +22,20 @@ public:
     template <class Object, class Base, class Answer, class... Parameters>
         requires std::is_invocable_r_v<Result, Answer (Base::*)(Parameters...), Object*, Arguments...>
     Action(Object* object, Answer (Base::*method)(Parameters...))
-        : call_(&CallMethod<Object, Answer (Base::*)(Parameters...)>),
-          object_(object)
+        : call_(&CallMethod<Base, Answer (Base::*)(Parameters...)>),
+          object_(static_cast<Base*>(object))
     {
         Keep(method);
+        Watch(static_cast<Base*>(object));
     }
     template <class Object, class Base, class Answer, class... Parameters>
         requires std::is_invocable_r_v<Result, Answer (Base::*)(Parameters...) const, const Object*, Arguments...>
     Action(const Object* object, Answer (Base::*method)(Parameters...) const)
-        : call_(&CallMethod<const Object, Answer (Base::*)(Parameters...) const>),
-          object_(const_cast<Object*>(object))
+        : call_(&CallMethod<const Base, Answer (Base::*)(Parameters...) const>),
+          object_(const_cast<Base*>(static_cast<const Base*>(object)))
     {
         Keep(method);
+        Watch(const_cast<Base*>(static_cast<const Base*>(object)));
     }
     template <class Callable>
         requires(!std::is_same_v<std::remove_cvref_t<Callable>, Action> && std::is_invocable_r_v<Result, Callable&, Arguments...>)
@@ -59,8 +63,14 @@ private:
         static_assert(sizeof method <= sizeof method_);
         std::memcpy(method_, &method, sizeof method);
     }
+    template <class Object> void Watch(Object* object)  // a component that has ended is not called any more
+    {
+        if constexpr (std::is_base_of_v<Entity, Object> && std::is_void_v<Result>) owned_ = std::make_shared<Handle<Entity>>(object);
+    }
     template <class Object, class Method> static Result CallMethod(const Action& action, Arguments&&... arguments)
     {
+        if constexpr (std::is_base_of_v<Entity, Object> && std::is_void_v<Result>)
+            if (!*static_cast<const Handle<Entity>*>(action.owned_.get())) return;
         Method method;
         std::memcpy(&method, action.method_, sizeof method);
         return static_cast<Result>((static_cast<Object*>(action.object_)->*method)(std::forward<Arguments>(arguments)...));

@@ -10,7 +10,8 @@ class Kernel : public IInitializable,
                public IFixedTickable,
                public ILateTickable,
                public IDisposable,
-               public ILateDisposable {
+               public ILateDisposable,
+               public TaskOwner {
 public:
     explicit Kernel(Container& module) : module_(module) {}
     Kernel(const Kernel&) = delete;

@@ -65,11 +65,10 @@ template <class T, class Visit> void ForEachField(T& object, Visit&& visit)
 
 // Templates, so that a class pays for its list only where somebody reads it.
 #define FIELDS(Type, ...)                                                                                                                  \
-    template <class Self = Type> static constexpr auto Fields()                                                                            \
-    {                                                                                                                                      \
-        return std::tuple{__VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))};                                                            \
-    }
+    using FieldsOwner = Type;                                                                                                              \
+    template <class Self = Type> static constexpr auto Fields() { return std::tuple{__VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))}; }
 #define FIELDS_OF(Base, Type, ...)                                                                                                         \
+    using FieldsOwner = Type;                                                                                                              \
     template <class Self = Type> static constexpr auto Fields()                                                                            \
     {                                                                                                                                      \
         return std::tuple_cat(std::tuple{__VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))}, Base::Fields());                            \

@@ -15,6 +15,17 @@ template <class T> std::vector<Operation<Component>> OperationsOf()
     }(std::make_index_sequence<T::Operations().size()>());
 }
 
+struct InjectName {
+    int Inject;
+};
+template <class T> struct WithInjectName : T, InjectName {};
+// Also when it is private or there are several.
+template <class T> constexpr bool NamesInject()
+{
+    if constexpr (std::is_final_v<T>) return false;
+    else return !requires { &WithInjectName<T>::Inject; };
+}
+
 template <class T> const ComponentClass& ComponentClassOf()
 {
     static const ComponentClass description = [] {
@@ -25,6 +36,7 @@ template <class T> const ComponentClass& ComponentClassOf()
         if constexpr (HasFields<T>) made.type = &TypeOf<T>();
         made.described = [](Component& component) -> void* { return static_cast<T*>(&component); };
         if constexpr (requires { T::Operations(); }) made.operations = OperationsOf<T>();
+        static_assert(!NamesInject<T>() || requires { &T::Inject; }, "a component has one Inject, which is public");
         if constexpr (requires { &T::Inject; })
             made.inject = [](Component& component, Container& container) { container.Inject(static_cast<T&>(component), &T::Inject); };
         made.updates = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;

@@ -12,7 +12,7 @@ struct ITimeRequest {
 };
 
 // Asks the configured address, which answers with a date and time as text.
-struct EngineWebRequestTimeRequest final : ITimeRequest {
+struct EngineWebRequestTimeRequest final : ITimeRequest, Engine::TaskOwner {
     Engine::Task<std::optional<Engine::Ticks>> Send(const ServerDateTimeConfigNode& settings) override;
 };
 

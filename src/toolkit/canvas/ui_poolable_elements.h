@@ -4,13 +4,12 @@
 #pragma once
 #include "engine/log/console.h"
 #include "engine/templates/instantiate.h"
+#include "toolkit/objects/sibling_place.h"
 
 #include <algorithm>
 #include <deque>
 
 namespace Tarnwick::inline Ui {
-
-enum class SiblingPlace { Unchanged, Last, First };
 
 template <class T> class UiPoolableElements {
 public:

@@ -27,13 +27,14 @@ public:
         if (found != subscribers_.end()) {
             subscribers_.erase(found);
             ++changes_;
-        } else if (!isOptional)
+        } else if (!isOptional && !wereCleared_)
             throw std::invalid_argument(
                 "Given method to unsubscribe was not found on subscriber list! (Did you use lambda expression to subscribe?)");
     }
     void Clear()
     {
         subscribers_.clear();
+        wereCleared_ = true;
         ++changes_;
     }
     bool Contains(const Subscriber& subscriber) const { return std::ranges::find(subscribers_, subscriber) != subscribers_.end(); }
@@ -63,6 +64,7 @@ private:
 
     std::vector<Subscriber> subscribers_;
     unsigned changes_ = 0;
+    bool wereCleared_ = false;  // then those who take themselves off later are right
 };
 
 }  // namespace Tarnwick::inline Observable

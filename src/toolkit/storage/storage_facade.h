@@ -8,6 +8,15 @@
 
 namespace Tarnwick {
 
+template <class T> constexpr bool IsSaveRecord()
+{
+    constexpr auto fields = T::Fields();
+    static_assert(std::is_same_v<typename T::FieldsOwner, T>, "list what the record saves: FIELDS_OF(SaveDataBase, Record, ...)");
+    static_assert(std::get<std::tuple_size_v<decltype(fields)> - 1>(fields).name == "SaveVersion", "use FIELDS_OF(SaveDataBase, ...)");
+    static_assert(std::is_default_constructible_v<T>, "a record that is read back must be made without arguments");
+    return true;
+}
+
 class StorageFacade : public Engine::TaskOwner {
 public:
     static constexpr std::int32_t CurrentSaveVersion = 12;
@@ -32,6 +41,7 @@ public:
     // Takes the record as it is now; later changes need another save.
     template <std::derived_from<SaveDataBase> T> void SaveData(const std::string& key, T& record)
     {
+        static_assert(IsSaveRecord<T>());
         record.SaveVersion = CurrentSaveVersion;
         Save(key, Halvene::Data::StoredValue::Of(record, Halvene::Data::SerializationFormat::Binary));
     }

@@ -23,16 +23,16 @@ ViewPool::ViewPool(Object& templateObject, Object* parent, Object& defaultParent
 
 ViewPool::~ViewPool()
 {
-    for (auto& copy : waiting_)
+    for (auto& copy : std::exchange(waiting_, {}))
         if (copy) copy->Destroy();
-    for (auto& [id, copy] : alive_)
+    for (auto& [id, copy] : std::exchange(alive_, {}))  // whose hooks may give back others
         if (copy) copy->Destroy();
 }
 
 Object& ViewPool::MakeCopy()
 {
     if (!template_) throw std::logic_error("the template of a view pool was destroyed");
-    return Engine::Instantiate(*template_, &Parent(), Engine::Scenes::Current().Containers().back());
+    return Engine::Instantiate(*template_, Parent(), Engine::Scenes::Current().Containers().back());
 }
 
 Object& ViewPool::SpawnObject()
@@ -48,9 +48,9 @@ Object& ViewPool::SpawnObject()
 
 void ViewPool::ReleaseObject(Object& copy)
 {
+    alive_.erase(copy.InstanceId());  // first: its hooks may give it back too
     copy.SetActive(false);
-    if (copy.Parent() != &Parent()) copy.SetParent(&Parent(), Engine::Placement::KeepLocal);
-    alive_.erase(copy.InstanceId());
+    if (auto* parent = Parent(); parent && copy.Parent() != parent) copy.SetParent(parent, Engine::Placement::KeepLocal);
     waiting_.push_back(copy);
 }
 

@@ -15,8 +15,8 @@ public:
     ViewPool& operator=(const ViewPool&) = delete;
     ~ViewPool();  // destroys all copies, also those in use
 
-    int InstanceId() const { return instanceId_; }  // the template's
-    Engine::Object& Parent() const { return parent_ ? *parent_ : *defaultParent_; }
+    int InstanceId() const { return instanceId_; }                                             // the template's
+    Engine::Object* Parent() const { return parent_ ? parent_.Get() : defaultParent_.Get(); }  // none once both have ended
 
     // Activates the copy that has waited longest, or else a new one.
     Engine::Object& SpawnObject();

@@ -18,6 +18,7 @@ void ViewPoolFacade::ReleaseObject(const Engine::Handle<Engine::Component>& copy
 
 void ViewPoolFacade::ReleaseObject(Engine::Object& copy)
 {
+    if (copy.IsDestroyed()) return;  // it ends with its pool
     if (auto* pool = service_.FindPoolOf(copy)) pool->ReleaseObject(copy);
     else Engine::Console::Error("The object you are trying release was not created by pool or pool is no longer available");
 }

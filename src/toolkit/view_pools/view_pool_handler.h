@@ -1,11 +1,12 @@
 // The copies of one template that one screen shows, below one parent:
 //     ViewPoolHandler<OfferRow> rows_{pools, *_rowTemplate, *_rowParent};
 #pragma once
+#include "toolkit/objects/sibling_place.h"
 #include "toolkit/view_pools/view_pool_facade.h"
 
-namespace Tarnwick {
+#include <algorithm>
 
-enum class SiblingPlace { First, Last };
+namespace Tarnwick {
 
 template <class T> class ViewPoolHandler {
 public:

@@ -26,7 +26,7 @@ struct ViewPoolModel {
     }
 
     ViewPoolDefaultParent& defaultParent;
-    std::vector<std::pair<ViewPoolScope, Pools>> scopes;  // in the order of their first use
+    std::deque<std::pair<ViewPoolScope, Pools>> scopes;  // in the order of their first use
 };
 
 }  // namespace Tarnwick

@@ -20,8 +20,13 @@ void ViewPoolService::RegisterPool(Engine::Object& templateObject, int initialSi
 
 void ViewPoolService::UnregisterPool(int templateId, bool silent)
 {
-    for (auto& [scope, pools] : model_.scopes)
-        if (std::erase_if(pools, [=](auto& pool) { return pool->InstanceId() == templateId; })) return;
+    for (auto& [scope, pools] : model_.scopes) {
+        auto place = std::ranges::find(pools, templateId, [](auto& pool) { return pool->InstanceId(); });
+        if (place == pools.end()) continue;
+        auto gone = std::move(*place);
+        pools.erase(place);
+        return;
+    }
     if (!silent) Engine::Console::Warning("You are trying to unregister pool for object that has no pool register");
 }
 

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Tarnwick {
+
+enum class SiblingPlace { Unchanged, Last, First };
+
+}  // namespace Tarnwick
