@@ -9,15 +9,17 @@ namespace Engine {
 
 void Waiter::Resume() const
 {
-    if (!flow_->handle_ || flow_->running_ || flow_->wait_ != wait_) return;
+    if (!flow_->handle_ || flow_->running_ || flow_->ended_ || flow_->wait_ != wait_) return;
     flow_->running_ = true;
     flow_->handle_.resume();
 }
 
 void Flow::End()
 {
-    if (running_) ended_ = true;
-    else if (auto handle = handle_) handle.destroy();
+    ended_ = true;
+    if (running_ || !handle_) return;
+    running_ = true;
+    handle_.destroy();
 }
 
 void Flow::Leave()
@@ -52,6 +54,7 @@ void TaskOwner::Remove(Flow& flow)
 
 void TaskOwner::EndTasks()
 {
+    for (auto* flow = first_; flow; flow = flow->next_) flow->ended_ = true;
     while (first_) {
         Flow& flow = *first_;
         Remove(flow);

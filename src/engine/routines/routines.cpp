@@ -27,6 +27,7 @@ bool Routines::Advance(Routine routine, Moment moment)
     auto run = std::ranges::find(runs_, routine, &Run::routine);
     if (run == runs_.end()) return true;  // it was stopped in its last step
     run->routine = {};
+    run->owner = nullptr;
     auto end = routine.HasFinished() ? RoutineEnd::Finished : routine.state_->error ? RoutineEnd::Failed : RoutineEnd::OwnerGone;
     if (auto onEnded = std::exchange(run->onEnded, {})) Guarded([&] { onEnded(end); });
     return true;
