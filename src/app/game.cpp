@@ -6,6 +6,7 @@
 #include "framework/classes.h"
 #include "framework/core/core.h"
 #include "match/pitch/words.h"
+#include "meta/outfits/words.h"
 #include "toolkit/words.h"
 
 namespace App {
@@ -28,6 +29,7 @@ void AddWords()
     Engine::AddEngineWords();
     Tarnwick::AddToolkitWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
+    Tarnwick::Pellaro::Outfits::AddWords();
 }
 
 Game::Game() : framework_(Services()) { Halvene::Core::Activate(); }

@@ -1,10 +1,14 @@
 #include "app/game.h"
+#include "engine/audio/audio_clip.h"
 #include "engine/files/files.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scene_file.h"
 #include "engine/templates/templates.h"
 #include "engine/templates/value_reader.h"
+#include "framework/json/json_parser.h"
 #include "tests/support/world.h"
+
+#include <set>
 
 using namespace Engine;
 
@@ -46,6 +50,21 @@ TEST_F(Assets, HoldNoTemplateThatCannotBeRead)
             if (document.Find("object") || document.Find("template")) world.templates.Get(path);
         });
     }
+}
+
+TEST_F(Assets, HaveAKeyForEverySoundAndASoundForEveryKey)
+{
+    auto config = Halvene::Serialization::Json::GetPropertyTreeFromJson(*ReadResource("Core/config.json"));
+    std::set<std::string> keys, files;
+    for (auto& [index, sound] : config->GetPropertyTree("audio/soundsData")->PropertyTrees()) {
+        EXPECT_TRUE(keys.insert(sound->GetProperty("key")->Value()).second) << "twice: " << sound->GetProperty("key")->Value();
+        files.insert(sound->GetProperty("pathToAudioFile")->Value());
+    }
+    auto clips = AudioClip::Paths();
+    EXPECT_EQ(files, std::set(clips.begin(), clips.end()));
+    for (auto& [index, group] : config->GetPropertyTree("audio/soundGroupsData")->PropertyTrees())
+        for (auto& [place, key] : group->GetPropertyTree("soundsKeys/keys")->Properties())
+            EXPECT_TRUE(keys.contains(key.Value())) << key.Value();
 }
 
 }  // namespace

@@ -128,6 +128,34 @@ TEST_F(AnimationTest, LoopsAndBlendsOutOfThePresentPose)
     EXPECT_EQ(Scale(), 2);
 }
 
+TEST_F(AnimationTest, ReturnsWhatANewClipLeavesAlone)
+{
+    animation.returns = true;
+    animation.clips["Bow"] = {.tracks = {{"lamp", "rotation", *KeyFrames::Parse("0: -20 0 0")}, {"", "scale", *KeyFrames::Parse("0: 2")}}};
+    animation.clips["Grow"] = {.tracks = {{"", "scale", *KeyFrames::Parse("0: 4")}}};
+    animation.Play("Bow");
+    Step();
+    auto& bowed = object.FindChild("lamp")->GetTransform();
+    EXPECT_NEAR(ToEuler(bowed.LocalRotation()).x, 340, 1e-3);
+    animation.clips["Grow"].length = 2;
+    animation.Blend("Grow", 1);
+    Step(3);
+    EXPECT_NEAR(ToEuler(bowed.LocalRotation()).x, 350, 1e-3) << "by the short way";
+    EXPECT_FLOAT_EQ(Scale(), 3);
+    Step(2);
+    EXPECT_EQ(bowed.LocalRotation(), noRotation);
+}
+
+TEST_F(AnimationTest, LoopsFromTheEndOfItsOpening)
+{
+    animation.clips["Idle"].loopsFrom = 0.5f;
+    animation.Play();
+    Step(5);
+    EXPECT_FLOAT_EQ(animation.Time(), 0.5f);
+    Step(3);
+    EXPECT_FLOAT_EQ(animation.Time(), 0.75f);
+}
+
 TEST_F(AnimationTest, ChangesPartsSwitchesAndActivity)
 {
     lamp.color = {1, 0.5f, 1, 1};
@@ -160,8 +188,11 @@ TEST_F(AnimationTest, SaysWhatIsMissing)
 
 TEST(KeyFramesTest, HaveATextForm)
 {
-    for (auto text : {"0: 1", "0: 0 1 2, 0.5: 1.25 3 4, 2: -1"}) EXPECT_EQ(KeyFrames::Parse(text)->ToString(), text);
-    for (auto text : {"", "0", "0: ", "0: 1,", "1: 1, 1: 2", "0: 1 2 3 4 5", "0: x"}) EXPECT_FALSE(KeyFrames::Parse(text)) << text;
+    for (auto text : {"0: 1", "0: 0 1 2, 0.5: 1.25 3 4, 2: -1", "0: 1 2, 1: 3 4 OutBack, 2: 5"})
+        EXPECT_EQ(KeyFrames::Parse(text)->ToString(), text);
+    EXPECT_EQ(KeyFrames::Parse("0: 0, 1: 4 InQuad, 2: 0")->At(0.5f, Easing::Linear).x, 1);
+    for (auto text : {"", "0", "0: ", "0: 1,", "1: 1, 1: 2", "0: 1 2 3 4 5", "0: x", "0: 1 Fast"})
+        EXPECT_FALSE(KeyFrames::Parse(text)) << text;
 }
 
 }  // namespace

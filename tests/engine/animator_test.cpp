@@ -108,6 +108,24 @@ TEST_F(AnimatorTest, KeepsItsStateWhileInactiveAndItsParametersWithANewMachine)
     Step(2);
 }
 
+TEST_F(AnimatorTest, KeepsTimeAcrossStates)
+{
+    auto machine = std::make_shared<StateMachine>();
+    machine->parameters = {{"Hurry", ParameterKind::Switch}};
+    machine->start = "One";
+    machine->states["One"] = {.length = 0.3f, .transitions = {To("Walk")}};
+    machine->states["Walk"] = {.length = 1, .transitions = {To("Run", "Hurry")}};
+    machine->states["Run"] = {.length = 0.5f};
+    machine->states["Walk"].transitions[0].inStep = true;
+    animator.SetMachine(machine);
+    EXPECT_EQ(After(4), "Walk");
+    EXPECT_NEAR(animator.Progress(), 0.075f, 1e-5) << "what the first state was late by";
+    After(3);
+    animator.SetSwitch("Hurry", true);
+    EXPECT_EQ(After(1), "Run");
+    EXPECT_NEAR(animator.Progress(), 0.575f, 1e-5);
+}
+
 TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
 {
     auto& animation = object.Add<Animation>();

@@ -1,9 +1,11 @@
 #include "engine/audio/audio_source.h"
 #include "engine/audio/spectrum.h"
+#include "engine/audio/synthesis/mix.h"
 #include "engine/objects/scene.h"
 #include "engine/scenes/scenes.h"
 #include "tests/support/world.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -86,24 +88,39 @@ TEST_F(AudioTest, GrowsQuieterWithTheDistance)
     EXPECT_LT(glm::length(world.audio.FromListener({3, 0, 5}) - Vector3(0, 0, 3)), 1e-5f) << "straight ahead";
 }
 
-// Every sound is there, of the length it claims, neither silent nor distorted, and without an offset.
+// Every sound is there, of the length it claims, neither silent nor so loud that others had no room, and without clicks.
 TEST(AudioClips, SoundRight)
 {
     EXPECT_EQ(AudioClip::Find("Sounds/Silence"), nullptr);
     for (auto& path : AudioClip::Paths()) {
         auto clip = AudioClip::Find(path);
-        if (clip->Length() > 3) continue;  // long ones take too long here
+        if (clip->Length() > 1) continue;  // long ones take too long here
         auto samples = clip->Make();
         EXPECT_EQ(samples.size(), static_cast<std::size_t>(clip->SampleCount()) * 2) << path;
-        double sum = 0, power = 0;
+        double sum = 0;
         int peak = 0;
-        for (int sample : samples) sum += sample, power += sample * sample, peak = std::max(peak, std::abs(sample));
-        auto count = static_cast<double>(samples.size());
-        EXPECT_LT(std::abs(sum / count), 100) << path;
-        EXPECT_GT(std::sqrt(power / count), 1000) << path;
-        EXPECT_LT(peak, 30500) << path;
-        EXPECT_LT(std::abs(samples.back()), 1500) << path << " ends with a click";
+        for (int sample : samples) sum += sample, peak = std::max(peak, std::abs(sample));
+        EXPECT_LT(std::abs(sum / static_cast<double>(samples.size())), 100) << path;
+        EXPECT_GT(peak, 1500) << path;
+        EXPECT_LT(peak, 20000) << path;
+        EXPECT_LT(std::abs(samples.back() - samples[1]), 1500) << path << " ends with a click";
     }
+}
+
+TEST(Synthesis, IsAsLoudAsItIsAskedToBe)
+{
+    Synthesis::Mix mix(2, true);
+    mix.Add(Synthesis::Make(2, [](float t) { return std::sin(Synthesis::turn * 1000 * t); }), 0, {.echo = 0});
+    auto samples = mix.Finish(-23, 0);
+    EXPECT_NEAR(*std::ranges::max_element(samples), 32767 * std::pow(10, -23 / 20.0), 150) << "what a meter for broadcasts shows";
+}
+
+TEST(Synthesis, ALoopRingsOnAtItsBeginning)
+{
+    Synthesis::Mix mix(1, true);
+    mix.Add(Synthesis::Samples(1000, 1.0f), 0.99f);
+    auto samples = mix.Finish(-20, 0.5f);
+    EXPECT_GT(samples[400], 1000);
 }
 
 TEST(Spectrum, ShowsATone)

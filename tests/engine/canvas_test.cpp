@@ -6,11 +6,13 @@
 #include "engine/canvas/controls/slider.h"
 #include "engine/canvas/controls/text_field.h"
 #include "engine/canvas/controls/toggle.h"
+#include "engine/canvas/drawing/quad.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/graphics/text.h"
 #include "engine/canvas/layout/grid.h"
 #include "engine/canvas/layout/layout_element.h"
 #include "engine/canvas/layout/line_layout.h"
+#include "engine/canvas/layout/safe_area.h"
 #include "engine/canvas/words.h"
 #include "engine/graphics/camera.h"
 #include "engine/objects/component.h"
@@ -207,6 +209,9 @@ TEST_F(Canvas2d, LinesAndGridsPlaceTheirChildren)
     auto& grid = AddRect(window, {250, 300}).GetObject().Add<Grid>();
     grid.SetCells({100, 50}, {10, 20});
     EXPECT_EQ(fill(grid, {{1, 1}, {1, 1}, {1, 1}}), "0,0 100x50|110,0 100x50|0,70 100x50|");
+    grid.SetCentersLastRow(true);
+    ArrangeNow(grid.GetRect());
+    EXPECT_EQ(Places(grid), "0,0 100x50|110,0 100x50|55,70 100x50|");
 }
 
 TEST_F(Canvas2d, LayoutsFollowTheirContentByTheEndOfTheFrame)
@@ -231,6 +236,22 @@ TEST_F(Canvas2d, LayoutsFollowTheirContentByTheEndOfTheFrame)
     row.SetSize({10, 90});
     Step();
     EXPECT_NEAR(column.GetRect().Size().y, text.PreferredHeight() + 90, 0.01f);
+}
+
+TEST_F(Canvas2d, FewThingsAreShownLargerThanMany)
+{
+    auto& column = root.AddChild("column").Add<Column>();
+    auto& fitter = column.GetObject().Add<ScaleFitter>();
+    *static_cast<Vector2*>(TypeOf<ScaleFitter>().fields[0].in(&fitter)) = {300, 300};
+    *static_cast<float*>(TypeOf<ScaleFitter>().fields[1].in(&fitter)) = 2;
+    auto scaleWith = [&](float height) {
+        AddRect(column.GetObject(), {100, height});
+        Step();
+        return column.GetTransform().LocalScale().x;
+    };
+    EXPECT_FLOAT_EQ(scaleWith(100), 2) << "its largest";
+    EXPECT_FLOAT_EQ(scaleWith(100), 1.5f);
+    EXPECT_FLOAT_EQ(scaleWith(400), 0.5f);
 }
 
 TEST_F(Canvas2d, TouchesMeetWhatIsSeen)
@@ -379,6 +400,25 @@ TEST_F(Canvas2d, TextFieldsTakeKeysUntilTheyAreLeft)
     EXPECT_TRUE(told.ends_with("end:" + field.GetText())) << told;
 }
 
+TEST_F(Canvas2d, ShowSpritesWithASizeAsAWhole)
+{
+    SetNamedSprites(
+        {{"Ball", {.layers = {{.radius = 10, .softness = 5, .left = 50}, {.right = 50, .turn = 90, .emoji = "⚽"}}, .size = {100, 100}}}});
+    auto& image = root.AddChild("image").Add<Image>();
+    image.GetRect().SetSize({400, 200});
+    image.SetSprite(*Sprite::Find("Ball"));
+    auto& pieces = image.Pieces(1);
+    ASSERT_EQ(pieces.size(), 2u);
+    auto middle = [&](int piece) { return Vector2(pieces[piece][0].position + pieces[piece][2].position) / 2.0f; };
+    EXPECT_LT(glm::distance(middle(0), Vector2(50, 0)), 1.5f) << "a square of 200 in the middle, and of that the right half";
+    EXPECT_EQ(pieces[0][0].halfSize, Vector2(50, 100));
+    EXPECT_EQ(pieces[0][0].radius, 20);
+    EXPECT_EQ(pieces[0][0].softness, 10);
+    EXPECT_LT(glm::distance(middle(1), Vector2(-50, 0)), 3.0f);
+    EXPECT_NEAR(pieces[1][0].position.y, pieces[1][1].position.y, 1e-3f) << "its left edge has become the lower one";
+    SetNamedSprites({});
+}
+
 TEST_F(Canvas2d, AreComposedOnlyAfterAChange)
 {
     auto& canvas = *root.Find<Canvas>();
@@ -411,6 +451,30 @@ TEST_F(Canvas2d, AreComposedOnlyAfterAChange)
         EXPECT_TRUE(isNew()) << what;
         EXPECT_FALSE(isNew()) << what;
     }
+}
+
+TEST_F(Canvas2d, ASafeAreaKeepsClearOfTheNotch)
+{
+    auto& safe = AddRect(root);
+    safe.GetObject().Add<SafeArea>();
+    world.screen.Resize({1000, 2000}, {0, 60, 1000, 1800});
+    Step();
+    EXPECT_EQ(safe.Size(), Vector2(1000, 1800));
+    EXPECT_EQ(safe.OffsetMin(), Vector2(0, 60));
+}
+
+TEST(Quads, RaysReachOutToTheCornersOfTheirShape)
+{
+    Quads quads;
+    AddRays(ShapeQuad({-100, -50, 200, 100}, {}), 4, quads);
+    ASSERT_EQ(quads.size(), 4u);
+    for (auto& ray : quads) {
+        EXPECT_NEAR(glm::length(ray[0].position), 0, 1e-3f);
+        EXPECT_GE(glm::length(ray[1].position), std::hypot(100, 50));
+        EXPECT_NEAR(glm::distance(ray[1].place, Vector2(ray[1].position)), 0, 1e-3f);  // so that the shape still cuts it
+    }
+    EXPECT_GT(quads[0][1].position.y, 0);
+    EXPECT_NEAR(quads[0][1].position.x, -quads[0][2].position.x, 1e-3f);  // the first stands upright
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "engine/scenes/scenes.h"
 #include "engine/words.h"
 #include "match/pitch/words.h"
+#include "meta/outfits/words.h"
 #include "tests/support/drawing.h"
 #include "tests/support/expected_picture.h"
 
@@ -16,6 +17,7 @@ TEST_F(Sampler, LooksLikeTheGame)
 {
     AddEngineWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
+    Tarnwick::Pellaro::Outfits::AddWords();
     ReadLook();
     auto loading = world.scenes.Load("Sampler");
     while (loading.Progress() < 1) Step();

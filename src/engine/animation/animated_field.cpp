@@ -4,6 +4,7 @@
 #include "engine/values/color.h"
 
 #include <fmt/format.h>
+#include <glm/common.hpp>
 
 #include <cmath>
 #include <stdexcept>
@@ -103,6 +104,13 @@ void AnimatedField::Write(Vector4 value) const
         if (present[i] != value[i]) return write_(value);
 }
 
+Vector4 AnimatedField::Between(Vector4 from, Vector4 to, float share) const
+{
+    if (!isRotation_) return glm::mix(from, to, share);
+    if (parts_ == 1) return from + std::remainder(to.x - from.x, 360.0f) * share;
+    return Vector4(ToEuler(glm::slerp(FromEuler(from), FromEuler(to), share)), 0);
+}
+
 bool AnimatedField::UseOwnField(Object& object, std::string_view name)
 {
     auto& transform = object.GetTransform();
@@ -110,6 +118,7 @@ bool AnimatedField::UseOwnField(Object& object, std::string_view name)
         read_ = [&] { return Vector4(transform.LocalPosition(), 0); };
         write_ = [&](Vector4 value) { transform.SetLocalPosition(value); };
     } else if (name == "rotation") {
+        isRotation_ = true;
         read_ = [&] { return Vector4(ToEuler(transform.LocalRotation()), 0); };
         write_ = [&](Vector4 value) { transform.SetLocalRotation(FromEuler(value)); };
     } else if (name == "scale") {

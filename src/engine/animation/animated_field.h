@@ -20,6 +20,7 @@ public:
     // As many numbers as the field has parts. Nothing happens once the object or the component has gone.
     Vector4 Read() const { return owner_ ? read_() : Vector4(0); }
     void Write(Vector4 value) const;
+    Vector4 Between(Vector4 from, Vector4 to, float share) const;  // rotations go the short way round
 
 private:
     bool UseOwnField(Object& object, std::string_view name);
@@ -28,6 +29,7 @@ private:
 
     Handle<Entity> owner_;
     int parts_ = 3;
+    bool isRotation_ = false;
     std::function<Vector4()> read_;
     std::function<void(Vector4)> write_;
 };

@@ -75,7 +75,9 @@ void Animation::Stop(std::string_view clip)
 
 void Animation::Begin()
 {
-    tracks_ = std::make_shared<const Tracks>(Bind(*clip_));
+    auto tracks = Bind(*clip_);
+    if (returns) AddReturns(tracks);
+    tracks_ = std::make_shared<const Tracks>(std::move(tracks));
     blended_ = 0;
     isNew_ = true;
     Frame::Current().Join(Moment::Animation, Action<void()>(this, &Animation::Step));
@@ -96,7 +98,7 @@ Animation::Tracks Animation::Bind(const Clip& clip) const
             if (!object) throw std::runtime_error("there is no such object");
             AnimatedField field(*object, track.field);
             auto before = field.Read();
-            tracks.push_back({&track, std::move(field), before});
+            tracks.push_back({&track, std::move(field), before, before});
         } catch (const std::runtime_error& error) {
             Console::Error(
                 fmt::format("{}: a clip cannot change {} of \"{}\": {}", GetObject().Path(), track.field, track.object, error.what()));
@@ -105,11 +107,22 @@ Animation::Tracks Animation::Bind(const Clip& clip) const
     return tracks;
 }
 
+void Animation::AddReturns(Tracks& tracks)
+{
+    for (auto& track : tracks) homes_.try_emplace({track.data->object, track.data->field}, track.field, track.before);
+    auto moves = [&](const std::string& object, const std::string& field) {
+        return [&](const Track& track) { return track.data && track.data->object == object && track.data->field == field; };
+    };
+    for (auto& [name, home] : homes_)
+        if (std::ranges::none_of(tracks, moves(name.first, name.second)))
+            tracks.push_back({nullptr, home.first, home.first.Read(), home.second});
+}
+
 void Animation::Apply(const Tracks& tracks, float time, float weight)
 {
     for (auto& track : tracks) {
-        auto value = track.data->keys.At(time, track.data->easing);
-        if (weight < 1) value = glm::mix(track.before, value, weight);
+        auto value = track.data ? track.data->keys.At(time, track.data->easing) : track.home;
+        if (weight < 1) value = track.field.Between(track.before, value, weight);
         track.field.Write(value);
     }
 }
@@ -123,16 +136,17 @@ void Animation::Step()
     float from = time_;
     float to = from + delta * speed_;
     bool reachesEnd = speed_ > 0 ? to >= length : speed_ < 0 && to <= 0;
-    bool wraps = reachesEnd && clip_->loops && length > 0;
-    float end = speed_ > 0 ? length : 0;
-    time_ = wraps ? to - std::floor(to / length) * length : reachesEnd ? end : to;
+    float start = clip_->loops ? std::min(clip_->loopsFrom, length) : 0, round = length - start;
+    bool wraps = reachesEnd && clip_->loops && round > 0;
+    float end = speed_ > 0 ? length : start;
+    time_ = wraps ? to - std::floor((to - start) / round) * round : reachesEnd ? end : to;
     blended_ += delta;
 
     auto run = run_;
     auto tracks = tracks_;  // kept while they are walked: what they change may stop this clip
     Apply(*tracks, time_, blendSeconds_ > 0 ? std::min(blended_ / blendSeconds_, 1.0f) : 1);
     CallEvents(run, from, wraps ? end : time_, isFirst);
-    if (wraps) CallEvents(run, length - end, time_, true);
+    if (wraps) CallEvents(run, start + length - end, time_, true);
     if (run == run_ && reachesEnd && !clip_->loops) Stop();
 }
 

@@ -1,4 +1,5 @@
-// Plays named clips over the fields of its object and of what is below, one at a time.
+// Plays named clips over the fields of its object and of what is below, one at a time. What a clip leaves alone stays as the clip before it
+// has left it or, with `returns`, goes back to where it was before the first one.
 //
 // A clip that is started while the component is inactive waits for its activation and counts as playing. One that runs ends when the
 // component becomes inactive.
@@ -38,13 +39,15 @@ public:
     std::string defaultClip;
     bool playsAutomatically = false;  // the default clip, whenever it becomes active
     bool unscaled = false;            // runs on while the game's time is slowed or stopped
-    FIELDS(Animation, clips, defaultClip, playsAutomatically, unscaled)
+    bool returns = false;             // see above
+    FIELDS(Animation, clips, defaultClip, playsAutomatically, unscaled, returns)
 
 private:
     struct Track {
-        const ClipTrack* data;
+        const ClipTrack* data;  // none: it returns home
         AnimatedField field;
         Vector4 before;  // its value when the clip began
+        Vector4 home;
     };
     using Tracks = std::vector<Track>;
 
@@ -54,11 +57,13 @@ private:
     void Begin();
     void Step();
     Tracks Bind(const Clip& clip) const;
+    void AddReturns(Tracks& tracks);
     static void Apply(const Tracks& tracks, float time, float weight);
     void CallEvents(int run, float from, float to, bool withFirst);
 
     const Clip* clip_ = nullptr;  // the one that plays
     std::shared_ptr<const Tracks> tracks_;
+    std::map<std::pair<std::string, std::string>, std::pair<AnimatedField, Vector4>> homes_;  // of all that was moved, by object and field
     float time_ = 0;
     float speed_ = 1;
     float blendSeconds_ = 0;

@@ -9,6 +9,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 
 namespace Engine {
 
@@ -108,16 +109,19 @@ void Animator::Take(const StateTransition& transition)
 {
     for (auto& condition : transition.when.all)
         if (prepared_->parameters.at(condition.parameter) == ParameterKind::Trigger) parameters_[condition.parameter] = 0;
-    Enter(transition.to, transition.blend);
+    float progress = transition.inStep ? Progress() - std::floor(Progress()) : 0;
+    float late =
+        transition.when.all.empty() ? time_ - transition.after.value_or(1) * Length() : 0;  // so that a chain of states keeps its time
+    Enter(transition.to, transition.blend, progress, late);
 }
 
-void Animator::Enter(const std::string& state, float blend)
+void Animator::Enter(const std::string& state, float blend, float progress, float late)
 {
     auto machineOfThisStep = prepared_;
     if (!state_.empty()) Tell(&StateBehaviour::OnStateExited);
     if (IsDestroyed() || machineOfThisStep != prepared_) return;
     state_ = state;
-    time_ = 0;
+    time_ = progress * Length() + late;
     PlayClip(blend);
     Tell(&StateBehaviour::OnStateEntered);
 }

@@ -47,7 +47,7 @@ private:
     bool MayTake(const StateTransition& transition) const;
     bool UsesTrigger(const StateTransition& transition) const;
     void Take(const StateTransition& transition);
-    void Enter(const std::string& state, float blend);
+    void Enter(const std::string& state, float blend, float progress = 0, float late = 0);
     void PlayClip(float blend);
     float Speed() const;
     float Length() const;

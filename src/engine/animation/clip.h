@@ -31,11 +31,12 @@ struct ClipEvent {
 struct Clip {
     float length = 0;  // 0: up to the last key or event
     bool loops = false;
+    float loopsFrom = 0;  // what lies before is played once
     std::vector<ClipTrack> tracks;
     std::vector<ClipEvent> events;
 
     float Length() const;
-    FIELDS(Clip, length, loops, tracks, events)
+    FIELDS(Clip, length, loops, loopsFrom, tracks, events)
 };
 
 }  // namespace Engine

@@ -21,6 +21,8 @@ std::optional<float> TakeNumber(std::string_view& text)
     SkipSpaces(text);
     return number;
 }
+bool IsLetter(char letter) { return (letter >= 'A' && letter <= 'Z') || (letter >= 'a' && letter <= 'z'); }
+
 bool Take(std::string_view& text, char wanted)
 {
     if (!text.starts_with(wanted)) return false;
@@ -38,10 +40,17 @@ std::optional<KeyFrames> KeyFrames::Parse(std::string_view text)
         auto first = TakeNumber(text);
         if (!first) return std::nullopt;
         KeyFrame key{*time, Vector4(*first)};
-        for (; key.count < 4 && !text.empty() && text[0] != ','; ++key.count) {
+        for (; key.count < 4 && !text.empty() && text[0] != ',' && !IsLetter(text[0]); ++key.count) {
             auto next = TakeNumber(text);
             if (!next) return std::nullopt;
             key.value[key.count] = *next;
+        }
+        if (!text.empty() && IsLetter(text[0])) {
+            auto word = text.substr(0, text.find_first_of(", \n"));
+            key.easing = EnumeratorNamed<Easing>(word);
+            if (!key.easing) return std::nullopt;
+            text.remove_prefix(word.size());
+            SkipSpaces(text);
         }
         frames.keys_.push_back(key);
     } while (Take(text, ','));
@@ -54,6 +63,7 @@ std::string KeyFrames::ToString() const
     for (auto& key : keys_) {
         text += fmt::format("{}{}:", text.empty() ? "" : ", ", key.time);
         for (int i = 0; i < key.count; ++i) text += fmt::format(" {}", key.value[i]);
+        if (key.easing) text += fmt::format(" {}", NameOf(*key.easing));
     }
     return text;
 }
@@ -65,7 +75,8 @@ Vector4 KeyFrames::At(float time, Easing easing) const
     if (after == keys_.begin()) return after->value;
     auto& before = after[-1];
     if (after == keys_.end()) return before.value;
-    return before.value + (after->value - before.value) * Ease(easing, (time - before.time) / (after->time - before.time));
+    float share = (time - before.time) / (after->time - before.time);
+    return before.value + (after->value - before.value) * Ease(after->easing.value_or(easing), share);
 }
 
 }  // namespace Engine

@@ -1,5 +1,5 @@
 // The values that a clip gives to one field. Text form: "0: 0, 0.2: 1.1, 0.35: 1", or for several numbers "0: 0 100, 0.5: 0 0".
-// One number stands for all parts of a vector.
+// One number stands for all parts of a vector. A key may name the easing of the way to it: "0: 0, 0.2: 1.1 InQuad".
 #pragma once
 #include "engine/animation/easing.h"
 #include "engine/description/type.h"
@@ -13,7 +13,8 @@ namespace Engine {
 struct KeyFrame {
     float time = 0;
     Vector4 value{0};
-    int count = 1;  // of numbers in the text
+    int count = 1;                 // of numbers in the text
+    std::optional<Easing> easing;  // else the track's
 };
 
 class KeyFrames {

@@ -65,7 +65,8 @@ struct StateTransition {
     Conditions when;
     std::optional<float> after;  // share of the state's length; none: at once with conditions, at its end without
     float blend = 0;             // seconds
-    FIELDS(StateTransition, to, when, after, blend)
+    bool inStep = false;         // the new state begins at the share of its length that the old one has reached, as one gait after another
+    FIELDS(StateTransition, to, when, after, blend, inStep)
 };
 
 // Lives with a state of one animator, which has a copy of its own.

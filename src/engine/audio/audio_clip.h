@@ -8,6 +8,10 @@
 
 namespace Engine {
 
+namespace Synthesis {
+struct Recipe;
+}
+
 class AudioClip {
 public:
     static constexpr int samplesEachSecond = 44100;
@@ -22,11 +26,9 @@ public:
     int SampleCount() const { return static_cast<int>(Length() * samplesEachSecond); }
     Samples Make() const;  // from any thread; takes up to a second
 
-    struct Recipe;
-
 private:
-    explicit AudioClip(const Recipe& recipe);
-    const Recipe& recipe_;
+    explicit AudioClip(const Synthesis::Recipe& recipe);
+    const Synthesis::Recipe& recipe_;
     std::string path_;
 };
 

@@ -76,11 +76,19 @@ std::unique_ptr<AudioOutput> AudioOutput::Open()
     return std::unique_ptr<AudioOutput>(new AudioOutput(std::move(opened)));
 }
 
-// A kick must be heard at once: short sounds are made before they are needed, music when it is.
+// A kick must be heard at once, so everything is made before it is needed: first the short sounds, then the music.
 AudioOutput::AudioOutput(std::shared_ptr<void> device) : device_(std::move(device))
 {
     for (auto& path : AudioClip::Paths())
         if (path.starts_with("Sounds/")) Find(*AudioClip::Find(path));
+    MakeMoreMusic();
+}
+
+// One piece after the other, since each takes much memory until it is done.
+void AudioOutput::MakeMoreMusic()
+{
+    for (auto& path : AudioClip::Paths())
+        if (path.starts_with("Music/") && !Find(*AudioClip::Find(path)).made.IsCompleted()) return;
 }
 
 AudioOutput::Sound& AudioOutput::Find(const AudioClip& clip)
@@ -99,6 +107,7 @@ const AudioClip::Samples* AudioOutput::Samples(const AudioClip& clip)
 
 std::unique_ptr<Voice> AudioOutput::Start(const AudioClip& clip, VoiceForm form, float fromSecond, bool loops)
 {
+    MakeMoreMusic();
     auto* made = Samples(clip);
     if (!made) return nullptr;
     auto [buffer, isNew] = Find(clip).buffers.try_emplace(form);

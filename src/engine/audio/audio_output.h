@@ -48,6 +48,7 @@ private:
     };
     explicit AudioOutput(std::shared_ptr<void> device);
     Sound& Find(const AudioClip& clip);
+    void MakeMoreMusic();
 
     std::shared_ptr<void> device_;
     std::map<std::string, Sound, std::less<>> sounds_;  // by path; kept once they were played

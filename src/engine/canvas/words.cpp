@@ -12,6 +12,7 @@
 #include "engine/canvas/layout/grid.h"
 #include "engine/canvas/layout/layout_element.h"
 #include "engine/canvas/layout/line_layout.h"
+#include "engine/canvas/layout/safe_area.h"
 #include "engine/templates/value_reader.h"
 #include "engine/templates/vocabulary.h"
 
@@ -76,7 +77,7 @@ void AddCanvasWords()
 {
     auto& known = Vocabulary::Known();
     known.Add<RectTransform, Canvas, CanvasScaler, CanvasGroup, Mask, Image, Text, Portrait, Row, Column, Grid, LayoutElement, SizeFitter,
-              Button, Toggle, Slider, TextField, ScrollView>();
+              ScaleFitter, SafeArea, Button, Toggle, Slider, TextField, ScrollView>();
     known.AddWord("rect", &ReadRect);
 }
 

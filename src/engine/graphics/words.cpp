@@ -6,11 +6,12 @@
 #include "engine/graphics/flat/sprites.h"
 #include "engine/graphics/solids/paints.h"
 #include "engine/graphics/solids/solid.h"
+#include "engine/graphics/stage.h"
 #include "engine/graphics/sun.h"
 #include "engine/templates/vocabulary.h"
 
 namespace Engine {
 
-void AddGraphicsWords() { Vocabulary::Known().Add<Camera, Sun, Solid, Paints, SpriteRenderer, WorldText, Line, Trail, Particles>(); }
+void AddGraphicsWords() { Vocabulary::Known().Add<Camera, Sun, Solid, Paints, SpriteRenderer, WorldText, Line, Trail, Particles, Stage>(); }
 
 }  // namespace Engine

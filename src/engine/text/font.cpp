@@ -7,6 +7,7 @@
 #include <hb.h>
 #include <stdexcept>
 #include FT_FREETYPE_H
+#include FT_STROKER_H
 #include FT_TRUETYPE_TABLES_H
 
 namespace Engine {
@@ -65,6 +66,20 @@ std::vector<std::uint32_t> Shrink(const FT_Bitmap& bitmap, int width, int height
     return pixels;
 }
 
+// The glyph that was loaded last, thicker on all sides; none when it is no drawing, or blank.
+std::unique_ptr<FT_GlyphRec_, Deleter<FT_Done_Glyph>> Thicken(FT_Face face, int pixels)
+{
+    FT_Glyph glyph = nullptr;
+    FT_Stroker stroker = nullptr;
+    if (face->glyph->format != FT_GLYPH_FORMAT_OUTLINE || FT_Get_Glyph(face->glyph, &glyph)) return nullptr;
+    FT_Stroker_New(face->glyph->library, &stroker);
+    FT_Stroker_Set(stroker, pixels * 64, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+    FT_Glyph_StrokeBorder(&glyph, stroker, false, true);
+    FT_Stroker_Done(stroker);
+    FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, nullptr, true);
+    return std::unique_ptr<FT_GlyphRec_, Deleter<FT_Done_Glyph>>(glyph);
+}
+
 }  // namespace
 
 struct Font::Faces {
@@ -111,7 +126,7 @@ Rect Font::Area(std::uint32_t glyph) const
     return {share(extents.x_bearing), share(extents.y_bearing + extents.height), share(extents.width), share(-extents.height)};
 }
 
-GlyphPicture Font::Draw(std::uint32_t glyph, int pixelSize) const
+GlyphPicture Font::Draw(std::uint32_t glyph, int pixelSize, int outline) const
 {
     auto* face = faces_->drawn.get();
     bool isFixed = !FT_IS_SCALABLE(face) && face->num_fixed_sizes > 0;
@@ -119,13 +134,15 @@ GlyphPicture Font::Draw(std::uint32_t glyph, int pixelSize) const
     else FT_Set_Pixel_Sizes(face, 0, static_cast<FT_UInt>(pixelSize));
 
     GlyphPicture picture;
-    if (FT_Load_Glyph(face, glyph, FT_LOAD_RENDER | FT_LOAD_COLOR | FT_LOAD_NO_HINTING)) return picture;
-    const auto& bitmap = face->glyph->bitmap;
+    if (FT_Load_Glyph(face, glyph, (outline > 0 ? FT_LOAD_DEFAULT : FT_LOAD_RENDER) | FT_LOAD_COLOR | FT_LOAD_NO_HINTING)) return picture;
+    auto thick = outline > 0 ? Thicken(face, outline) : nullptr;
+    auto* thickened = reinterpret_cast<FT_BitmapGlyph>(thick.get());
+    const auto& bitmap = thickened ? thickened->bitmap : face->glyph->bitmap;
     if (bitmap.width == 0 || bitmap.rows == 0) return picture;
     picture.width = static_cast<int>(bitmap.width);
     picture.height = static_cast<int>(bitmap.rows);
-    picture.left = static_cast<float>(face->glyph->bitmap_left);
-    picture.top = static_cast<float>(face->glyph->bitmap_top);
+    picture.left = static_cast<float>(thickened ? thickened->left : face->glyph->bitmap_left);
+    picture.top = static_cast<float>(thickened ? thickened->top : face->glyph->bitmap_top);
     if (bitmap.pixel_mode == FT_PIXEL_MODE_BGRA) {
         picture.isColored = true;
         float own = static_cast<float>(face->size->metrics.y_ppem) / static_cast<float>(pixelSize);

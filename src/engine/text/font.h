@@ -34,7 +34,8 @@ public:
     float CapitalHeight() const { return capitalHeight_; }
 
     Rect Area(std::uint32_t glyph) const;  // what it covers, from the pen on the base line
-    GlyphPicture Draw(std::uint32_t glyph, int pixelSize) const;
+    // The outline makes it thicker by so many pixels all around.
+    GlyphPicture Draw(std::uint32_t glyph, int pixelSize, int outline = 0) const;
     hb_font_t* Shaper() const;
     float UnitsPerSize() const { return unitsPerSize_; }  // of the shaper
 

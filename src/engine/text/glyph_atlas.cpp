@@ -9,11 +9,11 @@ constexpr int largest = 4096;
 constexpr int gap = 2;  // each glyph is shown with one pixel around it, so that its edges are smoothed
 }  // namespace
 
-const GlyphAtlas::Place& GlyphAtlas::Find(const Font& font, std::uint32_t glyph, int pixelSize)
+const GlyphAtlas::Place& GlyphAtlas::Find(const Font& font, std::uint32_t glyph, int pixelSize, int outline)
 {
-    Key key{&font, glyph, pixelSize};
+    Key key{&font, glyph, pixelSize, outline};
     if (auto known = places_.find(key); known != places_.end()) return known->second;
-    auto place = Add(font.Draw(glyph, pixelSize), pixelSize);  // which may clear the others
+    auto place = Add(font.Draw(glyph, pixelSize, outline), pixelSize);  // which may clear the others
     return places_[key] = place;
 }
 

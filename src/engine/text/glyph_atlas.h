@@ -21,7 +21,7 @@ public:
     };
 
     // Nothing is drawn for a blank; its area is empty.
-    const Place& Find(const Font& font, std::uint32_t glyph, int pixelSize);
+    const Place& Find(const Font& font, std::uint32_t glyph, int pixelSize, int outline = 0);
 
     int Size() const { return size_; }
     // Counts how often the places of all glyphs have become void, because there was no more room.
@@ -33,13 +33,14 @@ private:
         const Font* font;
         std::uint32_t glyph;
         int pixelSize;
+        int outline;
         bool operator==(const Key&) const = default;
     };
     struct Hash {
         std::size_t operator()(const Key& key) const
         {
             return std::hash<const void*>()(key.font) ^ (static_cast<std::size_t>(key.glyph) << 20) ^
-                   static_cast<std::size_t>(key.pixelSize);
+                   static_cast<std::size_t>(key.pixelSize) ^ (static_cast<std::size_t>(key.outline) << 10);
         }
     };
     Place Add(const GlyphPicture& glyph, int pixelSize);

@@ -1,7 +1,5 @@
 #include "engine/audio/synthesis/band.h"
 
-#include <algorithm>
-
 namespace Engine::Synthesis {
 
 namespace {
@@ -31,8 +29,8 @@ int TakePitch(std::string_view& word)
 
 std::vector<Chord> ParseChords(std::string_view text)
 {
-    const std::pair<std::string_view, std::vector<int>> kinds[] = {{"maj7", {0, 4, 7, 11}}, {"m7", {0, 3, 7, 10}}, {"m6", {0, 3, 7, 9}},
-                                                                   {"7", {0, 4, 7, 10}},    {"m", {0, 3, 7, 12}},  {"", {0, 4, 7, 12}}};
+    const std::pair<std::string_view, std::vector<int>> kinds[] = {
+        {"6", {0, 4, 7, 9}}, {"7", {0, 4, 7, 10}}, {"m6", {0, 3, 7, 9}}, {"m7", {0, 3, 7, 10}}};
     std::vector<Chord> chords;
     for (auto word : Words(text)) {
         int root = TakePitch(word);
@@ -48,6 +46,12 @@ const Samples& Band::Note(Instrument instrument, int note, int eighths)
     return known->second;
 }
 
+void Band::Play(const Samples& sound, float at, Place place)
+{
+    place.volume *= random_.Between(0.88f, 1.08f);
+    mix_.Add(sound, at + random_.Between(0.0f, 0.008f), place);
+}
+
 void Band::PlayMelody(std::string_view notes, int fromBar, Instrument instrument, Place place, int transpose)
 {
     auto words = Words(notes);
@@ -59,12 +63,13 @@ void Band::PlayMelody(std::string_view notes, int fromBar, Instrument instrument
         int eighths = 1;
         while (i + static_cast<std::size_t>(eighths) < words.size() && words[i + static_cast<std::size_t>(eighths)] == "-") ++eighths;
         auto accented = place;
-        if (i % 2 == 1) accented.volume *= 0.85f;
-        mix_.Add(Note(instrument, note, eighths), At(fromBar, static_cast<float>(i)), accented);
+        if (i % 2 == 1 && eighths == 1) accented.volume *= 0.85f;
+        Play(Note(instrument, note, eighths), At(fromBar, static_cast<float>(i)), accented);
     }
 }
 
-void Band::PlayChords(const std::vector<Chord>& chords, int fromBar, std::string_view rhythm, Instrument instrument, Place place)
+void Band::PlayChords(const std::vector<Chord>& chords, int fromBar, std::string_view rhythm, Instrument instrument, Place place,
+                      int lowest)
 {
     for (std::size_t bar = 0; bar < chords.size(); ++bar)
         for (std::size_t i = 0; i < 8; ++i) {
@@ -74,9 +79,9 @@ void Band::PlayChords(const std::vector<Chord>& chords, int fromBar, std::string
             int eighths = static_cast<int>((end == rhythm.npos ? 8 : end) - i);
             for (float late = 0; int voice : chords[bar].voices) {
                 int note = 48 + chords[bar].root + voice;
-                while (note < 55) note += 12;  // close together, whatever the root
-                while (note > 67) note -= 12;
-                mix_.Add(Note(instrument, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)) + late, place);
+                while (note < lowest) note += 12;
+                while (note >= lowest + 12) note -= 12;
+                Play(Note(instrument, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)) + late, place);
                 late += 0.008f;
             }
         }
@@ -93,7 +98,7 @@ void Band::PlayBass(const std::vector<Chord>& chords, int fromBar, std::string_v
             while (i + static_cast<std::size_t>(eighths) < 8 &&
                    rhythm[(bar * 8 + i + static_cast<std::size_t>(eighths)) % rhythm.size()] == '-')
                 ++eighths;
-            mix_.Add(Note(&Bass, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)), place);
+            Play(Note(&Bass, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)), place);
         }
 }
 
@@ -105,7 +110,7 @@ void Band::PlayDrum(int fromBar, int bars, std::string_view rhythm, const Sample
         if (loudness == '.') continue;
         auto hit = place;
         hit.volume *= static_cast<float>(loudness - '0') / 9;
-        mix_.Add(drum, At(fromBar, static_cast<float>(mark) * 8 / static_cast<float>(marksEachBar)), hit);
+        Play(drum, At(fromBar, static_cast<float>(mark) * 8 / static_cast<float>(marksEachBar)), hit);
     }
 }
 

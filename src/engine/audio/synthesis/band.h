@@ -1,6 +1,7 @@
 // Plays written music into a mix. Time is counted in eighths, eight to a bar.
 #pragma once
 #include "engine/audio/synthesis/mix.h"
+#include "engine/audio/synthesis/voices.h"
 
 #include <map>
 #include <string_view>
@@ -13,7 +14,7 @@ struct Chord {
     int root = 0;             // 0: C
     std::vector<int> voices;  // semitones above the root
 };
-// "Fmaj7 Dm7 Gm7 C7 …", one for each bar.
+// "F6 Dm7 Gm7 C7 …", one for each bar.
 std::vector<Chord> ParseChords(std::string_view text);
 
 class Band {
@@ -22,8 +23,9 @@ public:
 
     // "c5 - a4 . | …": a note, held by "-"; "." is a rest, "|" only for the eye.
     void PlayMelody(std::string_view notes, int fromBar, Instrument instrument, Place place, int transpose = 0);
-    // The rhythm has a mark for each eighth of a bar: "x..x..x.".
-    void PlayChords(const std::vector<Chord>& chords, int fromBar, std::string_view rhythm, Instrument instrument, Place place);
+    // The rhythm has a mark for each eighth of a bar: "x..x..x.". All notes lie in the octave above the lowest.
+    void PlayChords(const std::vector<Chord>& chords, int fromBar, std::string_view rhythm, Instrument instrument, Place place,
+                    int lowest = 55);
     // Digits are steps of the chord: 1 its root, 5 its fifth, 8 the root above.
     void PlayBass(const std::vector<Chord>& chords, int fromBar, std::string_view rhythm, Place place);
     // Digits from 1 to 9 are loudness. A rhythm of 16 marks has two to an eighth.
@@ -32,10 +34,12 @@ public:
 private:
     const Samples& Note(Instrument instrument, int note, int eighths);
     float At(int bar, float eighths) const { return (static_cast<float>(bar * 8) + eighths) * eighth_; }
+    void Play(const Samples& sound, float at, Place place);  // as a hand does: never twice the same
 
     Mix& mix_;
     float eighth_;                                               // seconds
     std::map<std::tuple<Instrument, int, int>, Samples> notes_;  // played before
+    Random random_{1};
 };
 
 }  // namespace Engine::Synthesis

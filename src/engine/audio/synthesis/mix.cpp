@@ -1,7 +1,6 @@
 #include "engine/audio/synthesis/mix.h"
 
-#include <algorithm>
-#include <cmath>
+#include <numeric>
 
 namespace Engine::Synthesis {
 
@@ -43,59 +42,89 @@ private:
     std::size_t place_ = 0;
 };
 
-void AddEchoes(const Samples& room, Samples& side, int spread, float size, int rounds)
+// What has sounded in the seconds before still rings at the beginning.
+void AddEchoes(const Samples& room, Samples& side, int spread, float size, float secondsBefore)
 {
     std::vector<Echo> echoes;
     for (int length : {1557, 1617, 1491, 1422, 1277, 1356}) echoes.emplace_back(length + spread, size);
     Smear smears[] = {Smear(225 + spread), Smear(556 + spread), Smear(341 + spread)};
-    for (int round = 1; round <= rounds; ++round)
-        for (std::size_t i = 0; i < room.size(); ++i) {
-            float sum = 0;
-            for (auto& echo : echoes) sum += echo.Next(room[i]);
-            for (auto& smear : smears) sum = smear.Next(sum);
-            if (round == rounds) side[i] += sum * 0.25f;
-        }
+    auto ring = [&](float value) {
+        float sum = 0;
+        for (auto& echo : echoes) sum += echo.Next(value);
+        for (auto& smear : smears) sum = smear.Next(sum);
+        return sum;
+    };
+    for (auto i = room.size() - std::min(Count(secondsBefore), room.size()); i < room.size(); ++i) ring(room[i]);
+    for (std::size_t i = 0; i < room.size(); ++i) side[i] += ring(room[i]) * 0.25f;
 }
 }  // namespace
 
-Mix::Mix(float seconds, bool loops) : left_(static_cast<std::size_t>(seconds * sampleRate)), right_(left_), room_(left_), loops_(loops) {}
+Mix::Mix(float seconds, bool loops) : left_(Count(seconds)), right_(left_), room_(left_), loops_(loops) {}
 
 void Mix::Add(const Samples& sound, float atSeconds, Place place)
 {
-    auto at = static_cast<std::size_t>(std::max(atSeconds, 0.0f) * sampleRate);
-    float angle = (place.pan + 1) * 0.785398f;
+    auto at = Count(atSeconds);
+    float angle = (place.pan + 1) * turn / 8;
     float left = std::cos(angle) * place.volume, right = std::sin(angle) * place.volume;
-    for (std::size_t i = 0; i < sound.size(); ++i) {
-        auto to = at + i;
-        if (to >= left_.size()) {
-            if (!loops_) break;
-            to %= left_.size();
+    for (std::size_t done = 0; done < sound.size();) {
+        if (at >= left_.size() && !loops_) return;
+        at %= left_.size();
+        auto count = std::min(sound.size() - done, left_.size() - at);
+        for (std::size_t i = 0; i < count; ++i) {
+            float value = sound[done + i];
+            left_[at + i] += value * left;
+            right_[at + i] += value * right;
+            room_[at + i] += value * place.volume * place.echo;
         }
-        left_[to] += sound[i] * left;
-        right_[to] += sound[i] * right;
-        room_[to] += sound[i] * place.volume * place.echo;
+        done += count;
+        at += count;
     }
+}
+
+// As broadcasters measure it: treble counts more, deep bass hardly. All of a loop, but the loudest 0.4 seconds of anything else.
+float Mix::Loudness() const
+{
+    constexpr std::size_t tenth = sampleRate / 10;
+    std::vector<float> tenths(left_.size() / tenth + 1);
+    for (auto* side : {&left_, &right_}) {
+        Crossover ear, floor;
+        ear.Tune(1890, 0.7f);
+        floor.Tune(38, 0.5f);
+        for (std::size_t i = 0; i < side->size(); ++i) {
+            ear.Next((*side)[i]);
+            floor.Next(ear.low + ear.middle * 1.26f + ear.high * 1.585f);
+            tenths[i / tenth] += floor.high * floor.high;
+        }
+    }
+    float power = 0;
+    std::size_t window = loops_ ? tenths.size() : 4;
+    for (std::size_t i = 0; i < tenths.size(); ++i) {
+        auto from = tenths.begin() + static_cast<std::ptrdiff_t>(i),
+             to = tenths.begin() + static_cast<std::ptrdiff_t>(std::min(i + window, tenths.size()));
+        power = std::max(power, std::accumulate(from, to, 0.0f) / static_cast<float>(window * tenth));
+    }
+    return 10 * std::log10(std::max(power, 1e-9f)) - 0.69f;
 }
 
 std::vector<std::int16_t> Mix::Finish(float loudness, float roomSize)
 {
-    int rounds = loops_ ? 2 : 1;  // the first only fills the room
-    AddEchoes(room_, left_, 0, roomSize, rounds);
-    AddEchoes(room_, right_, 23, roomSize, rounds);
-
-    for (auto* side : {&left_, &right_}) {
+    Filter(room_, Keep::High, 200);  // deep tones would only boom
+    for (auto [side, spread] : {std::pair{&left_, 0}, {&right_, 23}}) {
+        AddEchoes(room_, *side, spread, roomSize, loops_ ? 3 : 0);
         Filter(*side, Keep::High, 28);
         if (!loops_) Fade(*side, 0, 0.06f);  // what still rings must not end with a click
     }
 
-    double power = 0;
-    for (std::size_t i = 0; i < left_.size(); ++i) power += left_[i] * left_[i] + right_[i] * right_[i];
-    auto gain = loudness / std::max(1e-6f, static_cast<float>(std::sqrt(power / (2.0 * static_cast<double>(left_.size())))));
+    float gain = std::pow(10.0f, (loudness - Loudness()) / 20);
     std::vector<std::int16_t> samples;
     samples.reserve(left_.size() * 2);
     for (std::size_t i = 0; i < left_.size(); ++i)
-        for (float value : {left_[i], right_[i]})  // peaks are bent, not cut
-            samples.push_back(static_cast<std::int16_t>(std::tanh(value * gain) * 31000));
+        for (float value : {left_[i] * gain, right_[i] * gain}) {
+            constexpr float straight = 0.4f, highest = 0.6f;  // peaks are bent, not cut; above there is room for other sounds
+            float above = std::abs(value) - straight;
+            if (above > 0) value = std::copysign(straight + (highest - straight) * std::tanh(above / (highest - straight)), value);
+            samples.push_back(static_cast<std::int16_t>(value * 32767));
+        }
     return samples;
 }
 

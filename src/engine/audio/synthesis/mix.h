@@ -1,6 +1,6 @@
 // Puts sounds together in a stereo room. A looping mix wraps around: what rings at its end goes on at its beginning.
 #pragma once
-#include "engine/audio/synthesis/voices.h"
+#include "engine/audio/synthesis/materials.h"
 
 #include <cstdint>
 
@@ -17,10 +17,12 @@ public:
     Mix(float seconds, bool loops);
 
     void Add(const Samples& sound, float atSeconds, Place place = {});
-    // Both channels by turns, with that mean loudness and no peak beyond the full range.
+    // Both channels by turns, as loud as the ear is to find it (LUFS).
     std::vector<std::int16_t> Finish(float loudness, float roomSize);
 
 private:
+    float Loudness() const;
+
     Samples left_, right_, room_;
     bool loops_;
 };

@@ -1,102 +1,173 @@
-#include "engine/audio/synthesis/music.h"
-
 #include "engine/audio/synthesis/band.h"
+#include "engine/audio/synthesis/recipe.h"
+#include "engine/audio/synthesis/voices.h"
 
 namespace Engine::Synthesis {
 
-// An easy bossa in F for strings and marimba: twice the tune, a bridge, the tune again.
-void MenuTheme(Mix& mix)
+namespace {
+
+// The theme that all pieces share: the game's four notes climb step by step and fall back, first with a question, then with an answer.
+constexpr std::string_view climb = "c5 . b4 c5 - f5 - d5 | - . c5 a4 - - . . | d5 . c#5 d5 - g5 - e5 | - . d5 bb4 - - . . |";
+constexpr std::string_view question = "e5 . d#5 e5 - a5 - f5 | - . e5 c5 - - . . | d5 - bb4 - g4 - a4 bb4 | c5 - - - . . . . |";
+constexpr std::string_view answer = "a5 - g5 f5 - d5 - f5 | - - . db5 - bb4 - . | c5 - a4 c5 - bb4 - g4 | f4 - - - . . . . |";
+constexpr std::string_view questionChords = "F6 Dm7 Gm7 C7 Am7 Dm7 Gm7 C7";
+constexpr std::string_view answerChords = "F6 Dm7 Gm7 C7 Bb6 Bbm6 C7 F6";
+// What another one throws in while the theme takes its breath.
+constexpr std::string_view replies = ". . . . . . . . | . . . . . f5 a5 c6 | . . . . . . . . | . . . . . g5 bb5 c6 |";
+
+// An easy stroll: somebody whistles, then the brass takes over, and in between there is time to breathe.
+void Menu(Mix& mix)
 {
-    Band band(mix, 96);
-    auto tune = ParseChords("Fmaj7 Dm7 Gm7 C7 Am7 D7 Gm7 C7");
-    auto end = ParseChords("Fmaj7 Dm7 Gm7 C7 Am7 Dm7 Gm7 Fmaj7");
-    auto bridge = ParseChords("Bbmaj7 C7 Am7 Dm7 Gm7 C7 Cm7 F7");
-    constexpr std::string_view opening = "c5 - a4 c5 - d5 c5 - | a4 - - f4 g4 a4 - . | bb4 - g4 bb4 - c5 bb4 - | g4 - - e4 f4 g4 - . |";
-    constexpr std::string_view question = "c5 - a4 c5 - e5 d5 c5 | d5 - c5 a4 f#4 - a4 - | bb4 a4 g4 - d5 - c5 bb4 | g4 - a4 bb4 - g4 . .";
-    constexpr std::string_view answer = "c5 - a4 c5 - e5 d5 c5 | a4 - - f4 a4 - c5 - | bb4 d5 c5 bb4 - a4 g4 - | f4 - - - - . c5 a4";
-    constexpr std::string_view middle = "d5 - - f5 - e5 d5 - | c5 - - e5 - d5 c5 - | c5 - e5 - a4 - - . | f5 - e5 d5 - a4 - . |"
-                                        "bb4 - c5 d5 - f5 - d5 | e5 - d5 c5 - bb4 - g4 | eb5 - - c5 - d5 eb5 - | f5 - eb5 c5 - a4 . .";
+    Band band(mix, 100);
+    auto asks = ParseChords(questionChords), answers = ParseChords(answerChords);
+    auto bridge = ParseChords("Bb6 C7 Am7 Dm7 Gm7 Bbm6 C7 C7"), rest = ParseChords("F6 F6 Bb6 Bb6 F6 Dm7 Gm7 C7");
+    auto evening = ParseChords("Bb6 C7 Am7 Dm7 Gm7 C7 F6 C7");
+    constexpr std::string_view middle = "d5 - c#5 - d5 - f5 - | e5 - - - c5 - - - | c5 - b4 - c5 - e5 - | d5 - - - a4 - - - |"
+                                        "bb4 - a4 - bb4 - d5 - | db5 - - - bb4 - - - | c5 - - d5 - - e5 - | g5 - - - - - . .";
+    constexpr std::string_view clockwork = "c5 . a4 . f4 . a4 . | c5 . a4 . . f4 g4 . | d5 . bb4 . f4 . bb4 . | d5 . bb4 . . f4 a4 . |"
+                                           "c5 . a4 . f4 . a4 . | c5 . a4 . . d5 c5 . | bb4 . g4 . d4 . g4 . | . . . . g4 a4 bb4 b4";
+    constexpr std::string_view stroll = ". . d5 - f5 - g5 - | e5 - - - . . . . | . . c5 - e5 - g5 - | f5 - - - . . . . |"
+                                        ". . bb4 - d5 - f5 - | e5 - - d5 c5 - . . | a4 - c5 - f5 - - - | e5 - - - . . . .";
+    constexpr std::string_view steps = ". . . . . . . . | . . . . c5 bb4 g4 . | . . . . . . . . | . . . . d5 c5 a4 . |"
+                                       ". . . . . . . . | . . . . . . c5 . | . . . . . . . . | . . . . g4 a4 bb4 b4";
+    for (auto [notes, bar] : {std::pair{climb, 0}, {question, 4}, {climb, 8}, {answer, 12}})
+        band.PlayMelody(notes, bar, &Lips, {0.4f, -0.1f, 0.4f});
+    band.PlayMelody(replies, 8, &Marimba, {0.2f, 0.4f, 0.4f}, -12);
+    band.PlayMelody(middle, 16, &ElectricPiano, {0.34f, 0.1f, 0.45f});
+    band.PlayMelody(clockwork, 24, &Marimba, {0.4f, -0.2f, 0.4f});
+    for (auto [notes, bar] : {std::pair{climb, 32}, {answer, 36}}) {
+        for (int below : {0, 12}) band.PlayMelody(notes, bar, &Brass, {below ? 0.2f : 0.28f, 0.15f, 0.4f}, -below);
+        band.PlayMelody(notes, bar, &Lips, {0.2f, -0.2f, 0.4f});
+    }
+    band.PlayMelody(stroll, 40, &Mute, {0.32f, 0.1f, 0.45f}, -12);
+    band.PlayMelody(steps, 40, &Marimba, {0.35f, -0.3f, 0.4f});
+
     int bar = 0;
-    for (auto& [chords, second] : {std::pair{tune, question}, {end, answer}, {bridge, middle}, {end, answer}}) {
-        bool isBridge = bar == 16;
-        auto lead = isBridge ? &ElectricPiano : &Pluck;
-        if (!isBridge) band.PlayMelody(opening, bar, lead, {0.6f, -0.15f, 0.35f});
-        band.PlayMelody(second, isBridge ? bar : bar + 4, lead, {0.6f, -0.15f, 0.35f});
-        if (bar >= 8 && !isBridge) {  // the marimba joins in above
-            band.PlayMelody(opening, bar, &Marimba, {0.25f, 0.35f, 0.4f}, 12);
-            band.PlayMelody(second, bar + 4, &Marimba, {0.25f, 0.35f, 0.4f}, 12);
-        }
-        band.PlayChords(chords, bar, isBridge ? "x...x..." : "x..x..x..x..x...", isBridge ? &Pluck : &ElectricPiano, {0.1f, 0.25f, 0.3f});
-        band.PlayChords(chords, bar, "x.......", &Pad, {isBridge ? 0.07f : 0.045f, 0, 0.5f});
-        band.PlayBass(chords, bar, "1--55--1", {0.5f, 0, 0.03f});
-        band.PlayDrum(bar, 8, "5232523252325233", Shaker(0.09f), {0.6f, 0.4f, 0.15f});
-        band.PlayDrum(bar, 8, "7..3..6...6..5..", Woodblock(79), {0.16f, -0.45f, 0.35f});
-        band.PlayDrum(bar, 8, "7..46..4", BassDrum(), {0.38f, 0, 0.05f});
+    for (auto* chords : {&asks, &answers, &bridge, &rest, &answers, &evening}) {
+        bool isCalm = chords == &bridge || chords == &rest;
+        band.PlayChords(*chords, bar, isCalm ? "x...x.x." : "x..x..x..x..x...", &Pluck, {0.12f, 0.3f, 0.3f});
+        band.PlayChords(*chords, bar, "x.......", &Pad, {isCalm ? 0.07f : 0.045f, -0.2f, 0.5f}, 51);
+        band.PlayBass(*chords, bar, isCalm ? "1---5---" : "1--55--1", {0.42f, 0, 0.03f});
+        band.PlayDrum(bar, 8, "5232523252325233", Shaker(0.09f), {isCalm ? 0.5f : 0.75f, 0.4f, 0.15f});
+        band.PlayDrum(bar, 8, "..3...6.", Surdo(41), {isCalm ? 0.28f : 0.42f, -0.1f, 0.1f});
+        if (!isCalm) band.PlayDrum(bar, 8, "7..3..6...6..5..", Woodblock(74), {0.24f, -0.45f, 0.35f});
+        if (bar == 32) band.PlayDrum(bar, 8, "..6...6.", Tamborim(), {0.3f, 0.2f, 0.3f});
         bar += 8;
     }
 }
 
-// A fast samba in D minor: brass calls, strings answer.
-void MatchTheme(Mix& mix)
+// A samba for ninety seconds of football: the theme in minor, brass against the rest, and the theme in full light.
+void Match(Mix& mix)
 {
-    Band band(mix, 126);
-    auto verse = ParseChords("Dm7 Dm7 G7 G7 Bbmaj7 C7 Dm7 A7");
-    auto chorus = ParseChords("Fmaj7 C7 Gm7 Dm7 Bbmaj7 C7 Dm7 Dm7");
-    constexpr std::string_view call = "d5 . d5 f5 - d5 . . | . . . . . . . . | d5 . d5 g5 - f5 d5 . | . . . . . . . . |"
-                                      "d5 . f5 d5 - f5 - . | e5 . g5 e5 - c5 - . | d5 - - - f5 - a5 - | g5 - e5 - c#5 - . .";
-    constexpr std::string_view reply = ". . . . . . . . | a4 c5 d5 c5 a4 g4 a4 - | . . . . . . . . | b4 d5 f5 d5 b4 a4 g4 - ";
-    constexpr std::string_view anthem = "a5 - - g5 f5 - c5 - | g5 - - f5 e5 - c5 - | bb4 - d5 - f5 - g5 - | f5 - - - - . a4 c5 |"
-                                        "d5 - - f5 - d5 - . | e5 - - g5 - e5 - . | f5 - e5 - d5 - a4 - | d5 - - - - . . .";
-    for (int bar = 0; bar < 32; bar += 8) {
-        bool isChorus = bar % 16 == 8;
-        auto& chords = isChorus ? chorus : verse;
-        if (isChorus) {
-            band.PlayMelody(anthem, bar, &Brass, {0.5f, 0.1f, 0.35f}, -12);
-            band.PlayMelody(anthem, bar, &Marimba, {0.3f, -0.3f, 0.35f});
-        } else {
-            band.PlayMelody(call, bar, &Brass, {0.55f, 0.15f, 0.35f}, -12);
-            band.PlayMelody(reply, bar, &Pluck, {0.6f, -0.3f, 0.3f});
+    Band band(mix, 120);
+    auto verse = ParseChords("Dm7 Bb6 C7 C7 F6 Dm7 Gm7 A7"), quarrel = ParseChords("Dm7 G7 Dm7 G7 Bb6 C7 Dm7 A7");
+    auto chorus = ParseChords(answerChords), drums = ParseChords("Dm7 Dm7 G7 G7 Dm7 Dm7 Bb6 A7");
+    constexpr std::string_view dark = "a4 . g#4 a4 - d5 - bb4 | - . a4 f4 - - . . | bb4 . a4 bb4 - e5 - c5 | - . bb4 g4 - - . . |"
+                                      "c5 . b4 c5 - f5 - d5 | - . c5 a4 - - . . | bb4 - d5 - g5 - f5 d5 | e5 - c#5 - a4 - . .";
+    constexpr std::string_view echoes = ". . . . . . . . | . . . . . d5 f5 a5 | . . . . . . . . | . . . . . e5 g5 bb5 |"
+                                        ". . . . . . . . | . . . . . c5 f5 a5 | . . . . . . . . | . . . . . . c#5 e5";
+    constexpr std::string_view calls = "d5 . c#5 d5 - a4 . . | . . . . . . . . | d5 . c#5 d5 - f5 . . | . . . . . . . . |"
+                                       "f5 - d5 f5 - d5 bb4 - | g5 - e5 g5 - e5 c5 - | d5 . c#5 d5 - a5 - f5 | e5 - - c#5 - - a4 -";
+    constexpr std::string_view retorts = ". . . . . . . . | g4 b4 d5 b4 . d5 g4 . | . . . . . . . . | g4 b4 d5 f5 . d5 b4 . |";
+    constexpr std::string_view low = "d4 - - - - - - - | f4 - - - d4 - - - | e4 - - - - - - - | g4 - - - e4 - - - |"
+                                     "f4 - - - - - - - | a4 - - - f4 - - - | g4 - - - bb4 - - - | a4 - - - c#4 - - -";
+    int bar = 0;
+    for (auto* chords : {&verse, &quarrel, &chorus, &drums, &verse, &chorus}) {
+        bool isLate = bar >= 32;
+        if (chords == &verse) {
+            band.PlayMelody(dark, bar, &Brass, {0.38f, 0.1f, 0.35f});
+            if (isLate) band.PlayMelody(low, bar, &Brass, {0.24f, -0.3f, 0.35f}, -12);
+            band.PlayMelody(echoes, bar, &Marimba, {0.3f, -0.35f, 0.4f}, -12);
+        } else if (chords == &quarrel) {
+            for (int below : {0, 12}) band.PlayMelody(calls, bar, &Brass, {0.3f, 0.15f, 0.35f}, -below);
+            band.PlayMelody(retorts, bar, &Pluck, {0.5f, -0.35f, 0.35f});
+            band.PlayMelody(retorts, bar, &Marimba, {0.25f, -0.35f, 0.35f}, 12);
+        } else if (chords == &chorus) {
+            for (auto part : {std::pair{climb, 0}, {answer, 4}}) {
+                band.PlayMelody(part.first, bar + part.second, &Brass, {0.4f, 0.1f, 0.4f}, -12);
+                band.PlayMelody(part.first, bar + part.second, &Brass, {isLate ? 0.24f : 0.12f, -0.2f, 0.4f});
+                band.PlayMelody(part.first, bar + part.second, &Marimba, {0.25f, -0.3f, 0.35f});
+            }
         }
-        band.PlayChords(chords, bar, isChorus ? "x..x..x." : "x..x.x..", &Pluck, {0.12f, -0.35f, 0.2f});
-        band.PlayChords(chords, bar, "x.......", &Pad, {0.05f, 0.2f, 0.5f});
-        band.PlayBass(chords, bar, "1-.81-51", {0.52f, 0, 0.02f});
-        band.PlayDrum(bar, 8, "9...6...", BassDrum(), {0.55f, 0, 0.04f});
-        band.PlayDrum(bar, 8, "....9......38...", Snare(), {0.2f, 0.1f, 0.25f});
-        band.PlayDrum(bar, 8, "7343734373437346", Shaker(0.06f), {0.7f, 0.45f, 0.1f});
-        band.PlayDrum(bar, 8, "..2.9..3", Surdo(38), {0.34f, -0.1f, 0.15f});
-        band.PlayDrum(bar, 8, "7.7..7.7.7..7.7.", Woodblock(isChorus ? 88 : 83), {0.11f, -0.5f, 0.3f});
+        bool isDrums = chords == &drums;
+        band.PlayChords(*chords, bar, isDrums ? "x.....x." : "x..x..x.", isDrums ? &ElectricPiano : &Pluck,
+                        {isDrums ? 0.17f : 0.11f, -0.35f, 0.25f});
+        band.PlayChords(*chords, bar, "x.......", &Pad, {0.05f, 0.2f, 0.5f}, 51);
+        band.PlayBass(*chords, bar, isDrums ? "1-...1-5" : "1-.81-51", {0.45f, 0, 0.02f});
+        band.PlayDrum(bar, 8, "..2.9..3", Surdo(38), {0.5f, -0.1f, 0.12f});
+        band.PlayDrum(bar, 8, "9...6...", BassDrum(), {0.65f, 0, 0.04f});
+        band.PlayDrum(bar, 8, "4114411441144146", Snare(), {isDrums ? 0.4f : 0.3f, 0.1f, 0.2f});
+        band.PlayDrum(bar, 8, "7343734373437346", Shaker(0.06f), {0.6f, 0.45f, 0.1f});
+        band.PlayDrum(bar, 8, "7.7.77.7.7.77.7.", Tamborim(), {isDrums ? 0.5f : 0.28f, 0.35f, 0.25f});
+        if (isDrums || isLate) {
+            band.PlayDrum(bar, 8, "7..7..7.........", Agogo(81), {isDrums ? 0.26f : 0.1f, -0.5f, 0.3f});
+            band.PlayDrum(bar, 8, ".........7.7..7.", Agogo(77), {isDrums ? 0.26f : 0.1f, -0.5f, 0.3f});
+        }
+        band.PlayDrum(bar + 7, 1, "........4.5.6789", Snare(), {0.4f, 0.1f, 0.2f});  // here comes the next part
+        band.PlayDrum(bar, 1, "9.......", Cymbal(1.8f, 0.002f), {0.3f, 0.3f, 0.4f});
+        bar += 8;
     }
 }
 
-// A fanfare that goes on as a dance.
+// A fanfare that goes on as a street party.
 void Win(Mix& mix)
 {
     Band band(mix, 120);
-    auto chords = ParseChords("C F C G Am F G C");
-    constexpr std::string_view fanfare = "g4 g4 c5 - e5 - g5 - | a5 - g5 f5 - a5 - . | g5 - e5 g5 - e5 c5 - | d5 - - - - . g4 g4 |"
-                                         "c5 - e5 - a5 - - g5 | f5 - a5 - c6 - a5 - | g5 - f5 d5 - b4 d5 - | c5 - - - - - . .";
-    band.PlayMelody(fanfare, 0, &Brass, {0.5f, 0, 0.45f}, -12);
-    band.PlayMelody(fanfare, 0, &Bell, {0.16f, 0.3f, 0.5f});
+    auto chords = ParseChords("F6 F6 Gm7 C7 F6 Dm7 Gm7 C7 Am7 Dm7 Gm7 C7 F6 Dm7 Gm7 C7 Bb6 Bbm6 C7 F6 Bb6 C7 F6 C7");
+    constexpr std::string_view fanfare = "c5 . b4 c5 - f5 - - | - - . c5 f5 a5 - - | g5 - f5 d5 - bb4 - d5 | e5 - - g5 - - . . |";
+    constexpr std::string_view onceMore = "f5 - d5 f5 - d5 - f5 | g5 - e5 g5 - e5 - g5 | a5 - - - f5 - - - | g5 - - - . . . .";
+    for (auto [notes, bar] : {std::pair{fanfare, 0}, {climb, 4}, {question, 8}, {climb, 12}, {answer, 16}, {onceMore, 20}}) {
+        band.PlayMelody(notes, bar, &Brass, {0.42f, 0.1f, 0.4f}, -12);
+        band.PlayMelody(notes, bar, &Brass, {bar == 0 || bar >= 12 ? 0.22f : 0.1f, -0.2f, 0.4f});
+        band.PlayMelody(notes, bar, &Bell, {0.1f, 0.35f, 0.5f});
+    }
+    for (int bar : {4, 12}) band.PlayMelody(replies, bar, &Marimba, {0.3f, -0.4f, 0.4f}, -12);
     band.PlayChords(chords, 0, "x..x..x.", &Pluck, {0.13f, -0.3f, 0.3f});
-    band.PlayChords(chords, 0, "x.......", &Pad, {0.06f, 0, 0.5f});
-    band.PlayBass(chords, 0, "1-.15-.5", {0.5f, 0, 0.02f});
-    band.PlayDrum(0, 8, "9...7...", BassDrum(), {0.5f, 0, 0.05f});
-    band.PlayDrum(0, 8, "....9.......9..4", Snare(), {0.22f, 0, 0.3f});
-    band.PlayDrum(0, 8, "7353735373537356", Shaker(0.07f), {0.65f, 0.4f, 0.1f});
+    band.PlayChords(chords, 0, "x.......", &Pad, {0.06f, 0, 0.5f}, 51);
+    band.PlayBass(chords, 0, "1-.15-.5", {0.45f, 0, 0.02f});
+    band.PlayDrum(0, 24, "9...7...", BassDrum(), {0.65f, 0, 0.05f});
+    band.PlayDrum(0, 24, "....9.......9..4", Snare(), {0.34f, 0, 0.3f});
+    band.PlayDrum(4, 20, "..2.9..3", Surdo(41), {0.45f, -0.1f, 0.12f});
+    band.PlayDrum(0, 24, "7353735373537356", Shaker(0.07f), {0.65f, 0.4f, 0.1f});
+    for (int bar : {0, 4, 12, 20}) band.PlayDrum(bar, 1, "9.......", Cymbal(1.8f, 0.002f), {0.4f, -0.2f, 0.4f});
+    for (int bar : {3, 11, 19, 23}) band.PlayDrum(bar, 1, "........4.5.6789", Snare(), {0.45f, 0, 0.3f});
+    Random random(5);
+    for (float side : {-0.6f, 0.1f, 0.6f}) band.PlayDrum(4, 20, "..9...9.", Clap(random), {0.5f, side, 0.35f});
 }
 
-// A slow tune that does not make it worse.
-void Lose(Mix& mix)
+// The same four notes, slower: next time. It serves a draw as well, so it consoles more than it mourns.
+void NotWon(Mix& mix)
 {
-    Band band(mix, 80);
-    auto chords = ParseChords("Am7 Fmaj7 C G Am7 Fmaj7 Dm7 G7");
-    band.PlayMelody("e5 - - d5 c5 - - - | a4 - - - . . c5 d5 | e5 - - g5 e5 - d5 - | d5 - - - - - . . |"
-                    "e5 - - d5 c5 - - - | a4 - - - . c5 b4 a4 | f4 - a4 - d5 - c5 - | b4 - - - - - . .",
-                    0, &ElectricPiano, {0.45f, 0, 0.5f});
-    band.PlayChords(chords, 0, "x...x...", &Pluck, {0.12f, -0.25f, 0.4f});
-    band.PlayChords(chords, 0, "x.......", &Pad, {0.08f, 0.15f, 0.5f});
-    band.PlayBass(chords, 0, "1----5--", {0.4f, 0, 0.05f});
-    band.PlayDrum(0, 8, "4.2.4.2.", Shaker(0.12f), {0.4f, 0.3f, 0.3f});
+    Band band(mix, 84);
+    auto chords = ParseChords("Dm7 Bb6 F6 C7 Bb6 C7 Gm7 C7 Am7 Dm7 Am7 Gm7 C7 F6 Bbm6 C7");
+    constexpr std::string_view first = "c5 - - b4 c5 - - - | f5 - - - d5 - - - | c5 - - - a4 - - - | . . . . . . . . |"
+                                       "d5 - - c#5 d5 - - - | g5 - - - e5 - - - | d5 - - - bb4 - - - | . . . . . . . . |";
+    constexpr std::string_view second = "e5 - - d#5 e5 - - - | a5 - - - f5 - - - | e5 - d5 - c5 - a4 - | bb4 - - - d5 - - - |"
+                                        "c5 - g4 - bb4 - e4 - | f4 - - - - - . . | db5 - - - - - bb4 - | c5 - - - . . . .";
+    constexpr std::string_view comfort = ". . . . . . . . | . . . . . . . . | . . . . . . . . | . . g4 . a4 . bb4 . |"
+                                         ". . . . . . . . | . . . . . . . . | . . . . . . . . | . . bb4 . c5 . d5 .";
+    band.PlayMelody(first, 0, &ElectricPiano, {0.5f, -0.1f, 0.5f});
+    band.PlayMelody(comfort, 0, &Marimba, {0.3f, 0.3f, 0.45f});
+    band.PlayMelody(second, 8, &Mute, {0.36f, 0.15f, 0.5f}, -12);
+    band.PlayMelody(second, 8, &ElectricPiano, {0.3f, -0.1f, 0.5f});
+    band.PlayChords(chords, 0, "x..x.x..", &Pluck, {0.12f, -0.3f, 0.4f});
+    band.PlayChords(chords, 0, "x.......", &Pad, {0.08f, 0.15f, 0.5f}, 51);
+    band.PlayBass(chords, 0, "1----5--", {0.5f, 0, 0.05f});
+    band.PlayDrum(0, 16, "4.2.4.2.", Shaker(0.12f), {0.6f, 0.3f, 0.3f});
+    band.PlayDrum(0, 16, "....5...", Surdo(41), {0.4f, 0, 0.15f});
 }
+
+constexpr float Bars(int count, float beatsPerMinute) { return static_cast<float>(count) * 240 / beatsPerMinute; }
+
+constexpr Recipe pieces[] = {
+    {"Music/Menu", Bars(48, 100), -22, 0.76f, Menu, true},
+    {"Music/Match", Bars(48, 120), -21, 0.7f, Match, true},
+    {"Music/Win", Bars(24, 120), -18, 0.76f, Win, true},
+    {"Music/NotWon", Bars(16, 84), -21, 0.82f, NotWon, true},
+};
+
+}  // namespace
+
+std::span<const Recipe> Music() { return pieces; }
 
 }  // namespace Engine::Synthesis

@@ -1,27 +1,8 @@
 #include "engine/audio/synthesis/voices.h"
 
-#include <algorithm>
-#include <cmath>
-#include <numbers>
-
 namespace Engine::Synthesis {
 
 namespace {
-constexpr float turn = 2 * std::numbers::pi_v<float>;
-constexpr float step = 1.0f / sampleRate;
-
-std::size_t Count(float seconds) { return static_cast<std::size_t>(std::max(seconds, 0.0f) * sampleRate); }
-
-// One number for each sample, by its time.
-template <class Function> Samples Make(float seconds, Function&& at)
-{
-    Samples samples(Count(seconds));
-    for (std::size_t i = 0; i < samples.size(); ++i) samples[i] = at(static_cast<float>(i) * step);
-    return samples;
-}
-
-float Half(float time, float halfLife) { return std::exp2(-time / halfLife); }
-
 // Instruments with one volume are equally loud, however they ring.
 Samples Level(Samples note)
 {
@@ -33,37 +14,23 @@ Samples Level(Samples note)
     return note;
 }
 
-// A sawtooth without the harsh overtones that its leap would fold back.
-class Saw {
-public:
-    explicit Saw(float phase) : phase_(phase) {}
-    float Next(float hertz)
-    {
-        float length = hertz * step;
-        phase_ += length;
-        if (phase_ >= 1) phase_ -= 1;
-        float value = 2 * phase_ - 1;
-        if (phase_ < length) {
-            float x = phase_ / length;
-            value -= 2 * x - x * x - 1;
-        } else if (phase_ > 1 - length) {
-            float x = (phase_ - 1) / length;
-            value -= x * x + 2 * x + 1;
-        }
-        return value;
-    }
-
-private:
-    float phase_;
-};
-
-Samples DetunedSaws(float hertz, float seconds, float detune)
+// The mouth that a sound goes through, from "ooh" to "aah".
+Samples Speak(const Samples& throat, const OverTime& vowel)
 {
-    Saw voices[] = {Saw(0.1f), Saw(0.45f), Saw(0.8f)};
-    return Make(seconds, [&](float) {
-        return (voices[0].Next(hertz) + voices[1].Next(hertz * (1 + detune)) + voices[2].Next(hertz * (1 - detune))) / 3;
-    });
+    struct Formant {
+        float ooh, aah, volume;
+    };
+    Samples sum;
+    for (const Formant& formant : {Formant{340, 740, 1}, {780, 1180, 0.6f}, {2200, 2500, 0.13f}}) {
+        auto part = throat;
+        Filter(
+            part, Keep::Middle, [&](float t) { return std::lerp(formant.ooh, formant.aah, vowel(t)); }, 3);
+        Add(sum, part, formant.volume);
+    }
+    return sum;
 }
+
+float Vibrato(float t, float depth) { return 1 + depth * std::min(t / 0.5f, 1.0f) * std::sin(turn * 5.2f * t); }
 }  // namespace
 
 float Frequency(int note) { return 440 * std::exp2(static_cast<float>(note - 69) / 12); }
@@ -72,8 +39,8 @@ Samples ElectricPiano(int note, float seconds)
 {
     float hertz = Frequency(note);
     auto samples = Make(seconds + 0.3f, [hertz](float t) {
-        float tine = std::sin(turn * hertz * 14 * t) * 0.25f * Half(t, 0.05f);
-        float body = std::sin(turn * hertz * 1.002f * t) * 0.9f * Half(t, 0.35f);
+        float tine = std::sin(turn * hertz * 14 * t) * 0.12f * Half(t, 0.03f);
+        float body = std::sin(turn * hertz * 1.002f * t) * 0.8f * Half(t, 0.3f);
         return (std::sin(turn * hertz * t + body + tine) * 0.7f + std::sin(turn * hertz * 0.997f * t + body * 0.5f) * 0.3f) * Half(t, 0.8f);
     });
     Fade(samples, 0.003f, 0.3f);
@@ -85,8 +52,9 @@ Samples Pluck(int note, float seconds)
     Random random(static_cast<std::uint64_t>(note));
     float length = sampleRate / Frequency(note) - 0.5f;  // half a sample is lost in the averaging
     auto whole = static_cast<std::size_t>(length);
-    Samples string = Noise(static_cast<float>(whole + 2) * step + step / 2, random);
-    Filter(string, Keep::Low, 5000);
+    Samples string(whole + 2);
+    for (float& value : string) value = random.Between(-1.0f, 1.0f);
+    Filter(string, Keep::Low, 3600);
     float mean = 0;  // would stay in the string for ever
     for (float value : string) mean += value / static_cast<float>(string.size());
     for (float& value : string) value -= mean;
@@ -94,14 +62,14 @@ Samples Pluck(int note, float seconds)
     float last = 0;
     float share = length - static_cast<float>(whole);
     auto samples = Make(seconds + 0.15f, [&](float) {
-        auto at = [&](std::size_t back) { return string[(place + string.size() - back) % string.size()]; };
-        float value = at(whole) * (1 - share) + at(whole + 1) * share;
+        auto next = place + 1 == string.size() ? 0 : place + 1, second = next + 1 == string.size() ? 0 : next + 1;
+        float value = string[second] * (1 - share) + string[next] * share;
         string[place] = (value + last) * 0.4985f;
         last = value;
-        place = (place + 1) % string.size();
+        place = next;
         return value;
     });
-    Fade(samples, 0.001f, 0.15f);
+    Fade(samples, 0.004f, 0.15f);
     return Level(std::move(samples));
 }
 
@@ -109,8 +77,8 @@ Samples Marimba(int note, float seconds)
 {
     float hertz = Frequency(note);
     auto samples = Make(std::min(seconds + 0.4f, 1.2f), [hertz](float t) {
-        return std::sin(turn * hertz * t) * Half(t, 0.14f) * 0.8f + std::sin(turn * hertz * 3.93f * t) * Half(t, 0.035f) * 0.3f +
-               std::sin(turn * hertz * 9.2f * t) * Half(t, 0.01f) * 0.12f;
+        return std::sin(turn * hertz * t) * Half(t, 0.14f) * 0.8f + std::sin(turn * hertz * 3.93f * t) * Half(t, 0.03f) * 0.22f +
+               std::sin(turn * hertz * 9.2f * t) * Half(t, 0.006f) * 0.06f;
     });
     Fade(samples, 0.002f, 0.1f);
     return Level(std::move(samples));
@@ -120,8 +88,8 @@ Samples Bell(int note, float seconds)
 {
     float hertz = Frequency(note);
     auto samples = Make(seconds, [hertz](float t) {
-        float shimmer = std::sin(turn * hertz * 3.5f * t) * 1.4f * Half(t, 0.25f);
-        return (std::sin(turn * hertz * t + shimmer) * 0.6f + std::sin(turn * hertz * 2.003f * t) * 0.3f) * Half(t, 0.35f);
+        float shimmer = std::sin(turn * hertz * 3.5f * t) * 0.8f * Half(t, 0.12f);
+        return (std::sin(turn * hertz * t + shimmer) * 0.7f + std::sin(turn * hertz * 2.003f * t) * 0.2f) * Half(t, 0.3f);
     });
     Fade(samples, 0.001f, seconds * 0.3f);
     return Level(std::move(samples));
@@ -130,12 +98,12 @@ Samples Bell(int note, float seconds)
 Samples Bass(int note, float seconds)
 {
     float hertz = Frequency(note);
-    auto samples = DetunedSaws(hertz, seconds, 0.002f);
-    Filter(samples, Keep::Low, 420, 1.2f);
-    Filter(samples, Keep::Low, 900);
+    auto samples = Saws(seconds, 0.001f, [=](float t) { return hertz * (1 + 0.02f * Half(t, 0.012f)); });
+    Filter(
+        samples, Keep::Low, [](float t) { return 320 + 700 * Half(t, 0.05f); }, 0.9f);
     for (std::size_t i = 0; i < samples.size(); ++i) {
-        float t = static_cast<float>(i) * step;
-        samples[i] = (samples[i] * 0.6f + std::sin(turn * hertz * t) * 0.7f) * Half(t, 0.6f);
+        float t = static_cast<float>(i) / sampleRate;
+        samples[i] = (samples[i] * 0.9f + std::sin(turn * hertz * t) * 0.5f) * Half(t, 0.55f);
     }
     Fade(samples, 0.004f, std::min(0.05f, seconds / 3));
     return Level(std::move(samples));
@@ -143,47 +111,81 @@ Samples Bass(int note, float seconds)
 
 Samples Brass(int note, float seconds)
 {
-    auto samples = DetunedSaws(Frequency(note), seconds + 0.08f, 0.004f);
-    auto bright = samples;
-    Filter(samples, Keep::Low, 900);
-    Filter(bright, Keep::Low, 3200);
-    for (std::size_t i = 0; i < samples.size(); ++i) {
-        float t = static_cast<float>(i) * step;
-        float open = std::min(t / 0.04f, 1.0f) * (0.35f + 0.65f * Half(t, 0.2f));  // the tone opens after its beginning
-        samples[i] = samples[i] * (1 - open) + bright[i] * open;
-    }
-    Fade(samples, 0.02f, 0.08f);
+    float hertz = Frequency(note);
+    auto samples = Saws(seconds + 0.1f, 0.0035f, [=](float t) { return hertz * (1 - 0.03f * Half(t, 0.018f)) * Vibrato(t, 0.004f); });
+    auto open = [=](float t) {
+        return hertz * 1.2f + 500 + (1500 + hertz * 1.5f) * std::min(t / 0.05f, 1.0f) * (0.5f + 0.5f * Half(t, 0.25f));
+    };
+    Filter(samples, Keep::Low, open, 0.8f);
+    Filter(samples, Keep::Low, open);
+    Fade(samples, 0.018f, 0.1f);
+    return Level(std::move(samples));
+}
+
+Samples Mute(int note, float seconds)
+{
+    float hertz = Frequency(note);
+    auto samples = Saws(seconds + 0.08f, 0.001f, [=](float t) { return hertz * (1 - 0.04f * Half(t, 0.03f)) * Vibrato(t, 0.008f); });
+    auto hat = [=](float t) { return 550 + 900 * std::sin(turn / 2 * std::min(t / std::max(seconds, 0.2f), 1.0f)); };
+    auto nose = samples;
+    Filter(nose, Keep::Middle, hat, 3.5f);
+    Filter(samples, Keep::Low, 700);
+    Add(samples, nose, 1.3f);
+    Filter(samples, Keep::Low, 2600);
+    Fade(samples, 0.03f, 0.08f);
+    return Level(std::move(samples));
+}
+
+Samples Lips(int note, float seconds)
+{
+    Random random(static_cast<std::uint64_t>(note));
+    float hertz = Frequency(note);
+    float phase = 0;
+    auto air = Noise(seconds + 0.07f, random);
+    Filter(air, Keep::Middle, hertz, 6);
+    auto samples = Make(seconds + 0.07f, [&](float t) {
+        phase += hertz * (1 - 0.05f * Half(t, 0.018f)) * Vibrato(t, 0.007f) / sampleRate;
+        return std::sin(turn * phase) + std::sin(2 * turn * phase) * 0.07f;
+    });
+    Add(samples, air, 0.35f);
+    Fade(samples, 0.035f, 0.07f);
+    return Level(std::move(samples));
+}
+
+Samples Choir(int note, float seconds)
+{
+    float hertz = Frequency(note);
+    auto throats = Saws(seconds + 0.4f, 0.006f, [=](float t) { return hertz * Vibrato(t, 0.006f); });
+    auto samples = Speak(throats, [=](float t) { return 0.3f + 0.6f * std::min(t / 0.3f, 1.0f); });
+    Fade(samples, std::min(0.12f, seconds / 2), 0.4f);
     return Level(std::move(samples));
 }
 
 Samples Pad(int note, float seconds)
 {
-    auto samples = DetunedSaws(Frequency(note), seconds + 0.5f, 0.006f);
-    Filter(samples, Keep::Low, 1100);
-    Filter(samples, Keep::Low, 1500);
+    float hertz = Frequency(note);
+    auto samples = Saws(seconds + 0.5f, 0.005f, [=](float) { return hertz; });
+    Filter(samples, Keep::Low, 900);
+    Filter(samples, Keep::Low, 1300);
     Fade(samples, std::min(0.35f, seconds / 2), 0.5f);
     return Level(std::move(samples));
 }
 
 Samples BassDrum()
 {
-    float phase = 0;
-    auto samples = Make(0.35f, [&](float t) {
-        phase += (48 + 110 * Half(t, 0.018f)) * step;
-        return std::sin(turn * phase) * Half(t, 0.09f);
-    });
-    Fade(samples, 0.001f, 0.05f);
+    auto samples = Skin(52, 0.08f, 2.4f);
+    Add(samples, Skin(170, 0.012f, 1), 0.3f);  // small loudspeakers have no deeper tones
     return samples;
 }
 
 Samples Snare()
 {
     Random random(11);
-    auto samples = Noise(0.22f, random);
-    Filter(samples, Keep::High, 1400);
-    Filter(samples, Keep::Low, 7500);
-    Decay(samples, 0.035f);
-    Add(samples, Make(0.12f, [](float t) { return std::sin(turn * 190 * t) * Half(t, 0.03f); }), 0.6f);
+    auto samples = Noise(0.2f, random);
+    Filter(samples, Keep::Middle, 1700, 0.5f);
+    Filter(samples, Keep::Low, 6000);
+    Decay(samples, 0.03f);
+    Add(samples, Skin(190, 0.03f), 0.6f);
     return samples;
 }
 
@@ -191,8 +193,8 @@ Samples Shaker(float seconds)
 {
     Random random(7);
     auto samples = Noise(seconds, random);
-    Filter(samples, Keep::High, 5500);
-    Filter(samples, Keep::Low, 11000);
+    Filter(samples, Keep::High, 6000);
+    Filter(samples, Keep::Low, 9500);
     Fade(samples, seconds * 0.3f, seconds * 0.65f);
     return samples;
 }
@@ -201,92 +203,76 @@ Samples Woodblock(int note)
 {
     float hertz = Frequency(note);
     return Make(0.12f, [hertz](float t) {
-        return (std::sin(turn * hertz * t) + std::sin(turn * hertz * 1.47f * t) * 0.5f) * 0.7f * Half(t, 0.012f);
+        return (std::sin(turn * hertz * t) + std::sin(turn * hertz * 1.47f * t) * 0.4f) * 0.7f * Half(t, 0.012f);
     });
 }
 
-Samples Surdo(int note)
+Samples Surdo(int note) { return Skin(Frequency(note), 0.12f); }
+
+Samples Tamborim()
 {
-    float phase = 0;
-    float hertz = Frequency(note);
-    auto samples = Make(0.6f, [&](float t) {
-        phase += hertz * (1 + 0.5f * Half(t, 0.02f)) * step;
-        return (std::sin(turn * phase) + std::sin(turn * phase * 1.59f) * 0.25f * Half(t, 0.04f)) * Half(t, 0.12f);
-    });
-    Fade(samples, 0.002f, 0.1f);
+    Random random(13);
+    auto samples = Noise(0.05f, random);
+    Filter(samples, Keep::Middle, 1500, 1.2f);
+    Decay(samples, 0.006f);
+    Add(samples, Skin(620, 0.016f, 0.3f), 0.6f);
     return samples;
 }
 
-Samples Noise(float seconds, Random& random)
+Samples Agogo(int note)
 {
-    return Make(seconds, [&](float) { return random.Between(-1.0f, 1.0f); });
+    float hertz = Frequency(note);
+    auto samples = Make(0.35f, [hertz](float t) {
+        return (std::sin(turn * hertz * t) * 0.7f + std::sin(turn * hertz * 2.41f * t) * 0.16f * Half(t, 0.03f)) * Half(t, 0.05f);
+    });
+    Fade(samples, 0.001f, 0.1f);
+    return samples;
 }
 
-void Filter(Samples& samples, Keep keep, float hertz, float resonance)
+Samples Clap(Random& random)
 {
-    float g = std::tan(turn / 2 * std::min(hertz, sampleRate * 0.45f) * step);
-    float damping = 1 / resonance;
-    float scale = 1 / (1 + g * (g + damping));
-    float first = 0, second = 0;
-    for (float& sample : samples) {
-        float high = (sample - (g + damping) * first - second) * scale;
-        float middle = g * high + first;
-        first = g * high + middle;
-        float low = g * middle + second;
-        second = g * middle + low;
-        sample = keep == Keep::Low ? low : keep == Keep::High ? high : middle * damping;
+    auto samples = Noise(0.05f, random);
+    Filter(samples, Keep::Middle, random.Between(800.0f, 1700.0f), 1.3f);
+    Decay(samples, 0.007f);
+    return samples;
+}
+
+Samples Cymbal(float seconds, float swell)
+{
+    Random random(17);
+    auto samples = Noise(seconds, random);
+    Filter(samples, Keep::High, 5200);
+    Filter(samples, Keep::Low, 9000);
+    for (std::size_t i = 0; i < samples.size(); ++i) {
+        float t = static_cast<float>(i) / sampleRate;
+        samples[i] *= t < swell ? t / swell * t / swell : Half(t - swell, 0.22f);
     }
-}
-
-void Fade(Samples& samples, float attackSeconds, float releaseSeconds)
-{
-    auto attack = std::min(Count(attackSeconds), samples.size());
-    auto release = std::min(Count(releaseSeconds), samples.size());
-    for (std::size_t i = 0; i < attack; ++i) samples[i] *= static_cast<float>(i) / static_cast<float>(attack);
-    for (std::size_t i = 0; i < release; ++i) samples[samples.size() - 1 - i] *= static_cast<float>(i) / static_cast<float>(release);
-}
-
-void Decay(Samples& samples, float halfLifeSeconds)
-{
-    for (std::size_t i = 0; i < samples.size(); ++i) samples[i] *= Half(static_cast<float>(i) * step, halfLifeSeconds);
-}
-
-void Add(Samples& sum, const Samples& other, float volume, float atSeconds)
-{
-    auto at = Count(atSeconds);
-    sum.resize(std::max(sum.size(), at + other.size()));
-    for (std::size_t i = 0; i < other.size(); ++i) sum[at + i] += other[i] * volume;
+    Fade(samples, 0.001f, seconds * 0.3f);
+    return samples;
 }
 
 Samples Voices(const Crowd& crowd, Random& random)
 {
+    constexpr std::size_t stretch = 64;
     Samples throats(Count(crowd.seconds));
     for (int i = 0; i < crowd.people; ++i) {
-        float hertz = (i % 3 == 0 ? 210.0f : 125.0f) * random.Between(0.8f, 1.3f);
-        float wobble = random.Between(2.0f, 5.5f), swell = random.Between(0.15f, 0.6f), phase = random.Value();
-        Saw voice(phase);
-        for (std::size_t s = 0; s < throats.size(); ++s) {
-            float t = static_cast<float>(s) * step;
-            float way = t / crowd.seconds;
-            float pitch = crowd.fromPitch + (crowd.toPitch - crowd.fromPitch) * way;
-            float loudness = 0.55f + 0.45f * std::sin(turn * (swell * t + phase));
-            throats[s] += voice.Next(hertz * pitch * (1 + 0.02f * std::sin(turn * (wobble * t + phase)))) * loudness;
+        float hertz = (i % 3 == 0 ? 215.0f : 130.0f) * random.Between(0.8f, 1.3f);
+        float wobble = random.Between(2.0f, 5.5f), swell = random.Between(0.2f, 0.7f), phase = random.Value();
+        float strain = 0;
+        for (std::size_t from = 0; from < throats.size(); from += stretch) {
+            float t = static_cast<float>(from) / sampleRate;
+            strain = strain * 0.97f + random.Between(-0.006f, 0.006f);
+            float pitch = std::lerp(crowd.fromPitch, crowd.toPitch, t / crowd.seconds) * (1 + 0.02f * std::sin(turn * wobble * t) + strain);
+            float loudness = (0.55f + 0.45f * std::sin(turn * (swell * t + static_cast<float>(i) * 0.37f))) *
+                             (0.7f + 0.3f * std::sin(turn * wobble * 1.3f * t));
+            for (auto s = from; s < std::min(from + stretch, throats.size()); ++s)
+                throats[s] += NextOfSaw(phase, hertz * pitch / sampleRate) * loudness;
         }
     }
     float share = (1 - crowd.breath) / std::sqrt(static_cast<float>(crowd.people));
     auto breath = Noise(crowd.seconds, random);
     for (std::size_t s = 0; s < throats.size(); ++s) throats[s] = throats[s] * share + breath[s] * crowd.breath;
-
-    struct Formant {
-        float ooh, aah, volume;
-    };
-    Samples sum;
-    for (auto [ooh, aah, volume] : {Formant{340, 740, 1}, {820, 1180, 0.6f}, {2250, 2600, 0.22f}, {3100, 3500, 0.08f}}) {
-        auto part = throats;
-        Filter(part, Keep::Middle, ooh + (aah - ooh) * crowd.vowel, 3);
-        Add(sum, part, volume);
-    }
-    return sum;
+    return Speak(throats, [&](float t) { return std::lerp(crowd.fromVowel, crowd.toVowel, t / crowd.seconds); });
 }
 
 }  // namespace Engine::Synthesis

@@ -1,13 +1,8 @@
-// The instruments and raw materials of the game's own sounds. Each gives one mono sound of about full loudness.
+// The instruments, and many people at once. Each gives one mono sound of about full loudness.
 #pragma once
-#include "engine/values/random.h"
-
-#include <vector>
+#include "engine/audio/synthesis/materials.h"
 
 namespace Engine::Synthesis {
-
-inline constexpr int sampleRate = 44100;
-using Samples = std::vector<float>;
 
 float Frequency(int note);  // 69: the A of 440 Hz
 
@@ -18,6 +13,9 @@ Samples Marimba(int note, float seconds);
 Samples Bell(int note, float seconds);
 Samples Bass(int note, float seconds);
 Samples Brass(int note, float seconds);
+Samples Mute(int note, float seconds);  // a trumpet with a hat before it: "wah"
+Samples Lips(int note, float seconds);  // somebody whistles
+Samples Choir(int note, float seconds);
 Samples Pad(int note, float seconds);
 
 // Drums.
@@ -26,23 +24,18 @@ Samples Snare();
 Samples Shaker(float seconds);
 Samples Woodblock(int note);
 Samples Surdo(int note);
+Samples Tamborim();
+Samples Agogo(int note);
+Samples Clap(Random& random);
+Samples Cymbal(float seconds, float swell);  // which it takes to its loudest
 
-// Materials.
-Samples Noise(float seconds, Random& random);
-enum class Keep { Low, Middle, High };
-void Filter(Samples& samples, Keep keep, float hertz, float resonance = 0.7f);
-void Fade(Samples& samples, float attackSeconds, float releaseSeconds);
-void Decay(Samples& samples, float halfLifeSeconds);
-void Add(Samples& sum, const Samples& other, float volume, float atSeconds = 0);  // makes room for it
-
-// Many people at once: their vowel lies between "ooh" (0) and "aah" (1), their voices move from one pitch to the other.
+// Many people at once, each with a pitch and a mind of their own.
 struct Crowd {
     float seconds;
-    int people = 40;
-    float vowel = 0.6f;
-    float fromPitch = 1;  // 1: the pitch of talk
-    float toPitch = 1;
-    float breath = 0.5f;  // share of noise
+    int people = 20;
+    float fromVowel = 0.6f, toVowel = 0.6f;  // 0: "ooh", 1: "aah"
+    float fromPitch = 1, toPitch = 1;        // 1: that of talk
+    float breath = 0.25f;                    // share of noise
 };
 Samples Voices(const Crowd& crowd, Random& random);
 

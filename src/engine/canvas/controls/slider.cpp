@@ -36,6 +36,7 @@ void Slider::Show()
     float share = maximum > minimum ? std::clamp((value - minimum) / (maximum - minimum), 0.0f, 1.0f) : 0;
     if (fill) fill->SetAnchors(fill->AnchorMin(), {share, fill->AnchorMax().y});
     if (handle) handle->SetAnchors({share, handle->AnchorMin().y}, {share, handle->AnchorMax().y});
+    if (picture) picture->SetFillAmount(share);
 }
 
 }  // namespace Engine

@@ -1,6 +1,7 @@
 // A value between two bounds, shown by how far a bar is filled and where its handle stands. Not interactable it is a progress bar.
 #pragma once
 #include "engine/canvas/controls/button.h"
+#include "engine/canvas/graphics/image.h"
 
 namespace Engine {
 
@@ -27,9 +28,10 @@ private:
     bool wholeNumbers = false;
     Handle<RectTransform> fill;    // its right edge moves
     Handle<RectTransform> handle;  // its anchor moves
+    Handle<Image> picture;         // shown up to the value: for rings, and bars that fill from elsewhere
 
 public:
-    FIELDS_OF(Control, Slider, value, minimum, maximum, wholeNumbers, fill, handle)
+    FIELDS_OF(Control, Slider, value, minimum, maximum, wholeNumbers, fill, handle, picture)
 };
 
 }  // namespace Engine

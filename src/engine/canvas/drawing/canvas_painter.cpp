@@ -11,12 +11,14 @@ layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 picturePoint;
 layout(location = 2) in vec2 place;
 layout(location = 3) in vec4 shape;
-layout(location = 4) in vec4 color;
-layout(location = 5) in vec4 effect;
+layout(location = 4) in float softness;
+layout(location = 5) in vec4 color;
+layout(location = 6) in vec4 effect;
 uniform mat4 toScreen;
 out vec2 texturePoint;
 out vec2 shapePoint;
 flat out vec4 shapeSize;
+flat out float fading;
 out vec4 tint;
 flat out float grey;
 void main()
@@ -24,6 +26,7 @@ void main()
     texturePoint = picturePoint;
     shapePoint = place;
     shapeSize = shape;
+    fading = softness;
     tint = color;
     grey = effect.r;
     gl_Position = toScreen * vec4(position, 1);
@@ -34,6 +37,7 @@ constexpr auto fragmentPart = R"(
 in vec2 texturePoint;
 in vec2 shapePoint;
 flat in vec4 shapeSize;
+flat in float fading;
 in vec4 tint;
 flat in float grey;
 uniform sampler2D picture;
@@ -44,8 +48,8 @@ void main()
     vec2 corner = abs(shapePoint) - shapeSize.xy + shapeSize.z;
     float distance = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - shapeSize.z;
     float unit = max(length(vec2(dFdx(shapePoint.x), dFdy(shapePoint.x))), 1e-4);
-    float cover = clamp(0.5 - distance / unit, 0.0, 1.0);
-    if (shapeSize.w > 0.0) cover *= clamp(0.5 + (distance + shapeSize.w) / unit, 0.0, 1.0);
+    float depth = shapeSize.w > 0.0 ? min(-distance, distance + shapeSize.w) : -distance;
+    float cover = fading > 0.0 ? smoothstep(0.0, fading, depth) : clamp(0.5 + depth / unit, 0.0, 1.0);
     vec3 color = texel.rgb / max(texel.a, 1e-4) * tint.rgb;
     color = mix(color, vec3(dot(color, vec3(0.3, 0.59, 0.11))), grey);
     pixel = vec4(color, texel.a * tint.a * cover);
@@ -59,8 +63,8 @@ CanvasPainter::Copy& CanvasPainter::UpdateCopy(const Canvas& canvas, const Canva
 {
     auto found = copies_.find(canvas.InstanceId());
     if (found == copies_.end()) {
-        VertexBuffer buffer(
-            {VertexInput::Float3, VertexInput::Float2, VertexInput::Float2, VertexInput::Float4, VertexInput::Color, VertexInput::Color});
+        VertexBuffer buffer({VertexInput::Float3, VertexInput::Float2, VertexInput::Float2, VertexInput::Float4, VertexInput::Float,
+                             VertexInput::Color, VertexInput::Color});
         found = copies_.emplace(canvas.InstanceId(), Copy{std::move(buffer), -1, true}).first;
     }
     auto& copy = found->second;

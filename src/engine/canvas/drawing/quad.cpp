@@ -60,6 +60,12 @@ void AddFan(const Polygon& polygon, Quads& quads)
             {polygon.corners[0], polygon.corners[i], polygon.corners[i + 1], polygon.corners[std::min(i + 2, polygon.count - 1)]});
 }
 
+CanvasVertex Inside(const Quad& quad, Vector2 point)  // from (-1, -1) to (1, 1)
+{
+    auto bottom = Between(quad[0], quad[3], (point.x + 1) / 2), top = Between(quad[1], quad[2], (point.x + 1) / 2);
+    return Between(bottom, top, (point.y + 1) / 2);
+}
+
 Quad Corners(const Rect& area, const CanvasVertex& common)
 {
     Quad quad{common, common, common, common};
@@ -101,10 +107,7 @@ void AddSlice(const Quad& quad, float share, Quads& quads)
 {
     if (share >= 1) return quads.push_back(quad);
     if (share <= 0) return;
-    auto at = [&](Vector2 point) {  // from (-1, -1) to (1, 1)
-        auto bottom = Between(quad[0], quad[3], (point.x + 1) / 2), top = Between(quad[1], quad[2], (point.x + 1) / 2);
-        return Between(bottom, top, (point.y + 1) / 2);
-    };
+    auto at = [&](Vector2 point) { return Inside(quad, point); };
     constexpr float turn = 6.2831853f;
     Polygon pie;
     pie.Add(at({0, 0}));
@@ -116,6 +119,21 @@ void AddSlice(const Quad& quad, float share, Quads& quads)
     AddFan(pie, quads);
 }
 
+void AddRays(const Quad& quad, int count, Quads& quads)
+{
+    auto middle = Inside(quad, {0, 0});
+    float step = 3.1415927f / static_cast<float>(count);  // from edge to edge
+    auto far = glm::distance(quad[0].position, quad[2].position) / 2;
+    auto out = [&](float angle) {
+        auto across = (quad[3].position - quad[0].position) / 2.0f, up = (quad[1].position - quad[0].position) / 2.0f;
+        return Inside(quad, Vector2(std::sin(angle), std::cos(angle)) * far / Vector2(glm::length(across), glm::length(up)));
+    };
+    for (int i = 0; i < count; ++i) {
+        float angle = step * (static_cast<float>(i) * 2 - 0.5f);
+        quads.push_back({middle, out(angle), out(angle + step), middle});
+    }
+}
+
 Quad ShapeQuad(const Rect& area, const ShapeStyle& style)
 {
     auto half = area.Size() * 0.5f;
@@ -123,6 +141,7 @@ Quad ShapeQuad(const Rect& area, const ShapeStyle& style)
     common.halfSize = half;
     common.radius = std::min({style.radius, half.x, half.y});
     common.thickness = style.thickness;
+    common.softness = style.softness;
     auto quad = Corners(area.Grown(softEdge), common);
     for (auto& corner : quad) corner.place = Vector2(corner.position) - area.Center();
     quad[0].color = quad[3].color = PackColor(style.lowerColor);

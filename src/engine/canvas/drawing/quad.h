@@ -21,6 +21,7 @@ struct CanvasVertex {
     Vector2 halfSize;     // of the shape
     float radius;         // of its corners
     float thickness;      // of a ring; 0: filled
+    float softness;       // distance over which its edges fade; 0: sharp
     std::uint32_t color;  // multiplies the texture
     std::uint32_t grey;   // 255: without color
 };
@@ -31,12 +32,15 @@ using Quads = std::vector<Quad>;
 void AddClipped(const Quad& quad, const Rect& inside, Quads& quads);
 // Adds the part of a pie that begins at the top and turns clockwise about the quad's middle; share 1 is all of it.
 void AddSlice(const Quad& quad, float share, Quads& quads);
+// Adds so many equal slices with gaps of the same width between them; the first stands upright.
+void AddRays(const Quad& quad, int count, Quads& quads);
 
 struct ShapeStyle {
     Color color;
     Color lowerColor;  // at the bottom
     float radius = 0;
     float thickness = 0;
+    float softness = 0;
 };
 Quad ShapeQuad(const Rect& area, const ShapeStyle& style);
 Quad PictureQuad(const Rect& area, const Rect& picture, Color color);

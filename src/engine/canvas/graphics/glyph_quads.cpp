@@ -9,10 +9,11 @@ namespace Engine {
 
 namespace {
 
-void Add(const PlacedGlyph& glyph, Vector2 pen, bool keepsColors, Color color, float pixelsPerUnit, Quads& quads)
+void Add(const PlacedGlyph& glyph, Vector2 pen, bool keepsColors, Color color, float pixelsPerUnit, Quads& quads, float outline = 0)
 {
     int pixelSize = std::clamp(static_cast<int>(std::lround(glyph.size * pixelsPerUnit)), 4, 400);
-    const auto& place = Canvases::Current().Glyphs().Find(*glyph.font, glyph.glyph, pixelSize);
+    int outlinePixels = static_cast<int>(std::lround(outline / glyph.size * static_cast<float>(pixelSize)));
+    const auto& place = Canvases::Current().Glyphs().Find(*glyph.font, glyph.glyph, pixelSize, outlinePixels);
     if (place.area.width <= 0) return;
     Rect area{pen.x + place.area.x * glyph.size, pen.y + place.area.y * glyph.size, place.area.width * glyph.size,
               place.area.height * glyph.size};
@@ -26,9 +27,9 @@ void AddGlyph(const PlacedGlyph& glyph, float pixelsPerUnit, Quads& quads)
     Add(glyph, glyph.pen, true, glyph.color, pixelsPerUnit, quads);
 }
 
-void AddGlyphShadow(const PlacedGlyph& glyph, float distance, Color color, float pixelsPerUnit, Quads& quads)
+void AddGlyphShadow(const PlacedGlyph& glyph, float distance, Color color, float pixelsPerUnit, Quads& quads, float outline)
 {
-    Add(glyph, glyph.pen - Vector2(0, distance), false, color.WithAlpha(color.a * glyph.color.a), pixelsPerUnit, quads);
+    Add(glyph, glyph.pen - Vector2(0, distance), false, color.WithAlpha(color.a * glyph.color.a), pixelsPerUnit, quads, outline);
 }
 
 }  // namespace Engine

@@ -6,7 +6,7 @@ namespace Engine {
 
 // Colored glyphs take only the alpha of their text.
 void AddGlyph(const PlacedGlyph& glyph, float pixelsPerUnit, Quads& quads);
-// Its shape in one color, that far below it.
-void AddGlyphShadow(const PlacedGlyph& glyph, float distance, Color color, float pixelsPerUnit, Quads& quads);
+// Its shape in one color, that far below it and thicker by the outline.
+void AddGlyphShadow(const PlacedGlyph& glyph, float distance, Color color, float pixelsPerUnit, Quads& quads, float outline = 0);
 
 }  // namespace Engine

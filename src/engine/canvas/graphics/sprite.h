@@ -1,27 +1,33 @@
 // A picture with a name: a drawn shape of the game's look ("Panel", "ButtonGo"), an icon ("coin") or any emoji ("⚽").
 #pragma once
 #include "engine/values/color.h"
+#include "engine/values/vector.h"
 
 #include <map>
 #include <memory>
 
 namespace Engine {
 
-// One rounded shape of a drawn sprite. Distances are from the edges of the rectangle inwards; below 0 it stands out.
+// One rounded shape of a drawn sprite, or an emoji. Distances are from the edges of the rectangle inwards; below 0 it stands out.
 struct SpriteLayer {
     std::optional<Color> color;  // none: the color of the image that shows it
     std::optional<Color> lowerColor;
     float radius = 0;     // as far as the shape is that large
     float thickness = 0;  // above 0: only a ring
+    float softness = 0;   // above 0: its edges fade over this distance, like light
+    int rays = 0;         // above 0: only so many, around its middle, without a lower color
     float inset = 0;      // on all sides, besides the following
     float left = 0, right = 0, top = 0, bottom = 0;
-    FIELDS(SpriteLayer, color, lowerColor, radius, thickness, inset, left, right, top, bottom)
+    float turn = 0;     // degrees, about its middle
+    std::string emoji;  // instead of a shape, as large as there is room
+    FIELDS(SpriteLayer, color, lowerColor, radius, thickness, softness, rays, inset, left, right, top, bottom, turn, emoji)
 };
 
 struct SpriteData {
     std::vector<SpriteLayer> layers;  // from the back to the front
     std::string emoji;                // instead of layers
-    FIELDS(SpriteData, layers, emoji)
+    Vector2 size{0};                  // above 0: a picture drawn that large, which grows and shrinks as a whole
+    FIELDS(SpriteData, layers, emoji, size)
 };
 
 class Sprite {

@@ -1,7 +1,12 @@
 #include "engine/canvas/graphics/text.h"
 
+#include "engine/animation/easing.h"
 #include "engine/canvas/graphics/glyph_quads.h"
 #include "engine/text/fonts.h"
+
+#include <glm/gtc/quaternion.hpp>
+
+#include <algorithm>
 
 namespace Engine {
 
@@ -28,10 +33,31 @@ LayoutSizes Text::WantedSizes(Axis axis) { return {0, axis == Axis::Horizontal ?
 void Text::Draw(Quads& quads, float pixelsPerUnit)
 {
     auto placed = Placed();
-    quads.reserve(placed.glyphs.size() * (shadow != 0 ? 2 : 1));
-    if (shadow != 0)
-        for (auto& glyph : placed.glyphs) AddGlyphShadow(glyph, shadow, shadowColor, pixelsPerUnit, quads);
-    for (auto& glyph : placed.glyphs) AddGlyph(glyph, pixelsPerUnit, quads);
+    quads.reserve(placed.glyphs.size() * (outline > 0 ? 4 : shadow != 0 ? 2 : 1));
+    auto drawLetters = [&](auto draw) {
+        for (std::size_t letter = 0; letter < placed.glyphs.size(); ++letter) {
+            auto first = quads.size();
+            draw(placed.glyphs[letter]);
+            if (arrived < 1 || lean != 0) MoveLetter(placed, letter, std::span(quads).subspan(first));
+        }
+    };
+    if (outline > 0) {
+        for (float depth : {shadow, shadow / 2, 0.0f})  // like cut from a board
+            drawLetters([&](auto& glyph) { AddGlyphShadow(glyph, depth, outlineColor, pixelsPerUnit, quads, outline); });
+    } else if (shadow != 0) drawLetters([&](auto& glyph) { AddGlyphShadow(glyph, shadow, shadowColor, pixelsPerUnit, quads); });
+    drawLetters([&](auto& glyph) { AddGlyph(glyph, pixelsPerUnit, quads); });
+}
+
+void Text::MoveLetter(const PlacedText& placed, std::size_t letter, std::span<Quad> pieces) const
+{
+    constexpr float leap = 3;  // as long as so many letters need to begin
+    auto& glyph = placed.glyphs[letter];
+    float begun = arrived * (static_cast<float>(placed.glyphs.size()) + leap - 1) - static_cast<float>(letter);
+    float scale = Ease(Easing::OutBack, std::clamp(begun / leap, 0.0f, 1.0f));
+    auto turn = glm::angleAxis(glm::radians(letter % 2 == 0 ? lean : -lean), Vector3(0, 0, 1));
+    Vector3 middle(glyph.pen + Vector2(glyph.advance, glyph.font->CapitalHeight() * glyph.size) * 0.5f, 0);
+    for (auto& piece : pieces)
+        for (auto& corner : piece) corner.position = middle + turn * (corner.position - middle) * scale;
 }
 
 }  // namespace Engine

@@ -42,6 +42,7 @@ private:
     }
     void ContentChanged();
     const ShapedText& Shaped();
+    void MoveLetter(const PlacedText& placed, std::size_t letter, std::span<Quad> pieces) const;
     Vector2 Measured(float longestLine) { return Measure(Shaped(), Arrangement(), longestLine); }
     TextArrangement Arrangement() const { return {alignment, wraps, lineSpacing, smallestSize > 0 ? smallestSize / size : 1}; }
 
@@ -55,12 +56,17 @@ private:
     float smallestSize = 0;  // above 0: a text that does not fit shrinks, down to this
     float shadow = 0;        // how far below the text
     Color shadowColor{0, 0, 0, 0.18f};
+    float outline = 0;  // width of a line around the letters; their shadow is then of its color
+    Color outlineColor{0.133f, 0.188f, 0.361f};
+    float arrived = 1;  // share of the letters that are there; they leap in one after the other
+    float lean = 0;     // degrees by which each letter leans, in turns to one side and the other
 
     std::optional<ShapedText> shaped_;
     Color shapedColor_;
 
 public:
-    FIELDS_OF(Graphic, Text, text, font, size, alignment, wraps, tags, lineSpacing, smallestSize, shadow, shadowColor)
+    FIELDS_OF(Graphic, Text, text, font, size, alignment, wraps, tags, lineSpacing, smallestSize, shadow, shadowColor, outline,
+              outlineColor, arrived, lean)
 };
 
 }  // namespace Engine

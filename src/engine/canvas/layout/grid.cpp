@@ -11,6 +11,12 @@ void Grid::SetCells(Vector2 size, Vector2 distance)
     GetRect().LayoutChanged();
 }
 
+void Grid::SetCentersLastRow(bool value)
+{
+    centersLastRow = value;
+    GetRect().LayoutChanged();
+}
+
 int Grid::ColumnCount() const
 {
     if (columns > 0) return columns;
@@ -35,10 +41,13 @@ void Grid::PlaceChildren(Axis axis)
     int cells = axis == Axis::Horizontal ? std::min(columnCount, static_cast<int>(children.size())) : rowCount;
     float used = static_cast<float>(cells) * (cellSize[i] + spacing[i]) - spacing[i];
     float start = padding.Before(axis) + (OwnSize(axis) - padding.Both(axis) - used) * AlignmentShare(axis);
+    int lastRow = static_cast<int>(children.size()) - (rowCount - 1) * columnCount;
     for (int index = 0; auto* child : children) {
         int row = reversed ? rowCount - 1 - index / columnCount : index / columnCount;
-        int cell = axis == Axis::Horizontal ? index % columnCount : row;
-        SetChildAlong(*child, axis, start + static_cast<float>(cell) * (cellSize[i] + spacing[i]), cellSize[i]);
+        auto cell = static_cast<float>(axis == Axis::Horizontal ? index % columnCount : row);
+        if (centersLastRow && axis == Axis::Horizontal && index / columnCount == rowCount - 1)
+            cell += static_cast<float>(cells - lastRow) / 2;
+        SetChildAlong(*child, axis, start + cell * (cellSize[i] + spacing[i]), cellSize[i]);
         ++index;
     }
 }

@@ -9,6 +9,7 @@ public:
     Vector2 CellSize() const { return cellSize; }
     Vector2 Spacing() const { return spacing; }
     void SetCells(Vector2 size, Vector2 distance);
+    void SetCentersLastRow(bool value);
 
     void MeasureChildren(Axis axis) override;
     void PlaceChildren(Axis axis) override;
@@ -21,9 +22,10 @@ private:
     Vector2 spacing{0};
     int columns = 0;        // 0: as many as the width has room for
     bool reversed = false;  // the first row stands at the bottom
+    bool centersLastRow = false;
 
 public:
-    FIELDS_OF(LayoutGroup, Grid, cellSize, spacing, columns, reversed)
+    FIELDS_OF(LayoutGroup, Grid, cellSize, spacing, columns, reversed, centersLastRow)
 };
 
 }  // namespace Engine

@@ -21,8 +21,6 @@ Storage StorageOf(TextureFormat format)
     switch (format) {
     case TextureFormat::Mask:
         return {GL_R8, GL_RED, GL_UNSIGNED_BYTE};
-    case TextureFormat::Marks:
-        return {GL_RG8, GL_RG, GL_UNSIGNED_BYTE};
     case TextureFormat::Depth:
         return {GL_DEPTH_COMPONENT24, GL_DEPTH_COMPONENT, GL_UNSIGNED_INT};
     default:

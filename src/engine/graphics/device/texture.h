@@ -11,7 +11,7 @@ namespace Engine {
 enum class TextureFormat {
     Color,  // RGBA, eight bits each
     Mask,   // one channel of eight bits, read as red
-    Marks,  // two channels of eight bits
+    Marks,  // four channels of eight bits, none of them blended
     Depth   // compared when read: a shadow map
 };
 enum class TextureFilter { Smooth, Sharp };

@@ -17,7 +17,7 @@ void main()
 constexpr auto lineFragment = R"(
 in vec2 point;
 uniform sampler2D colors;
-uniform sampler2D marks;  // red: a number for each solid; green: the width of its line, in sixteenths of a pixel
+uniform sampler2D marks;  // red and blue: a number for each solid; green: the width of its line, in sixteenths of a pixel
 uniform vec2 pixelSize;
 uniform vec4 ink;
 out vec4 pixel;
@@ -27,13 +27,13 @@ const float widest = 6.0;
 void main()
 {
     pixel = texture(colors, point);
-    vec2 own = texture(marks, point).rg;
+    vec3 own = texture(marks, point).rgb;
     float width = own.g, differences = 0.0;
     for (int i = 0; i < 8; ++i) {
         vec2 direction = vec2(cos(float(i) * 0.7854), sin(float(i) * 0.7854));
-        vec2 other = texture(marks, point + direction * widest * pixelSize).rg;
+        vec3 other = texture(marks, point + direction * widest * pixelSize).rgb;
         width = max(width, other.g);
-        differences += abs(other.r - own.r);
+        differences += abs(other.r - own.r) + abs(other.b - own.b);
     }
     int turns = differences > 0.0 && width > 0.0 ? 14 : 0;
     vec2 offset = vec2(clamp(width * 16.0, 0.8, widest), 0);
@@ -41,10 +41,10 @@ void main()
     const mat2 turn = mat2(cos(angle), sin(angle), -sin(angle), cos(angle));
     float cover = 0.0;
     for (int i = 0; i < turns; ++i) {
-        vec2 outer = texture(marks, point + offset * pixelSize).rg;
-        vec2 inner = texture(marks, point + offset * 0.5 * pixelSize).rg;
-        cover += outer.r != own.r && max(outer.g, own.g) > 0.0 ? 0.3 : 0.0;
-        cover += inner.r != own.r && max(inner.g, own.g) > 0.0 ? 0.2 : 0.0;
+        vec3 outer = texture(marks, point + offset * pixelSize).rgb;
+        vec3 inner = texture(marks, point + offset * 0.5 * pixelSize).rgb;
+        cover += outer.rb != own.rb && max(outer.g, own.g) > 0.0 ? 0.3 : 0.0;
+        cover += inner.rb != own.rb && max(inner.g, own.g) > 0.0 ? 0.2 : 0.0;
         offset = turn * offset;
     }
     pixel = mix(pixel, ink, min(cover, 1.0));

@@ -81,6 +81,19 @@ Surface SharpBox(Vector3 size)
     return surface;
 }
 
+Surface Bulge(Vector3 size)
+{
+    constexpr int steps = 8;
+    Surface surface;
+    auto at = [&](int column, int row) {
+        Vector2 place = Vector2(column, row) / static_cast<float>(steps) * 2.0f - 1.0f, rest = 1.0f - place * place;
+        Vector3 normal{place.x * rest.y * size.y / size.x, 0.25f, place.y * rest.x * size.y / size.z};
+        return Vertex{{place.x * size.x / 2, rest.x * rest.y * size.y, place.y * size.z / 2}, glm::normalize(normal)};
+    };
+    AddGrid(surface, steps + 1, steps + 1, at);
+    return surface;
+}
+
 Vector3 OnCircle(float turn, float y = 0) { return {std::cos(turn), y, std::sin(turn)}; }
 
 // What a sphere leaves above the cut, and the flat face there.
@@ -176,6 +189,7 @@ Surface Straight(const Form& form)
     case SolidShape::Outline:
         return Extrusion(form.points, size.z);
     case SolidShape::Plane:
+        if (size.y > 0) return Bulge(size);
         break;
     }
     Surface plane;

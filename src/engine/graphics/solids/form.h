@@ -13,7 +13,7 @@ enum class SolidShape : std::uint8_t {
     Sphere,    // or an ellipsoid
     Capsule,   // upright; its height includes the round ends
     Cylinder,  // upright
-    Plane,     // level, facing up
+    Plane,     // level, facing up; with a height its middle stands up so far, like a net that a ball has hit
     Ring,      // level; flat when its height is 0, else round like a tyre
     Outline    // `points` in x and y, of which z is the depth
 };

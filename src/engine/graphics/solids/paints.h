@@ -11,6 +11,8 @@ namespace Engine {
 class Paints final : public Component {
 public:
     void Set(const std::string& paint, Color color);
+    const std::map<std::string, Color>& All() const { return colors; }
+    void SetAll(std::map<std::string, Color> all);
     // Gives the colors to all solids below that name a paint. Call it after hanging new parts on the body.
     void Apply();
 

@@ -11,14 +11,33 @@ enum class Pattern : std::uint8_t {
     Stripes,   // every other one, along z
     Net,       // threads of the first color with nothing between them
     Football,  // on the pentagons
-    Plain
+    Plain,
+
+    // For clothes; those before Halves repeat.
+    Bars,    // side by side
+    Hoops,   // one above the other
+    Zigzag,  // hoops with points
+    Checks,
+    Tartan,
+    Dots,
+    Hearts,
+    Stars,
+    Spots,   // like a cow's
+    Halves,  // the right one
+    Band,    // one hoop in the middle
+    Sash,    // one band from a shoulder to the hip
+    Flames,  // from below to the middle
+    Fade,    // slowly, from above to below
+    Gloss    // where metal shines
 };
-ENUMERATORS(Pattern, Stripes, Net, Football, Plain)
+ENUMERATORS(Pattern, Stripes, Net, Football, Plain, Bars, Hoops, Zigzag, Checks, Tartan, Dots, Hearts, Stars, Spots, Halves, Band, Sash,
+            Flames, Fade, Gloss)
 
 class Solid final : public Listed<Solid>, public Form {
 public:
-    std::string paint;  // the name of its color in the Paints above it; none: `color` stands
-    Color color;        // transparent ones cast no shadow and have no line
+    std::string paint;        // the name of its color in the Paints above it; none: `color` stands
+    std::string secondPaint;  // the same for its second color
+    Color color;              // transparent ones cast no shadow and have no line
     Color secondColor;
     Pattern pattern = Pattern::Plain;
     float patternSize = 1;    // of a stripe or mesh
@@ -28,7 +47,8 @@ public:
     bool castsShadow = true;
     bool receivesShadow = false;
 
-    FIELDS_OF(Form, Solid, paint, color, secondColor, pattern, patternSize, line, joinsAbove, isLit, castsShadow, receivesShadow)
+    FIELDS_OF(Form, Solid, paint, secondPaint, color, secondColor, pattern, patternSize, line, joinsAbove, isLit, castsShadow,
+              receivesShadow)
 
     int FormNumber();  // the same for all solids of this form
     static const Form& FormOf(int number);

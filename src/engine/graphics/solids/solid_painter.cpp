@@ -23,7 +23,7 @@ float NumberOf(const Solid& solid)
     auto* parent = solid.joinsAbove ? solid.GetObject().Parent() : nullptr;
     auto* above = parent ? parent->FindAbove<Solid>() : nullptr;
     if (above) return NumberOf(*above);
-    return solid.line > 0 ? static_cast<float>(solid.InstanceId() * 37 % 255 + 1) / 255 : 0;
+    return solid.line > 0 ? static_cast<float>(solid.InstanceId() % 65535 + 1) : 0;
 }
 
 SolidCopy CopyOf(const Solid& solid)

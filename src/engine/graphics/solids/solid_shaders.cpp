@@ -1,5 +1,7 @@
 #include "engine/graphics/solids/solid_shaders.h"
 
+#include <fmt/format.h>
+
 namespace Engine {
 
 namespace {
@@ -16,6 +18,7 @@ uniform mat4 toClip;
 uniform mat4 toShadow;
 uniform float pixelsPerMetre;  // at a distance of one
 out vec3 ownPosition;
+out vec3 ownNormal;
 out vec3 worldNormal;
 out vec3 shadowPoint;
 flat out vec4 firstColor;
@@ -27,6 +30,7 @@ void main()
     vec4 place = vec4(position, 1);
     vec3 world = vec3(dot(row0, place), dot(row1, place), dot(row2, place));
     ownPosition = position;
+    ownNormal = normal;
     worldNormal = vec3(dot(row0.xyz, normal), dot(row1.xyz, normal), dot(row2.xyz, normal));
     gl_Position = toClip * vec4(world, 1);
     shadowPoint = (toShadow * vec4(world, 1)).xyz * 0.5 + 0.5;
@@ -38,6 +42,7 @@ void main()
 
 constexpr auto solidFragment = R"(
 in vec3 ownPosition;
+in vec3 ownNormal;
 in vec3 worldNormal;
 in vec3 shadowPoint;
 flat in vec4 firstColor;
@@ -85,6 +90,56 @@ vec4 Look()
     float inside = five / 2.32744 - six / sqrt(3.0) / 2.26728;
     return mix(firstColor, otherColor, Cover(inside, fwidth(inside)));
 }
+#elif defined(INSIDE) || defined(SHARE)
+float Wave(float along) { return abs(fract(along) - 0.5) * 2.0 - 0.5; }  // above 0 for one half of each metre, around its beginning
+
+// Where a place lies on the cloth, seen from the side that it faces.
+vec2 Cloth()
+{
+    vec3 facing = abs(ownNormal);
+    return facing.x > 0.72 ? ownPosition.zy : facing.y > 0.85 ? ownPosition.xz : ownPosition.xy;
+}
+
+// The same within its square, from -1 to 1; every other row is shifted by half a square.
+vec2 Square(float size)
+{
+    vec2 place = Cloth() / size;
+    place.x += mod(floor(place.y), 2.0) * 0.5;
+    return fract(place) * 2.0 - 1.0;
+}
+
+float Heart(vec2 place)
+{
+    place = place * 1.5 + vec2(0, 0.25);
+    place.y -= 0.8 * sqrt(abs(place.x));
+    return 1.0 - dot(place, place);
+}
+
+float Star(vec2 place)
+{
+    const float fifth = 1.256637;
+    float turn = abs(mod(atan(place.x, place.y) + fifth * 0.5, fifth) - fifth * 0.5);
+    return 0.36 - length(place) * dot(vec2(cos(turn), sin(turn)), vec2(0.45, 0.89));
+}
+
+float Spots(vec3 place)
+{
+    return sin(place.x * 5.0 + 2.0 * sin(place.y * 3.1)) + sin(place.y * 5.7 + 2.0 * sin(place.z * 2.7 + place.x * 2.3)) - 0.45;
+}
+
+float Shine(float light) { return max(light - 0.9, 0.045 - abs(light - 0.72)); }
+
+vec4 Look()
+{
+    vec3 p = ownPosition, n = normalize(worldNormal);
+    float size = material.w;
+#if defined(INSIDE)
+    float inside = INSIDE, share = Cover(inside, min(fwidth(inside), 0.5));  // more than that is a jump between squares
+#else
+    float share = SHARE;
+#endif
+    return mix(firstColor, otherColor, share);
+}
 #else
 vec4 Look() { return firstColor; }
 #endif
@@ -110,7 +165,7 @@ void main()
         float lit = smoothstep(-0.05, 0.25, dot(normalize(worldNormal), toSun));
         pixel.rgb *= (1.0 - max(darkness.x * (1.0 - lit), Shadow())) * ambient.rgb;
     }
-    marks = vec4(material.x, lineWidth / 16.0, 0, 1);
+    marks = vec4(mod(material.x, 256.0) / 255.0, lineWidth / 16.0, floor(material.x / 256.0) / 255.0, 1);
 })";
 
 constexpr auto shadowVertex = R"(
@@ -124,27 +179,59 @@ void main()
     vec4 place = vec4(position, 1);
     gl_Position = toClip * vec4(dot(row0, place), dot(row1, place), dot(row2, place), 1);
 })";
+
+// INSIDE is above 0 where the second color is.
+std::string_view DefinitionOf(Pattern pattern)
+{
+    switch (pattern) {
+    case Pattern::Plain:
+        return "PLAIN";
+    case Pattern::Stripes:
+        return "STRIPES";
+    case Pattern::Net:
+        return "NET";
+    case Pattern::Football:
+        return "FOOTBALL";
+    case Pattern::Bars:
+        return "INSIDE Wave(p.x / size * 0.5)";
+    case Pattern::Hoops:
+        return "INSIDE Wave(p.y / size * 0.5)";
+    case Pattern::Zigzag:
+        return "INSIDE Wave((p.y + abs(fract(Cloth().x / size * 0.5) - 0.5) * size) / size * 0.5)";
+    case Pattern::Checks:
+        return "INSIDE Wave(Cloth().x / size * 0.5) * Wave(Cloth().y / size * 0.5)";
+    case Pattern::Tartan:
+        return "SHARE (step(0.0, Wave(p.x / size * 0.5)) + step(0.0, Wave(p.y / size * 0.5))) * 0.5";
+    case Pattern::Dots:
+        return "INSIDE 0.55 - length(Square(size))";
+    case Pattern::Hearts:
+        return "INSIDE Heart(Square(size))";
+    case Pattern::Stars:
+        return "INSIDE Star(Square(size))";
+    case Pattern::Spots:
+        return "INSIDE Spots(p / size)";
+    case Pattern::Halves:
+        return "INSIDE p.x";
+    case Pattern::Band:
+        return "INSIDE size * 0.5 - abs(p.y)";
+    case Pattern::Sash:
+        return "INSIDE size * 0.5 - abs(p.x + p.y) * 0.7";
+    case Pattern::Flames:
+        return "INSIDE (abs(fract(Cloth().x / size) - 0.5) * 3.0 - 0.75) * size - p.y";
+    case Pattern::Fade:
+        return "SHARE smoothstep(-0.5, 0.5, -p.y / size)";
+    case Pattern::Gloss:
+        return "INSIDE Shine(dot(n, toSun) + (p.y - p.x) / size)";
+    }
+    return "PLAIN";
+}
 }  // namespace
 
 Shader& SolidShaders::Find(Look look)
 {
     auto found = shaders_.find(look);
     if (found != shaders_.end()) return found->second;
-    std::string fragment;
-    switch (look.second) {
-    case Pattern::Plain:
-        break;
-    case Pattern::Stripes:
-        fragment = "#define STRIPES\n";
-        break;
-    case Pattern::Net:
-        fragment = "#define NET\n";
-        break;
-    case Pattern::Football:
-        fragment = "#define FOOTBALL\n";
-        break;
-    }
-    if (look.first) fragment += "#define SHADOWS\n";
+    auto fragment = fmt::format("#define {}\n{}", DefinitionOf(look.second), look.first ? "#define SHADOWS\n" : "");
     return shaders_.emplace(look, Shader("solid", solidVertex, fragment + solidFragment)).first->second;
 }
 

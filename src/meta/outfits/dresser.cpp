@@ -1,0 +1,88 @@
+#include "meta/outfits/dresser.h"
+
+#include "engine/graphics/solids/paints.h"
+#include "engine/graphics/solids/solid.h"
+#include "engine/log/console.h"
+#include "engine/templates/instantiate.h"
+#include "engine/templates/templates.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <utility>
+
+namespace Tarnwick::Pellaro::Outfits {
+
+using namespace Engine;
+
+namespace {
+template <class Visitor> void VisitBones(Object& object, std::string_view name, const Visitor& visit)
+{
+    if (!object.IsActiveSelf()) return;  // covered
+    if (object.Name().ends_with(name)) return visit(object);
+    for (auto& child : object.Children()) VisitBones(*child, name, visit);
+}
+
+Object* FindSeenChild(const Object& bone, std::string_view name)
+{
+    auto found = std::ranges::find_if(bone.Children(), [&](auto& child) { return child->IsActiveSelf() && child->Name() == name; });
+    return found == bone.Children().end() ? nullptr : found->get();
+}
+}  // namespace
+
+const Object* FindPiece(std::string_view id)
+{
+    auto* pieces = Templates::Current().Find(fmt::format("Outfits/{}", id.substr(0, id.find('_'))));
+    return pieces ? pieces->FindChild(id) : nullptr;
+}
+
+void Dresser::Wear(const std::vector<std::string>& pieces)
+{
+    TakeOff();
+    for (auto& id : pieces)
+        if (auto* piece = FindPiece(id)) PutOn(*piece);
+        else Console::Error(fmt::format("there is no outfit piece {}", id));
+}
+
+void Dresser::PutOn(const Object& piece)
+{
+    for (auto& bone : piece.Children())
+        VisitBones(GetObject(), bone->Name(), [&](Object& found) {
+            for (auto& part : bone->Children()) Hang(*part, found);
+        });
+    auto *own = GetObject().Find<Paints>(), *added = piece.Find<Paints>();
+    if (!own) return;
+    if (!bodyColors_) bodyColors_ = own->All();
+    auto colors = own->All();
+    if (added)
+        for (auto& [paint, color] : added->All()) colors[paint] = color;
+    own->SetAll(std::move(colors));
+}
+
+void Dresser::Hang(const Object& part, Object& bone)
+{
+    auto* covered = FindSeenChild(bone, part.Name());
+    auto& copy = Instantiate(part, &bone);
+    worn_.emplace_back(copy);
+    if (covered) {
+        copy.SetSiblingIndex(covered->SiblingIndex());  // so that clips find it
+        copy.GetTransform().SetLocalScale(copy.GetTransform().LocalScale() * covered->GetTransform().LocalScale());
+        if (auto *cut = covered->Find<Solid>(), *cloth = copy.Find<Solid>(); cut && cloth) cloth->taper *= cut->taper;
+        covered->SetActive(false);
+        covered_.emplace_back(*covered);
+    }
+    copy.SetActive(true);
+}
+
+void Dresser::TakeOff()
+{
+    for (auto& part : worn_)
+        if (part) part->Destroy();
+    for (auto& part : covered_)
+        if (part) part->SetActive(true);
+    worn_.clear();
+    covered_.clear();
+    if (auto* own = GetObject().Find<Paints>(); own && bodyColors_) own->SetAll(*std::exchange(bodyColors_, std::nullopt));
+}
+
+}  // namespace Tarnwick::Pellaro::Outfits

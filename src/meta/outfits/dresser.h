@@ -1,0 +1,39 @@
+// Dresses its figure in outfit pieces, by their identifiers.
+//
+// The pieces of a slot stand in one template, Outfits/SLOT, as children with their identifiers for names. A piece has a child for each bone
+// on which it hangs something ("Head"; "Leg" and "Arm" mean both), and paints for the figure. What it hangs takes the place of what has the
+// same name there, and its cut: scale, and the taper of a solid. So clothes fit all bodies.
+#pragma once
+#include "engine/objects/component_class.h"
+#include "engine/objects/object.h"
+#include "engine/values/color.h"
+
+#include <map>
+#include <optional>
+
+namespace Tarnwick::Pellaro::Outfits {
+
+class Dresser final : public Engine::Component {
+public:
+    void Wear(const std::vector<std::string>& pieces);  // instead of what it wore; the later ones cover the earlier
+    void PutOn(const Engine::Object& piece);            // over what it wears
+
+    void OnCreated() override { Wear(_pieces); }
+
+private:
+    void TakeOff();
+    void Hang(const Engine::Object& part, Engine::Object& bone);
+
+    std::vector<std::string> _pieces;
+    std::vector<Engine::Handle<Engine::Object>> worn_;
+    std::vector<Engine::Handle<Engine::Object>> covered_;             // the body's own parts and pieces below others
+    std::optional<std::map<std::string, Engine::Color>> bodyColors_;  // before it was dressed
+
+public:
+    FIELDS(Dresser, _pieces)
+};
+
+// "headwear_r_03" or "ch_04"; none when there is no such piece.
+const Engine::Object* FindPiece(std::string_view id);
+
+}  // namespace Tarnwick::Pellaro::Outfits

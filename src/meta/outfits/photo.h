@@ -1,0 +1,36 @@
+// The picture of a dressed figure. It is taken once, and kept as long as anybody shows it: a list of cards costs as little as one of icons.
+//
+//     Photo: { _view: Face, _pieces: [skin_c_04, headwear_r_05] }
+#pragma once
+#include "engine/canvas/graphics/graphic.h"
+#include "engine/graphics/camera.h"
+
+namespace Tarnwick::Pellaro::Outfits {
+
+class Photo final : public Engine::Graphic {
+public:
+    void Take(std::string view, std::vector<std::string> pieces);  // no view: no picture
+    std::shared_ptr<const Engine::Texture> Picture() const override;
+
+    void OnLateUpdate() override;
+
+protected:
+    void Draw(Engine::Quads& quads, float pixelsPerUnit) override;
+
+private:
+    void Begin();
+    void End();
+    std::string Name() const;
+
+    std::string _view;                 // a child of Figures/Views: a figure, and the camera that sees it
+    std::vector<std::string> _pieces;  // what the figure wears
+    float _sharpness = 1;              // more where something above it is enlarged
+    Engine::Vector2 pixels_{0};
+    Engine::Handle<Engine::Camera> camera_;  // while the picture is being taken
+    std::shared_ptr<const Engine::Texture> picture_;
+
+public:
+    FIELDS_OF(Engine::Graphic, Photo, _view, _pieces, _sharpness)
+};
+
+}  // namespace Tarnwick::Pellaro::Outfits

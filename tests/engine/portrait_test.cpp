@@ -1,0 +1,42 @@
+#include "engine/canvas/canvas.h"
+#include "engine/canvas/canvases.h"
+#include "engine/canvas/graphics/portrait.h"
+#include "engine/graphics/device/draw_state.h"
+#include "engine/graphics/device/render_target.h"
+#include "engine/graphics/renderer.h"
+#include "engine/objects/scene.h"
+#include "engine/window/screen.h"
+#include "tests/support/drawing.h"
+
+using namespace Engine;
+
+namespace {
+
+struct Portraits : DrawingTest {};
+
+TEST_F(Portraits, ShowTheirCameraInTheSizeThatIsSeen)
+{
+    Scene scene("Test");
+    auto& camera = scene.Add("camera").Add<Camera>();
+    camera.background = {1, 0, 0, 1};
+    auto& root = scene.Add("canvas");
+    root.Add<Canvas>();
+    auto& portrait = root.AddChild("portrait").Add<Portrait>();
+    portrait.SetCamera(camera);
+    Renderer renderer;
+    for (float size : {16.0f, 32.0f}) {
+        world.screen.Resize({size, size});
+        for (int frame = 0; frame < 2; ++frame) {
+            Step();
+            renderer.Draw();
+            RenderTarget target(static_cast<int>(size), static_cast<int>(size));
+            target.Bind();
+            Clear({0, 0, 0, 1});
+            world.canvases.Draw();
+            if (frame == 1) EXPECT_EQ(target.Read().At(8, 8), (Picture::Pixel{255, 0, 0, 255}));
+        }
+        EXPECT_EQ(camera.target->Size(), Vector2(size));
+    }
+}
+
+}  // namespace

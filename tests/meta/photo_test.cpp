@@ -1,0 +1,82 @@
+#include "engine/canvas/canvas.h"
+#include "engine/graphics/renderer.h"
+#include "engine/look/look.h"
+#include "engine/objects/scene.h"
+#include "engine/window/screen.h"
+#include "engine/words.h"
+#include "meta/outfits/photo.h"
+#include "meta/outfits/words.h"
+#include "tests/support/drawing.h"
+
+using namespace Engine;
+using Tarnwick::Pellaro::Outfits::Photo;
+
+namespace {
+
+struct Photos : DrawingTest {
+    Photos()
+    {
+        AddEngineWords();
+        Tarnwick::Pellaro::Outfits::AddWords();
+        ReadLook();
+        root.Add<Canvas>();
+    }
+    Photo& Add(const char* view)
+    {
+        auto& photo = root.AddChild("photo").Add<Photo>();
+        photo.Take(view, {"ch_02"});
+        return photo;
+    }
+    void DrawFrame()
+    {
+        Step();
+        renderer.Draw();
+    }
+
+    Scene scene{"Test"};
+    Object& root = scene.Add("canvas");
+    Renderer renderer;
+};
+
+TEST_F(Photos, AreTakenOnceAndShared)
+{
+    auto& first = Add("Face");
+    DrawFrame();
+    auto picture = first.Picture();
+    ASSERT_TRUE(picture);
+    DrawFrame();
+    DrawFrame();
+    EXPECT_EQ(first.Picture(), picture);
+    EXPECT_TRUE(Camera::Active().empty());
+    EXPECT_TRUE(first.GetObject().Children().empty()) << "the figure has gone home";
+
+    auto& second = Add("Face");
+    Step();
+    EXPECT_EQ(second.Picture(), picture);
+    second.Take("Face", {"ch_03"});
+    DrawFrame();
+    EXPECT_NE(second.Picture(), picture);
+    second.Take("", {});
+    DrawFrame();
+    EXPECT_FALSE(second.Picture());
+}
+
+TEST_F(Photos, FitTheScreen)
+{
+    auto& photo = Add("Regular");
+    DrawFrame();
+    auto picture = photo.Picture();
+    world.screen.Resize({128, 128});
+    DrawFrame();
+    DrawFrame();
+    EXPECT_NE(photo.Picture(), picture);
+}
+
+TEST_F(Photos, ComplainAboutUnknownViews)
+{
+    Add("Nobody");
+    Step();
+    EXPECT_THAT(complaints, testing::ElementsAre("there is no view Nobody of figures"));
+}
+
+}  // namespace
