@@ -11,7 +11,6 @@
 #include <sys/wait.h>
 
 #include <csignal>
-#include <poll.h>
 #include <random>
 
 using namespace Halvene;
@@ -110,12 +109,14 @@ TEST(KilledSaves, LoseNothingThatWasReportedAsSaved)
             ::_exit(0);
         }
         ::close(ends[1]);
-        pollfd started{ends[0], POLLIN, 0};
-        if (random() % 8) ASSERT_EQ(::poll(&started, 1, 30'000), 1);  // else it is killed while it starts
-        ::usleep(static_cast<useconds_t>(random() % 15000));
-        ::kill(child, SIGKILL);
-        ::waitpid(child, nullptr, 0);
-        for (Message message{}; ::read(ends[0], &message, sizeof message) == sizeof message;) {
+        auto toHear = random() % 8 ? 1 + random() % 4 : 0;  // 0: it is killed while it starts
+        for (Message message{};; --toHear) {
+            if (toHear == 0) {
+                ::usleep(static_cast<useconds_t>(random() % 5000));
+                ::kill(child, SIGKILL);
+                ::waitpid(child, nullptr, 0);
+            }
+            if (::read(ends[0], &message, sizeof message) != sizeof message) break;
             ASSERT_NE(message.kind, Message::Mixed) << "in life " << life << " with " << message.number;
             if (message.kind == Message::Loaded) ASSERT_GE(message.number, saved) << "in life " << life;
             else saved = std::max(saved, message.number), ++saves;
