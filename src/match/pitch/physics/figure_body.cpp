@@ -1,0 +1,57 @@
+#include "match/pitch/physics/ground.h"
+#include "match/pitch/physics/slide.h"
+
+namespace Tarnwick::Pellaro::Ingame::Physics {
+
+FigureBody::FigureBody(Ground& ground, float radius, Place place) : Body(Layer::Figures, Shape::Disc(radius), place), ground_(&ground)
+{
+    ground.figures_.Join(*this);
+}
+
+FigureBody::~FigureBody()
+{
+    for (auto* sensor : sensors_)
+        if (sensor) sensor->LoseCarrier();
+    if (ground_) ground_->Forget(*this);
+}
+
+void FigureBody::SetFacing(Vector2 direction)
+{
+    if (float length = glm::length(direction); length > 0) place_.forward = direction / length;
+}
+
+void FigureBody::SetActive(bool isActive)
+{
+    isActive_ = isActive;
+    if (isActive || !ground_) return;
+    ground_->LeaveSensors(*this);
+    for (auto* sensor : sensors_)
+        if (sensor) sensor->inside_.clear();
+}
+
+Vector2 FigureBody::Move(Vector2 displacement)
+{
+    if (!ground_) return {0, 0};
+    Vector2 start = place_.position;
+    place_.position = Slide(start, displacement, Radius(), [&](Vector2& target, Vector2 from) {
+        bool isClear = true;
+        for (auto* other : ground_->figures_) {
+            if (!other || !IsStoppedBy(*other)) continue;
+            Vector2 between = target - other->Position();
+            float reach = Radius() + other->Radius();
+            if (glm::dot(between, between) < reach * reach) isClear &= IsClear(target, from, Radius(), *other);
+        }
+        for (auto* obstacle : ground_->obstacles_)
+            if (obstacle && IsStoppedBy(*obstacle) && obstacle->IsNear(target, Radius()))
+                isClear &= IsClear(target, from, Radius(), *obstacle);
+        return isClear;
+    });
+    return place_.position - start;
+}
+
+bool FigureBody::IsStoppedBy(const FigureBody& other) const
+{
+    return &other != this && stoppedBy_ & Layer::Figures && isActive_ && other.isActive_ && !isPassing_ && !other.isPassing_;
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame::Physics

@@ -1,0 +1,36 @@
+// The body of a player. It moves only when it is told to, at once, and slides along what is in its way; it never shoves.
+#pragma once
+#include "match/pitch/physics/body.h"
+#include "match/pitch/physics/roster.h"
+
+namespace Tarnwick::Pellaro::Ingame::Physics {
+
+class Sensor;
+
+class FigureBody final : public Body {
+public:
+    FigureBody(Ground& ground, float radius, Place place = {});
+    ~FigureBody() override;
+
+    Vector2 Facing() const { return place_.forward; }
+    void SetFacing(Vector2 direction);                                  // a direction without length changes nothing
+    void SetPosition(Vector2 position) { place_.position = position; }  // through everything
+    Vector2 Move(Vector2 displacement);                                 // answers how far it really came
+    void SetActive(bool isActive);
+    bool IsPassing() const { return isPassing_; }
+    void SetPassing(bool isPassing) { isPassing_ = isPassing; }  // it runs through others and they through it; walls still stop it
+    void SetStoppedBy(Layers layers) { stoppedBy_ = layers; }    // walls, safe zones and figures, unless told otherwise
+
+private:
+    friend class Ground;
+    friend class Sensor;
+    bool IsStoppedBy(const Body& other) const { return other.IsActive() && stoppedBy_ & other.GetLayer(); }
+    bool IsStoppedBy(const FigureBody& other) const;
+
+    Ground* ground_;  // none once it has ended
+    Roster<Sensor> sensors_;
+    Layers stoppedBy_ = Layer::Walls | Layer::SafeZones | Layer::Figures;
+    bool isPassing_ = false;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame::Physics

@@ -1,0 +1,30 @@
+#include "match/pitch/physics/ground.h"
+
+#include <glm/common.hpp>
+
+namespace Tarnwick::Pellaro::Ingame::Physics {
+
+Obstacle::Obstacle(Ground& ground, Layers layer, Vector2 size, Place place, float bounciness)
+    : Body(layer, Shape::Box(size), place),
+      ground_(&ground),
+      bounciness_(bounciness)
+{
+    ground.obstacles_.Join(*this);
+    Resize(size, place);
+}
+
+Obstacle::~Obstacle()
+{
+    if (ground_) ground_->Forget(*this);
+}
+
+void Obstacle::Resize(Vector2 size, Place place)
+{
+    shape_ = Shape::Box(size);
+    place_ = place;
+    Vector2 reach = glm::abs(place.Right()) * shape_.halfSize.x + glm::abs(place.forward) * shape_.halfSize.y;
+    least_ = place.position - reach;
+    most_ = place.position + reach;
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame::Physics

@@ -1,0 +1,48 @@
+// The forms that the ground of a pitch knows, and how a point meets them. The ground is flat: x is the world's x, y is the world's z.
+#pragma once
+#include "engine/values/vector.h"
+
+#include <optional>
+
+namespace Tarnwick::Pellaro::Ingame::Physics {
+
+using Engine::Vector2;
+
+inline Vector2 OnGround(Engine::Vector3 world) { return {world.x, world.z}; }
+inline Engine::Vector3 InWorld(Vector2 ground, float height = 0) { return {ground.x, height, ground.y}; }
+
+// A box with round corners. A disc is one without sides, a line one without depth.
+struct Shape {
+    Vector2 halfSize{0};
+    float radius = 0;
+
+    static Shape Disc(float radius) { return {{0, 0}, radius}; }
+    static Shape Box(Vector2 size) { return {size * 0.5f, 0}; }
+    Shape Grown(float by) const { return {halfSize, radius + by}; }
+};
+
+struct Place {
+    Vector2 position{0};
+    Vector2 forward{0, 1};  // of length 1
+
+    Vector2 Right() const { return {forward.y, -forward.x}; }
+    Vector2 ToGround(Vector2 local) const { return position + Right() * local.x + forward * local.y; }
+};
+
+// How a point stands to a shape: below 0 inside.
+struct Distance {
+    float length;
+    Vector2 away;  // the shortest way out, or on from it; of length 1
+};
+Distance DistanceTo(const Shape& shape, const Place& place, Vector2 point);
+
+// Where a point that moves first touches a shape. One that is inside, or leaves it, touches nothing.
+struct Touch {
+    float share;  // of the move, 0 to 1
+    Vector2 normal;
+};
+std::optional<Touch> FirstTouch(const Shape& shape, const Place& place, Vector2 from, Vector2 move);
+
+bool IsTouchedOn(const Shape& shape, const Place& place, Vector2 from, Vector2 to);  // anywhere on the way, ends included
+
+}  // namespace Tarnwick::Pellaro::Ingame::Physics
