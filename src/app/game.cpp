@@ -1,7 +1,10 @@
 #include "app/game.h"
 
+#include "app/quiet.h"
 #include "backend/classes.h"
+#include "backend/words.h"
 #include "data/classes.h"
+#include "engine/scenes/scenes.h"
 #include "engine/words.h"
 #include "framework/classes.h"
 #include "framework/core/core.h"
@@ -28,11 +31,16 @@ void AddWords()
     Halvene::Data::AddDataClasses();
     Engine::AddEngineWords();
     Tarnwick::AddToolkitWords();
+    Tarnwick::Backend::AddWords();
     Tarnwick::Pellaro::Ingame::Pitch::AddWords();
     Tarnwick::Pellaro::Outfits::AddWords();
 }
 
-Game::Game() : framework_(Services()) { Halvene::Core::Activate(); }
+Game::Game() : framework_(Services())
+{
+    BindQuietDefaults(Engine::Scenes::Current().ProjectContainer());
+    Halvene::Core::Activate();
+}
 
 void Game::End(const std::function<void()>& step)
 {

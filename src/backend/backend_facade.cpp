@@ -26,7 +26,9 @@ Engine::Task<> BackendFacade::InitializeClientConfig(Engine::CancellationToken c
 {
     co_await WaitUntil([this] { return switches_.IsInitialized() && model_.IsBackendReady.Value(); }, cancellation);
     using Parameters = Tarnwick::BackendModel::BackendSetClientConfigParameters;
-    auto parameters = std::make_shared<Parameters>(switches_.IsMetaTutorialDisabled(), switches_.HasAdsLadderAlternativeRewards());
+    using Keys = Pellaro::RemoteConfig::RemoteConfigKeys;
+    auto parameters = std::make_shared<Parameters>(switches_.GetAbBoolValue(Keys::DisableMetaTutorial, false),
+                                                   switches_.GetAbBoolValue(Keys::AdsLadderAlternativeRewards, false));
     auto answer = co_await calls_.CallMethod(BackendConstants::SetClientConfigMethodName, parameters);
     if (answer.IsError)
         Halvene::Log::Error("Error setting client config on server. Error: " + answer.Message.value_or("") +

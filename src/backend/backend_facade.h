@@ -8,6 +8,7 @@
 #include "backend/calls/backend_call_service.h"
 #include "backend/calls/backend_constants.h"
 #include "backend/player_store.h"
+#include "backend/remote_switches.h"
 #include "engine/container/kernel.h"
 #include "engine/flows/cancellation.h"
 
@@ -16,7 +17,7 @@ namespace Tarnwick::Backend {
 class BackendFacade : public Engine::Kernel {
 public:
     BackendFacade(Engine::Container& module, BackendModel& model, BackendCallService& calls, PlayerStore& store, IBackendWindows& windows,
-                  const IRemoteSwitches& switches)
+                  const Pellaro::RemoteConfig::IRemoteSwitches& switches)
         : Kernel(module),
           model_(model),
           calls_(calls),
@@ -66,7 +67,7 @@ private:
     BackendCallService& calls_;
     PlayerStore& store_;
     IBackendWindows& windows_;
-    const IRemoteSwitches& switches_;
+    const Pellaro::RemoteConfig::IRemoteSwitches& switches_;
     int uiLocks_ = 0;
 };
 

@@ -20,12 +20,4 @@ struct IUserDataStorage {
     virtual void SaveUserData(const std::shared_ptr<Tarnwick::BackendModel::UserData::UserData>& userData) = 0;
 };
 
-// Remote switches that the rules follow too.
-struct IRemoteSwitches {
-    virtual ~IRemoteSwitches() = default;
-    virtual bool IsInitialized() const = 0;
-    virtual bool IsMetaTutorialDisabled() const = 0;
-    virtual bool HasAdsLadderAlternativeRewards() const = 0;
-};
-
 }  // namespace Tarnwick::Backend

@@ -8,7 +8,7 @@
 struct BackendTest : ModuleTest,
                      Tarnwick::Backend::IBackendWindows,
                      Tarnwick::Backend::IUserDataStorage,
-                     Tarnwick::Backend::IRemoteSwitches {
+                     Tarnwick::Pellaro::RemoteConfig::IRemoteSwitches {
     BackendTest() { model.StableCodeVersion = Tarnwick::Backend::BackendConstants::CodeVersion; }
 
     void ShowUiLockWindow() override { isLocked = true; }
@@ -16,8 +16,10 @@ struct BackendTest : ModuleTest,
     void ShowTooltipText(const std::string& text) override { tooltip = text; }
     void SaveUserData(const std::shared_ptr<Tarnwick::Backend::UserData>&) override { ++saves; }
     bool IsInitialized() const override { return areSwitchesKnown; }
-    bool IsMetaTutorialDisabled() const override { return true; }
-    bool HasAdsLadderAlternativeRewards() const override { return false; }
+    bool GetAbBoolValue(Tarnwick::Pellaro::RemoteConfig::RemoteConfigKeys key, bool) const override
+    {
+        return key == Tarnwick::Pellaro::RemoteConfig::RemoteConfigKeys::DisableMetaTutorial;
+    }
 
     bool isLocked = false;
     std::string tooltip;

@@ -46,16 +46,15 @@ TEST_F(SmallComponents, RotateBeyondARightAngle)
 
 TEST_F(SmallComponents, TheCameraFitsTheScreen)
 {
-    struct MatchCamera : Component, ICameraBaseSize {
+    struct MatchCamera : ICameraBaseSize {
         void SetCameraBaseSize(float value) override { size = value; }
         float size = 0;
-    };
+    } camera;
     for (auto [height, size] : {std::pair(1000, 5.0f), {1500, 5.0f}, {2000, 6.0f}, {2500, 7.0f}, {3000, 7.0f}}) {
         world.screen.Resize({1000, height});
         auto& object = scene.AddInactive("camera");
         auto& presenter = object.Add<WorldCameraSizePresenter>();
-        auto& camera = object.Add<MatchCamera>();
-        SetField(presenter, "_cameraFacade", Handle<ICameraBaseSize>(camera));
+        presenter.Inject(camera);
         SetField(presenter, "_smallestRatio", 1.5f);
         SetField(presenter, "_biggestRatio", 2.5f);
         SetField(presenter, "_sizeRange", Vector2(5, 7));

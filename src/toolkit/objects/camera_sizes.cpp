@@ -10,11 +10,10 @@ namespace Tarnwick {
 
 void WorldCameraSizePresenter::OnCreated()
 {
-    if (!_cameraFacade) return;
     auto screen = Engine::Screen::Current().Size();
     float range = _biggestRatio - _smallestRatio;
     float share = range > 0 ? glm::clamp((screen.y / screen.x - _smallestRatio) / range, 0.0f, 1.0f) : 0;
-    _cameraFacade->SetCameraBaseSize(glm::mix(_sizeRange.x, _sizeRange.y, share));
+    camera_->SetCameraBaseSize(glm::mix(_sizeRange.x, _sizeRange.y, share));
 }
 
 void WorldCameraCopyTargetCameraOrthographicSizePresenter::OnLateUpdate()

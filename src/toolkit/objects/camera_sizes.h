@@ -13,16 +13,17 @@ struct ICameraBaseSize {
 // Fits the camera to the shape of the screen.
 class WorldCameraSizePresenter : public Engine::Component {
 public:
+    void Inject(ICameraBaseSize& camera) { camera_ = &camera; }
     void OnCreated() override;
 
 private:
-    Engine::Handle<ICameraBaseSize> _cameraFacade;
+    ICameraBaseSize* camera_ = nullptr;
     float _smallestRatio = 0;  // of the screen's height to its width
     float _biggestRatio = 0;
     Engine::Vector2 _sizeRange{0};  // the sizes at these ratios
 
 public:
-    FIELDS(WorldCameraSizePresenter, _cameraFacade, _smallestRatio, _biggestRatio, _sizeRange)
+    FIELDS(WorldCameraSizePresenter, _smallestRatio, _biggestRatio, _sizeRange)
 };
 
 // Keeps one camera at the size of another.

@@ -1,0 +1,122 @@
+// What stands for modules that do not exist yet, under their names. It is bound in the project's container, where every scene looks last:
+// a module takes its place by being bound in a scene, and is then deleted here. There are only headers, so that any test can use it.
+#pragma once
+#include "backend/backend_surroundings.h"
+#include "backend/remote_switches.h"
+#include "backend/start/start_screens.h"
+#include "engine/container/container.h"
+#include "engine/flows/completion.h"
+#include "engine/flows/waits.h"
+#include "framework/log/log.h"
+#include "meta/economy/rewards/reward_screens.h"
+#include "meta/game/rewarded_videos.h"
+#include "meta/game/tutorials.h"
+#include "meta/player/profile/level_up_screen.h"
+#include "meta/shop/shop_screens.h"
+#include "meta/tournament/match_entry.h"
+#include "toolkit/audio/sound_switches.h"
+#include "toolkit/input/input_screens.h"
+#include "toolkit/objects/camera_sizes.h"
+#include "toolkit/screens/screens.h"
+#include "toolkit/view_pools/loading_screen.h"
+
+namespace App::Quiet {
+
+using Halvene::Log;
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+
+struct UiFacade : IScreens, IInputScreens {
+    void ShowTooltipText(const std::string& text) override { Log::Info(text); }
+    void LockUi(const std::string&) override {}
+    void UnlockUi(const std::string&) override {}
+    bool IsPointerOverUIElement() const override { return false; }
+    IReadOnlyObservableEvent<>& OnWindowWillShow() const override { return windowWillShow; }
+    ObservableEvent<> windowWillShow;
+};
+
+struct SystemScreens : Backend::IBackendWindows, Backend::IStartScreens, Engine::TaskOwner {
+    void ShowUiLockWindow() override {}
+    void HideUiLockWindow() override {}
+    void ShowTooltipText(const std::string& text) override { Log::Info(text); }
+    void ShowForceUpdate() override { Log::Error("This version of the game is too old."); }
+    Engine::Task<bool> AskToTryAgain() override
+    {
+        co_await Engine::Delay(5);
+        co_return true;
+    }
+};
+
+struct GameFacade : ILoadingScreen, ISoundSwitches {
+    IReadOnlyObservableEvent<>& OnLoadingShown() const override { return loadingShown; }
+    IReadOnlyObservableProperty<bool>& IsMusicOn() const override { return isOn; }
+    IReadOnlyObservableProperty<bool>& IsSfxOn() const override { return isOn; }
+    ObservableEvent<> loadingShown;
+    ObservableProperty<bool> isOn{true};
+};
+
+// Answers what the switches are without a server, whatever the caller's default.
+struct RemoteConfigFacade : RemoteConfig::IRemoteSwitches {
+    using Keys = RemoteConfig::RemoteConfigKeys;
+    bool IsInitialized() const override { return true; }
+    bool GetAbBoolValue(Keys key, bool) const override { return key == Keys::OneLifeMode || key == Keys::ConeShotSystemEnabled; }
+};
+
+// Without lessons, everything that they unlock is open.
+struct TutorialFacade : Tutorial::ITutorials {
+    bool IsTutorialDisabled() override { return true; }
+    bool IsTutorialCompleted(Tutorial::TutorialId) const override { return true; }
+    IReadOnlyObservableEvent<Tutorial::TutorialId>& OnTutorialCompleted() const override { return completed; }
+    bool TryStartIngameTutorial() override { return false; }
+    void StartIngameTutorial(Tutorial::TutorialRunnerType, bool) override { Log::Info("There is nothing to practise yet."); }
+    ObservableEvent<Tutorial::TutorialId> completed;
+};
+
+struct AdsFacade : Ads::IRewardedVideos {
+    bool IsRewardedVideoAvailable(const std::string&) const override { return false; }
+    Engine::Task<bool> TryPlayRewardedVideoAsync(std::string, bool) override { return Engine::CompletedTask(false); }
+};
+
+struct ScreenDoors : Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::IShopScreens {
+    Engine::Task<> Show(std::vector<Rewards::RewardResult> rewards, Rewards::RewardsOpenStrategy) override
+    {
+        for (auto& reward : rewards) reward.UnlockVisualQty(true);
+        return Engine::CompletedTask();
+    }
+    Engine::Task<> Show(int, Player::RewardsProvider&) override { return Engine::CompletedTask(); }
+    bool TryOpenShop(BackendModel::Shop::ShopGroup) override { return false; }
+};
+
+struct IngameEntryFacade : IngameEntry::IMatchEntry {
+    using Match = IngameEntry::MatchEntryData;
+    using Strength = IngameEntry::PlayerDataForMock;
+    void StartIngame(const Player::PlayerData&, const Strength&, const Match& match) override { Tell(match); }
+    void StartNextMatch(const Player::PlayerData&, const Strength&, const Match& match) override { Tell(match); }
+    Strength GetBasePlayerDataForMock() const override { return {}; }
+    std::string CurrentArenaId() const override { return "arena_0"; }
+    static void Tell(const Match& match) { Log::InfoFormat("A match would begin in {0}.", match.ArenaId); }
+};
+
+struct CameraFacade : ICameraBaseSize {
+    void SetCameraBaseSize(float) override {}
+};
+
+}  // namespace App::Quiet
+
+namespace App {
+
+inline void BindQuietDefaults(Engine::Container& project)
+{
+    using namespace Quiet;
+    project.Bind<Quiet::UiFacade>().As<IScreens, IInputScreens>();
+    project.Bind<Quiet::SystemScreens>().As<Backend::IBackendWindows, Backend::IStartScreens>();
+    project.Bind<Quiet::GameFacade>().As<ILoadingScreen, ISoundSwitches>();
+    project.Bind<Quiet::RemoteConfigFacade>().As<RemoteConfig::IRemoteSwitches>();
+    project.Bind<Quiet::TutorialFacade>().As<Tutorial::ITutorials>();
+    project.Bind<Quiet::AdsFacade>().As<Ads::IRewardedVideos>();
+    project.Bind<Quiet::ScreenDoors>().As<Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::IShopScreens>();
+    project.Bind<Quiet::IngameEntryFacade>().As<IngameEntry::IMatchEntry>();
+    project.Bind<Quiet::CameraFacade>().As<ICameraBaseSize>();
+}
+
+}  // namespace App

@@ -1,0 +1,14 @@
+#pragma once
+#include "backend/backend_facade.h"
+#include "toolkit/installers/scene_installer.h"
+
+namespace Tarnwick::Backend {
+
+class BackendInstaller : public SceneInstaller<BackendFacade> {
+    void Install(Engine::Container& module) override;
+
+public:
+    FIELDS_OF(SceneInstaller, BackendInstaller)
+};
+
+}  // namespace Tarnwick::Backend

@@ -1,0 +1,10 @@
+#include "backend/words.h"
+
+#include "backend/backend_installer.h"
+#include "engine/templates/vocabulary.h"
+
+namespace Tarnwick::Backend {
+
+void AddWords() { Engine::Vocabulary::Known().Add<BackendInstaller>(); }
+
+}  // namespace Tarnwick::Backend

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Tarnwick::Backend {
+
+void AddWords();  // for scenes
+
+}  // namespace Tarnwick::Backend

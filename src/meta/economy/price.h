@@ -1,0 +1,22 @@
+// What something costs, ready to be shown.
+#pragma once
+#include "engine/canvas/graphics/sprite.h"
+
+#include <string>
+#include <vector>
+
+namespace Tarnwick::Pellaro::Inventory {
+
+struct Price {
+    int Amount = 0;
+    Engine::Sprite Icon;
+    std::string ItemId;  // of the inventory
+
+    bool IsValid() const { return !ItemId.empty(); }
+};
+
+struct MultiPrice {
+    std::vector<Price> Prices;
+};
+
+}  // namespace Tarnwick::Pellaro::Inventory

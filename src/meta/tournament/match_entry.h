@@ -1,0 +1,42 @@
+// How a cup starts its matches: what it hands over, and the door through which it goes.
+#pragma once
+#include "data/records/characters/rarity_type.h"
+
+#include <cmath>
+#include <string>
+
+namespace Tarnwick::Pellaro::Player {
+class PlayerData;
+}
+
+namespace Tarnwick::Pellaro::IngameEntry {
+
+struct MatchEntryData {
+    std::string ArenaId;
+    int TournamentIndex = 0;             // 0 for a player's first cup
+    float LocalHeroShotExtraChance = 0;  // of the player's shots
+    std::string AiContainerName;         // how the opponent plays; empty: it is chosen
+};
+
+// How strong the player's team is. The opponent is made to match it.
+struct PlayerDataForMock {
+    int BaseDamage = 0;  // of the hero
+    int BaseHp = 0;      // of the hero
+    RarityType MaxRarity = RarityType::Common;
+    int CharactersLevelsSum = 0;
+    int CharactersInTeamCount = 0;  // without the hero
+    bool HasGoalie = false;
+
+    void MultiplyHp(float multiplier) { BaseHp = static_cast<int>(std::nearbyint(static_cast<float>(BaseHp) * multiplier)); }
+    void MultiplyDamage(float multiplier) { BaseDamage = static_cast<int>(std::nearbyint(static_cast<float>(BaseDamage) * multiplier)); }
+};
+
+struct IMatchEntry {
+    virtual ~IMatchEntry() = default;
+    virtual void StartIngame(const Player::PlayerData& opponent, const PlayerDataForMock& strength, const MatchEntryData& match) = 0;
+    virtual void StartNextMatch(const Player::PlayerData& opponent, const PlayerDataForMock& strength, const MatchEntryData& match) = 0;
+    virtual PlayerDataForMock GetBasePlayerDataForMock() const = 0;
+    virtual std::string CurrentArenaId() const = 0;
+};
+
+}  // namespace Tarnwick::Pellaro::IngameEntry

@@ -1,0 +1,34 @@
+// What the ad mechanisms ask of the publisher's own ads. Core::GetService<CrossPromo::ICrossPromoAds>() finds them; where there is no such
+// service, there are no such ads.
+#pragma once
+#include "engine/description/names.h"
+#include "framework/primitives/event.h"
+
+#include <memory>
+#include <string>
+
+namespace Halvene::CrossPromo {
+
+enum class AdUnit : std::int32_t { EmbeddedSquare, Banner, Interstitial, Rewarded };
+ENUMERATORS(AdUnit, EmbeddedSquare, Banner, Interstitial, Rewarded)
+
+struct IAd {
+    virtual ~IAd() = default;
+    virtual Event<>& Shown() = 0;
+    virtual Event<>& Hidden() = 0;
+    virtual Event<>& ShowFailed() = 0;
+    virtual Event<>& Clicked() = 0;
+
+    virtual void Show() = 0;
+    virtual void Click() = 0;
+    virtual void Hide() = 0;
+    virtual void Destroy() = 0;
+    virtual void Impress() = 0;
+};
+
+struct ICrossPromoAds {
+    virtual ~ICrossPromoAds() = default;
+    virtual std::shared_ptr<IAd> GetAd(AdUnit unit, const std::string& placement) = 0;  // none while no ad is ready
+};
+
+}  // namespace Halvene::CrossPromo
