@@ -5,9 +5,8 @@
 namespace Tarnwick::Backend {
 
 class BackendInstaller : public SceneInstaller<BackendFacade> {
-    void Install(Engine::Container& module) override;
-
 public:
+    void Install(Engine::Container& module) override;
     FIELDS_OF(SceneInstaller, BackendInstaller)
 };
 

@@ -1,4 +1,5 @@
 #include "engine/flows/completion.h"
+#include "engine/flows/latest_flow.h"
 #include "engine/flows/waits.h"
 #include "engine/frame/frame.h"
 #include "tests/support/world.h"
@@ -219,6 +220,31 @@ TEST_F(Flows, CancelRunsCleanUpsInsideTheCall)
     EXPECT_TRUE(inner.IsCancelled());
     outer.Cancel();
     EXPECT_EQ(log, "second first ");
+}
+
+TEST_F(Flows, OfOneKindEndTheLast)
+{
+    struct Hint : TaskOwner {
+        LatestFlow showing;
+        std::string shown;
+        Task<> Show(std::string text)
+        {
+            Guard guard;
+            if (text == "old") showing.Start(this, &Hint::Show, "new");  // before it waits itself
+            co_await NextFrame{};
+            shown += text;
+        }
+    } hint;
+    hint.showing.Start(&hint, &Hint::Show, "first");
+    hint.showing.Start(&hint, &Hint::Show, "old");
+    EXPECT_EQ(locks, 1);
+    Step(2);
+    EXPECT_EQ(hint.shown, "new");
+    EXPECT_FALSE(hint.showing.IsRunning());
+    hint.showing.Start(&hint, &Hint::Show, "last");
+    hint.showing.End();
+    Step(2);
+    EXPECT_EQ(hint.shown, "new");
 }
 
 }  // namespace

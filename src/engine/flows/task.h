@@ -127,6 +127,7 @@ public:
     }
 
 private:
+    friend class LatestFlow;
     std::shared_ptr<TaskState<T>> state_;
 };
 

@@ -19,7 +19,8 @@ public:
     virtual IReadOnlyObservableProperty<int>& Qty() const = 0;
     virtual IReadOnlyObservableProperty<int>& VisualQty() const = 0;
 
-    virtual bool TryRemoveLock(const std::string& name) = 0;  // false when nothing is held under the name
+    virtual void DecreaseVisualValue(int delta, const std::string& name) = 0;  // holds back a part of what is there
+    virtual bool TryRemoveLock(const std::string& name) = 0;                   // false when nothing is held under the name
     virtual void RemoveLock(const std::string& name) = 0;
     virtual void RemoveLock(const std::string& name, int parts) = 0;  // lets go of a part; the hold ends when less than 1 is left
     bool HasAnyLock() const { return !AllLocks().empty(); }
@@ -32,7 +33,7 @@ public:
     int SetValue(int value) { return ChangeValue(value - QtyValue()); }  // answers the new amount
     // Never goes below 0. Under a new name the change is held: it shows only when the name is let go.
     int ChangeValue(int delta, const std::optional<std::string>& name = std::nullopt);
-    void DecreaseVisualValue(int delta, const std::string& name);  // holds back a part of what is there
+    void DecreaseVisualValue(int delta, const std::string& name) override;
     void Copy(const Quantity& other) { SetValue(other.QtyValue()); }
 
     IReadOnlyObservableProperty<int>& Qty() const override { return quantity_; }

@@ -1,34 +1,18 @@
-#include "data/classes.h"
-#include "data/service/i_data_service.h"
-#include "framework/classes.h"
-#include "tests/support/pool_test.h"
+#include "tests/support/game_test.h"
 #include "tests/toolkit/counters/counters_installer.h"
 #include "tests/toolkit/counters/counters_view.h"
-#include "toolkit/storage/storage_installer.h"
 
 using namespace Tarnwick::Pellaro::Counters;
 
 namespace {
 
-struct CountersTest : PoolTest {
-    void SetUp() override
+struct CountersTest : GameTest {
+    CountersTest() { Start(); }
+    void Start()
     {
-        StartData();
-        Install<Tarnwick::StorageInstaller>();
         Install<CountersInstaller>();
         Begin();
         counters = &Get<CountersFacade>();
-    }
-    void StartData()
-    {
-        Halvene::AddFrameworkClasses();
-        Halvene::Data::AddDataClasses();
-        Halvene::AddFrameworkServices(services);
-        Halvene::Data::AddDataServices(services);
-        framework.emplace(services);
-        Wait(Halvene::Core::Initialize());
-        auto& data = *Halvene::Core::Data();
-        Wait(data.InitializeDataContainer(data.DefaultContainerKey()));
     }
     CountersFacade* counters = nullptr;
 };
@@ -46,20 +30,18 @@ TEST_F(CountersTest, CountEveryFrame)
 TEST_F(CountersTest, ComeBackInTheNextRun)
 {
     counters->Add({"tens", 10});
-    Engine::Container next(&container);
-    scene.Add("installer").Add<CountersInstaller>().InstallBindings(next);
-    next.Start();
-    auto& restored = next.Resolve<CountersFacade>();
-    ASSERT_EQ(restored.All().Count(), 1);
-    next.OwnHooks().Tick();
-    EXPECT_EQ(restored.Total().Value(), 10);
+    NextRun();
+    Start();
+    ASSERT_EQ(counters->All().Count(), 1);
+    Step();
+    EXPECT_EQ(counters->Total().Value(), 10);
 }
 
 TEST_F(CountersTest, HaveARowEachWhileTheyAreShown)
 {
-    auto& view = scene.AddInactive("counters").Add<CountersView>();
-    SetField(view, "_rowTemplate", Engine::Handle(scene.AddInactive("row").Add<CounterRow>()));
-    view.Connect(container);
+    auto& view = scene->AddInactive("counters").Add<CountersView>();
+    SetField(view, "_rowTemplate", Engine::Handle(scene->AddInactive("row").Add<CounterRow>()));
+    view.Connect(scene->GetContainer());
     counters->Add({"ones", 1});
     view.GetObject().SetActive(true);
     counters->Add({"tens", 10});

@@ -1,0 +1,55 @@
+// Base of the system that keeps a feature's model in step with its record of the player's state:
+//
+//     class EnergyHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::EnergyUserData> {
+//     public:
+//         EnergyHandleBackendDataSystem(Backend::BackendFacade& backend, EnergyModel& model) : BackendRecordSystem(backend), model_(model)
+//         {}
+//
+//     private:
+//         void Take(const EnergyUserData& energy) override { model_.EnergyData = energy.EnergyData; }
+//         EnergyModel& model_;
+//     };
+#pragma once
+#include "backend/backend_facade.h"
+
+#include <algorithm>
+
+namespace Tarnwick::Pellaro {
+
+template <auto Record> class BackendRecordSystem : public Engine::IInitializable, public Engine::IDisposable {
+public:
+    using Data = typename std::remove_cvref_t<decltype(std::declval<Backend::UserData>().*Record)>::value_type;
+
+    void Initialize() override
+    {
+        Begin(Whole());
+        backend_.OnNewUserDataDiff().Subscribe({this, &BackendRecordSystem::TakeDiff});
+    }
+    void Dispose() override { backend_.OnNewUserDataDiff().Unsubscribe({this, &BackendRecordSystem::TakeDiff}); }
+
+protected:
+    explicit BackendRecordSystem(Backend::BackendFacade& backend) : backend_(backend) {}
+
+    virtual void Begin(const Data& whole) { Take(whole); }  // when the module starts
+    // When a call has changed the record: with what has changed only. What has left a list stands in no change; see KeysThatLeft.
+    virtual void Take(const Data& changed) = 0;
+
+    const Data& Whole() const { return (backend_.UserData().Value().get()->*Record).value(); }  // as it is now
+
+private:
+    void TakeDiff(const Backend::UserData& diff)
+    {
+        if (auto& changed = diff.*Record) Take(*changed);
+    }
+
+    Backend::BackendFacade& backend_;
+};
+
+// Of the keys that a model holds those that no entry has any more: of merged cards, of claimed quests.
+template <class Entry, class Key> std::vector<Key> KeysThatLeft(std::vector<Key> held, const std::vector<Entry>& entries, Key Entry::* key)
+{
+    std::erase_if(held, [&](const Key& one) { return std::ranges::find(entries, one, key) != entries.end(); });
+    return held;
+}
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,42 @@
+// Brings the rows of a table together with what designers have set up for each: pictures, texts, templates.
+//
+//     for (auto& [index, row, settings] : JoinWithSettings(skills.Data(), _skills, &SkillBalancingData::Id, &SkillSettings::Id, "skill with
+//     id"))
+//         Create(index, row, settings);
+#pragma once
+#include "engine/description/names.h"
+#include "framework/log/log.h"
+
+#include <algorithm>
+#include <functional>
+#include <string>
+#include <vector>
+
+namespace Tarnwick::Pellaro {
+
+template <class Row, class Settings> struct CatalogueEntry {
+    int index;  // of the row in its table, by which the rules address it
+    const Row& row;
+    const Settings& settings;
+};
+
+inline std::string TextOfKey(const std::string& id) { return id; }
+template <Engine::HasEnumerators Type> std::string TextOfKey(Type type) { return Engine::TextOf(type); }
+
+// A row without settings is named in the log and left out. The entries refer to both lists.
+template <class Row, class Settings, class RowKey, class SettingsKey>
+std::vector<CatalogueEntry<Row, Settings>> JoinWithSettings(const std::vector<Row>& rows, const std::vector<Settings>& all, RowKey rowKey,
+                                                            SettingsKey settingsKey, std::string_view kind)
+{
+    std::vector<CatalogueEntry<Row, Settings>> joined;
+    for (int index = 0; auto& row : rows) {
+        auto&& key = std::invoke(rowKey, row);
+        auto found = std::ranges::find(all, key, settingsKey);
+        if (found != all.end()) joined.push_back({index, row, *found});
+        else Halvene::Log::ErrorFormat("There is no local settings provided for {0} {1}. Creation will be ignored.", kind, TextOfKey(key));
+        ++index;
+    }
+    return joined;
+}
+
+}  // namespace Tarnwick::Pellaro

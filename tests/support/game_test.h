@@ -1,0 +1,91 @@
+// The ground for tests of features: a started game with saves, the rules and a new player, and a scene to install modules in.
+//
+//     struct TalentsTest : GameTest {
+//         TalentsTest()
+//         {
+//             Player().TalentsUserData->LastUnlockedPerkIndex = 2;
+//             Install<TalentsInstaller>();  // after the modules that it asks
+//             Begin();
+//         }
+//     };
+//
+// What stands above the feature are the neighbours, whose answers the test sets.
+#pragma once
+#include "backend/backend_installer.h"
+#include "backend_rules/backend_rules.h"
+#include "data/classes.h"
+#include "framework/classes.h"
+#include "tests/support/module_test.h"
+#include "tests/support/neighbours.h"
+#include "toolkit/storage/storage_installer.h"
+#include "toolkit/view_pools/view_pool_installer.h"
+
+using Tarnwick::Pellaro::Neighbours;
+
+struct GameTest : FrameworkTest {
+    using UserData = Tarnwick::Backend::UserData;
+
+    template <class Installer> Installer& Install()
+    {
+        auto& installer = scene->Add("installer").template Add<Installer>();
+        installer.InstallBindings(scene->GetContainer());
+        return installer;
+    }
+    void Begin() { scene->GetContainer().Start(); }
+    template <class T> T& Get() { return scene->GetContainer().Resolve<T>(); }
+
+    // Ends the modules, which can then be installed again and find what they have saved.
+    void NextRun()
+    {
+        Wait(world.scenes.Unload("Test"));
+        scene = &world.scenes.Create("Test");
+    }
+
+    UserData& Player() { return *backend.UserData().Value(); }
+    // Changes the player as a rule does: the features hear of it.
+    void Change(const std::function<void(UserData&)>& change)
+    {
+        using namespace Tarnwick::Pellaro::BackendLogic;
+        auto answer = rules.state.ReadAndWriteUserData([&](UserDataResource& player) {
+            change(*player.Data);
+            return BackendResponse<>::Ok();
+        });
+        if (answer.UserDataDiff) game.Resolve<Tarnwick::Backend::BackendCallService>().OnNewUserDataDiff.Fire(*answer.UserDataDiff);
+    }
+
+    // The modules below all features, whose parts are open to the test.
+    Engine::Container& game = StartGame();
+    Neighbours& neighbours = game.Resolve<Neighbours>();
+    Tarnwick::StorageFacade& storage = game.Resolve<Tarnwick::StorageFacade>();
+    Tarnwick::Pellaro::BackendLogic::BackendRules& rules = game.Resolve<Tarnwick::Pellaro::BackendLogic::BackendRules>();
+    Tarnwick::Backend::BackendFacade& backend = game.Resolve<Tarnwick::Backend::BackendFacade>();
+    Engine::Scene* scene = &world.scenes.Create("Test");
+
+private:
+    Engine::Container& StartGame()
+    {
+        Halvene::AddFrameworkClasses();
+        Halvene::Data::AddDataClasses();
+        Halvene::AddFrameworkServices(services);
+        Halvene::Data::AddDataServices(services);
+        framework.emplace(services);
+        if (!Wait(Halvene::Core::Initialize())) throw std::runtime_error("the framework does not start");
+
+        auto& base = world.scenes.Create("Base");
+        auto& container = base.GetContainer();
+        Neighbours::Bind(container);
+        base.Add("storage").Add<Tarnwick::StorageInstaller>().InstallBindings(container);
+        base.Add("backend").Add<Tarnwick::Backend::BackendInstaller>().Install(container);
+        container.BindModule<Tarnwick::Backend::BackendFacade>([](Engine::Container&) {});
+        auto& pools = base.Add("pools").Add<Tarnwick::ViewPoolInstaller>();
+        SetField(pools, "_defaultParent", Engine::Handle(pools.GetObject().Add<Tarnwick::ViewPoolDefaultParent>()));
+        pools.InstallBindings(container);
+        container.Start();
+        auto& model = container.Resolve<Tarnwick::Backend::BackendModel>();
+        for (int frames = 0; !model.IsBackendReady.Value(); ++frames) {
+            if (frames == 600) throw std::runtime_error("the player is not loaded");
+            Step();
+        }
+        return container;
+    }
+};
