@@ -23,6 +23,7 @@ struct FakeStates : CoreService, States::IStateService {
     bool IsStarted() const override { return isStarted; }
     bool IsShuttingDown() const override { return false; }
     bool IsSwitchingState() const override { return isSwitching; }
+    void SwitchState(const std::type_info&, States::LoadingWindowBehaviour) override {}
     void EnterState(const std::string&) override
     {
         isActivityOn = true;
@@ -35,10 +36,11 @@ struct FakeStates : CoreService, States::IStateService {
     }
     void ProcessBackRequest() override {}
     Engine::Signal<>& StartSucceeded() override { return started; }
+    Engine::Signal<>& StateWasLoaded() override { return loaded; }
     Engine::Signal<States::IState*, States::IState*>& ActiveStateChanged() override { return changed; }
 
     FakeState menu{"menu"}, activity{"activity"};
-    Engine::Signal<> started;
+    Engine::Signal<> started, loaded;
     Engine::Signal<States::IState*, States::IState*> changed;
     bool isStarted = false, isSwitching = false, isActivityOn = false;
 };
@@ -62,8 +64,10 @@ struct FakeUI : CoreService, UI::IUIService {
     void OnInitialize() override {}
     UI::IUIElement* GetWindow(const std::string&) override { return nullptr; }
     UI::IUIElement* GetActivityWindow() override { return &window; }
+    UI::IUIElement* GetLoadingWindow() override { return nullptr; }
     UI::IUIElement* GetCurrentFocusedWindow() override { return nullptr; }
     void HideCurrentFocusedWindow() override {}
+    void CleanUpCanvases() override {}
     FakeWindow window;
 };
 

@@ -7,6 +7,9 @@
 
 namespace Halvene::States {
 
+enum class LoadingWindowBehaviour { Default, ForceShow, ForceDontShow };  // Default: as the new state is configured
+ENUMERATORS(LoadingWindowBehaviour, Default, ForceShow, ForceDontShow)
+
 struct IState {
     virtual ~IState() = default;
     virtual const std::string& Identifier() const = 0;
@@ -24,11 +27,18 @@ struct IStateService {
     virtual bool IsShuttingDown() const = 0;
     virtual bool IsSwitchingState() const = 0;
 
+    // By the state's class: SwitchState<MenuState>().
+    virtual void SwitchState(const std::type_info& state, LoadingWindowBehaviour behaviour) = 0;
+    template <class State> void SwitchState(LoadingWindowBehaviour behaviour = LoadingWindowBehaviour::Default)
+    {
+        SwitchState(typeid(State), behaviour);
+    }
     virtual void EnterState(const std::string& identifier) = 0;  // a substate comes on top of the present state
     virtual void ExitState(IState& state) = 0;
     virtual void ProcessBackRequest() = 0;
 
     virtual Engine::Signal<>& StartSucceeded() = 0;
+    virtual Engine::Signal<>& StateWasLoaded() = 0;                      // the scenes of a state or substate are there
     virtual Engine::Signal<IState*, IState*>& ActiveStateChanged() = 0;  // the previous and the present state; either can be none
 };
 

@@ -34,8 +34,10 @@ struct IUIService {
     virtual ~IUIService() = default;
     virtual IUIElement* GetWindow(const std::string& key) = 0;  // none when there is no such window
     virtual IUIElement* GetActivityWindow() = 0;                // the modal window that says that the game is busy; none when there is none
+    virtual IUIElement* GetLoadingWindow() = 0;                 // covers the screen while states are switched; none when there is none
     virtual IUIElement* GetCurrentFocusedWindow() = 0;          // none when no window has the focus
     virtual void HideCurrentFocusedWindow() = 0;
+    virtual void CleanUpCanvases() = 0;  // lets go of what canvases remember of a scene that has gone
 };
 
 }  // namespace Halvene::UI
