@@ -10,7 +10,7 @@
 #include "engine/window/window.h"
 #include "engine/words.h"
 #include "engine/world.h"
-#include "match/pitch/words.h"
+#include "match/presentation/words.h"
 
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
@@ -51,7 +51,7 @@ private:
 void AddAllWords()
 {
     AddEngineWords();
-    Tarnwick::Pellaro::Ingame::Pitch::AddWords();
+    Tarnwick::Pellaro::Ingame::Presentation::AddWords();
     ReadLook();
 }
 

@@ -8,7 +8,7 @@
 #include "engine/words.h"
 #include "framework/classes.h"
 #include "framework/core/core.h"
-#include "match/pitch/words.h"
+#include "match/presentation/words.h"
 #include "meta/outfits/words.h"
 #include "toolkit/words.h"
 
@@ -32,7 +32,7 @@ void AddWords()
     Engine::AddEngineWords();
     Tarnwick::AddToolkitWords();
     Tarnwick::Backend::AddWords();
-    Tarnwick::Pellaro::Ingame::Pitch::AddWords();
+    Tarnwick::Pellaro::Ingame::Presentation::AddWords();
     Tarnwick::Pellaro::Outfits::AddWords();
 }
 

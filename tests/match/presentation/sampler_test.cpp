@@ -2,7 +2,7 @@
 #include "engine/look/look.h"
 #include "engine/scenes/scenes.h"
 #include "engine/words.h"
-#include "match/pitch/words.h"
+#include "match/presentation/words.h"
 #include "meta/outfits/words.h"
 #include "tests/support/drawing.h"
 #include "tests/support/expected_picture.h"
@@ -16,7 +16,7 @@ struct Sampler : DrawingTest {};
 TEST_F(Sampler, LooksLikeTheGame)
 {
     AddEngineWords();
-    Tarnwick::Pellaro::Ingame::Pitch::AddWords();
+    Tarnwick::Pellaro::Ingame::Presentation::AddWords();
     Tarnwick::Pellaro::Outfits::AddWords();
     ReadLook();
     auto loading = world.scenes.Load("Sampler");

@@ -1,4 +1,4 @@
-#include "match/pitch/crowd.h"
+#include "match/presentation/crowd.h"
 
 #include "engine/graphics/solids/paints.h"
 #include "engine/templates/instantiate.h"
@@ -7,7 +7,7 @@
 
 #include <cmath>
 
-namespace Tarnwick::Pellaro::Ingame::Pitch {
+namespace Tarnwick::Pellaro::Ingame::Presentation {
 
 using namespace Engine;
 
@@ -45,4 +45,4 @@ void Crowd::OnUpdate()
     }
 }
 
-}  // namespace Tarnwick::Pellaro::Ingame::Pitch
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

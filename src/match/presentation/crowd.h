@@ -4,7 +4,7 @@
 #include "engine/objects/object.h"
 #include "engine/values/color.h"
 
-namespace Tarnwick::Pellaro::Ingame::Pitch {
+namespace Tarnwick::Pellaro::Ingame::Presentation {
 
 class Crowd final : public Engine::Component {
 public:
@@ -33,4 +33,4 @@ public:
     FIELDS(Crowd, _fan, _rows, _seats, _step, _shirts, _skins, _excitement)
 };
 
-}  // namespace Tarnwick::Pellaro::Ingame::Pitch
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation
