@@ -51,7 +51,7 @@ private:
 void AddAllWords()
 {
     AddEngineWords();
-    Tarnwick::Pellaro::Ingame::Presentation::AddWords();
+    Tarnwick::Pellaro::AddMatchShowWords();
     ReadLook();
 }
 

@@ -4,12 +4,20 @@
 #include "backend/classes.h"
 #include "backend/words.h"
 #include "data/classes.h"
+#include "debug/words.h"
 #include "engine/scenes/scenes.h"
 #include "engine/words.h"
 #include "framework/classes.h"
 #include "framework/core/core.h"
 #include "match/presentation/words.h"
-#include "meta/outfits/words.h"
+#include "match/words.h"
+#include "match_ai/words.h"
+#include "meta/words.h"
+#include "presentation/classes.h"
+#include "presentation/words.h"
+#include "publisher/events/words.h"
+#include "publisher/words.h"
+#include "screens/words.h"
 #include "toolkit/words.h"
 
 namespace App {
@@ -20,6 +28,7 @@ Halvene::ServiceClasses Services()
     Halvene::ServiceClasses services;
     Halvene::AddFrameworkServices(services);
     Halvene::Data::AddDataServices(services);
+    Halvene::AddPresentationServices(services);
     Halvene::AddBackendServices(services);
     return services;
 }
@@ -31,9 +40,16 @@ void AddWords()
     Halvene::Data::AddDataClasses();
     Engine::AddEngineWords();
     Tarnwick::AddToolkitWords();
-    Tarnwick::Backend::AddWords();
-    Tarnwick::Pellaro::Ingame::Presentation::AddWords();
-    Tarnwick::Pellaro::Outfits::AddWords();
+    Halvene::AddPresentationWords();
+    Tarnwick::Backend::AddBackendWords();
+    Tarnwick::Pellaro::AddMetaWords();
+    Tarnwick::Pellaro::AddMatchWords();
+    Tarnwick::Pellaro::AddMatchAiWords();
+    Tarnwick::Pellaro::AddMatchShowWords();
+    Tarnwick::Pellaro::AddPublisherWords();
+    Tarnwick::Pellaro::AddScreensWords();
+    Tarnwick::Pellaro::AddPublisherEventsWords();
+    Tarnwick::Pellaro::AddDebugWords();
 }
 
 Game::Game() : framework_(Services())

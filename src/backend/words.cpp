@@ -5,6 +5,6 @@
 
 namespace Tarnwick::Backend {
 
-void AddWords() { Engine::Vocabulary::Known().Add<BackendInstaller>(); }
+void AddBackendWords() { Engine::Vocabulary::Known().Add<BackendInstaller>(); }
 
 }  // namespace Tarnwick::Backend

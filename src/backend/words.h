@@ -2,6 +2,6 @@
 
 namespace Tarnwick::Backend {
 
-void AddWords();  // for scenes
+void AddBackendWords();  // for scenes
 
 }  // namespace Tarnwick::Backend

@@ -7,7 +7,7 @@
 #include "engine/values/random.h"
 #include "engine/words.h"
 #include "meta/outfits/dresser.h"
-#include "meta/outfits/words.h"
+#include "meta/words.h"
 #include "tests/support/world.h"
 
 #include <algorithm>
@@ -22,7 +22,7 @@ struct DresserTest : WorldTest {
     DresserTest()
     {
         AddEngineWords();
-        Tarnwick::Pellaro::Outfits::AddWords();
+        Tarnwick::Pellaro::AddMetaWords();
         ReadLook();
     }
     Dresser& MakeFigure(const char* body = "Figures/Bodies/Hero")

@@ -5,7 +5,7 @@
 #include "engine/window/screen.h"
 #include "engine/words.h"
 #include "meta/outfits/photo.h"
-#include "meta/outfits/words.h"
+#include "meta/words.h"
 #include "tests/support/drawing.h"
 
 using namespace Engine;
@@ -17,7 +17,7 @@ struct Photos : DrawingTest {
     Photos()
     {
         AddEngineWords();
-        Tarnwick::Pellaro::Outfits::AddWords();
+        Tarnwick::Pellaro::AddMetaWords();
         ReadLook();
         root.Add<Canvas>();
     }

@@ -1,10 +1,17 @@
 // The words that scenes and templates may use: the names of component classes, and words for an object as a whole that a layer adds.
-// Every layer adds its own in one function that the program calls, so their order is fixed.
+// Every layer adds its own in one function that the program calls, so their order is fixed. Each folder of the layer lists its components
+// itself, in a function that is named after its path, and has one line in that of the layer:
+//     void AddMetaShopWords() { Engine::Vocabulary::Known().Add<ShopInstaller, OfferView>(); }  // src/meta/shop/words.cpp
+//     WORDS_OF(MetaShop);                                                                       // src/meta/words.cpp
 #pragma once
 #include "engine/objects/component_class.h"
 
 #include <map>
 #include <unordered_map>
+
+#define WORDS_OF(Folder)                                                                                                                   \
+    void Add##Folder##Words();                                                                                                             \
+    Add##Folder##Words()
 
 namespace Engine {
 

@@ -3,8 +3,12 @@
 #include "engine/templates/vocabulary.h"
 #include "match/presentation/crowd.h"
 
-namespace Tarnwick::Pellaro::Ingame::Presentation {
+namespace Tarnwick::Pellaro {
 
-void AddWords() { Engine::Vocabulary::Known().Add<Crowd>(); }
+void AddMatchShowWords()
+{
+    // a line for each folder with components
+    Engine::Vocabulary::Known().Add<Ingame::Presentation::Crowd>();
+}
 
-}  // namespace Tarnwick::Pellaro::Ingame::Presentation
+}  // namespace Tarnwick::Pellaro

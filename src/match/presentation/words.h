@@ -1,7 +1,7 @@
 #pragma once
 
-namespace Tarnwick::Pellaro::Ingame::Presentation {
+namespace Tarnwick::Pellaro {
 
-void AddWords();  // for scenes and templates
+void AddMatchShowWords();  // of all folders that show a match
 
-}  // namespace Tarnwick::Pellaro::Ingame::Presentation
+}  // namespace Tarnwick::Pellaro

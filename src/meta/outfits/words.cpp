@@ -1,11 +1,9 @@
-#include "meta/outfits/words.h"
-
 #include "engine/templates/vocabulary.h"
 #include "meta/outfits/dresser.h"
 #include "meta/outfits/photo.h"
 
-namespace Tarnwick::Pellaro::Outfits {
+namespace Tarnwick::Pellaro {
 
-void AddWords() { Engine::Vocabulary::Known().Add<Dresser, Photo>(); }
+void AddMetaOutfitsWords() { Engine::Vocabulary::Known().Add<Outfits::Dresser, Outfits::Photo>(); }
 
-}  // namespace Tarnwick::Pellaro::Outfits
+}  // namespace Tarnwick::Pellaro

@@ -3,7 +3,7 @@
 #include "engine/scenes/scenes.h"
 #include "engine/words.h"
 #include "match/presentation/words.h"
-#include "meta/outfits/words.h"
+#include "meta/words.h"
 #include "tests/support/drawing.h"
 #include "tests/support/expected_picture.h"
 
@@ -16,8 +16,8 @@ struct Sampler : DrawingTest {};
 TEST_F(Sampler, LooksLikeTheGame)
 {
     AddEngineWords();
-    Tarnwick::Pellaro::Ingame::Presentation::AddWords();
-    Tarnwick::Pellaro::Outfits::AddWords();
+    Tarnwick::Pellaro::AddMatchShowWords();
+    Tarnwick::Pellaro::AddMetaWords();
     ReadLook();
     auto loading = world.scenes.Load("Sampler");
     while (loading.Progress() < 1) Step();

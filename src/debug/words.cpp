@@ -1,0 +1,12 @@
+#include "debug/words.h"
+
+#include "engine/templates/vocabulary.h"
+
+namespace Tarnwick::Pellaro {
+
+void AddDebugWords()
+{
+    // a line for each folder with components
+}
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,12 @@
+#include "match/words.h"
+
+#include "engine/templates/vocabulary.h"
+
+namespace Tarnwick::Pellaro {
+
+void AddMatchWords()
+{
+    // a line for each folder with components
+}
+
+}  // namespace Tarnwick::Pellaro

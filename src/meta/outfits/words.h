@@ -1,7 +1,0 @@
-#pragma once
-
-namespace Tarnwick::Pellaro::Outfits {
-
-void AddWords();  // for scenes and templates
-
-}  // namespace Tarnwick::Pellaro::Outfits

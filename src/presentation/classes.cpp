@@ -1,0 +1,12 @@
+#include "presentation/classes.h"
+
+#include "framework/core/service_class.h"
+
+namespace Halvene {
+
+void AddPresentationServices(ServiceClasses& /*services*/)
+{
+    // a line for each service
+}
+
+}  // namespace Halvene

@@ -1,0 +1,6 @@
+#pragma once
+
+namespace Halvene {
+class ServiceClasses;
+void AddPresentationServices(ServiceClasses& services);
+}  // namespace Halvene

@@ -1,0 +1,12 @@
+#include "presentation/words.h"
+
+#include "engine/templates/vocabulary.h"
+
+namespace Halvene {
+
+void AddPresentationWords()
+{
+    // a line for each folder with components
+}
+
+}  // namespace Halvene

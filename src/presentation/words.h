@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Halvene {
+
+void AddPresentationWords();  // for scenes and templates
+
+}  // namespace Halvene

@@ -1,0 +1,12 @@
+#include "screens/words.h"
+
+#include "engine/templates/vocabulary.h"
+
+namespace Tarnwick::Pellaro {
+
+void AddScreensWords()
+{
+    // a line for each folder with components
+}
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,8 @@
+#include "engine/templates/vocabulary.h"
+#include "toolkit/effects/vfx_effect.h"
+
+namespace Tarnwick {
+
+void AddToolkitEffectsWords() { Engine::Vocabulary::Known().Add<VfxEffect>(); }
+
+}  // namespace Tarnwick
