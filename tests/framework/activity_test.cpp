@@ -1,49 +1,11 @@
 #include "framework/activity/activity_service.h"
+#include "tests/framework/fake_states.h"
 #include "tests/support/framework.h"
 
 using namespace Halvene;
 using Engine::Task;
 
 namespace {
-
-struct FakeState : States::IState {
-    explicit FakeState(std::string name) : identifier(std::move(name)) {}
-    const std::string& Identifier() const override { return identifier; }
-    Event<States::IState&>& Exited() override { return exited; }
-    std::string identifier;
-    Event<States::IState&> exited;
-};
-
-// One state below, and the activity's on top when it was entered.
-struct FakeStates : CoreService, States::IStateService {
-    using RequiredServices = ServiceTypes<>;
-    void OnInitialize() override {}
-    void StartUp() override { isStarted = true; }
-    Task<> ShutDown() override { return Engine::CompletedTask(); }
-    bool IsStarted() const override { return isStarted; }
-    bool IsShuttingDown() const override { return false; }
-    bool IsSwitchingState() const override { return isSwitching; }
-    void SwitchState(const std::type_info&, States::LoadingWindowBehaviour) override {}
-    void EnterState(const std::string&) override
-    {
-        isActivityOn = true;
-        changed.Raise(&menu, &activity);
-    }
-    void ExitState(States::IState&) override
-    {
-        isActivityOn = false;
-        activity.exited.Raise(activity);
-    }
-    void ProcessBackRequest() override {}
-    Engine::Signal<>& StartSucceeded() override { return started; }
-    Engine::Signal<>& StateWasLoaded() override { return loaded; }
-    Engine::Signal<States::IState*, States::IState*>& ActiveStateChanged() override { return changed; }
-
-    FakeState menu{"menu"}, activity{"activity"};
-    Engine::Signal<> started, loaded;
-    Engine::Signal<States::IState*, States::IState*> changed;
-    bool isStarted = false, isSwitching = false, isActivityOn = false;
-};
 
 struct FakeWindow : UI::IUIElement {
     Task<bool> Set(bool now) { return Engine::CompletedTask(std::exchange(isVisible, now) != now); }

@@ -1,6 +1,7 @@
+#include "engine/description/classes.h"
 #include "engine/flows/waits.h"
 #include "engine/objects/scene.h"
-#include "framework/neighbours/states.h"
+#include "tests/framework/fake_states.h"
 #include "tests/support/framework.h"
 
 using namespace Halvene;
@@ -63,6 +64,21 @@ struct Late : AsyncCoreService {
         co_await Engine::Delay(1);
         events.push_back("-Late");
     }
+};
+
+struct AsksThePlayer : AsyncCoreService {
+    using RequiredServices = ServiceTypes<>;
+    Engine::Task<bool> OnInitialize() override { return answer.Task(); }
+    Engine::Task<> OnDeinitialize() override { return Engine::CompletedTask(); }
+    static inline Engine::Completion<bool> answer;
+};
+struct BrokenStates : FakeStates {
+    Engine::Task<> ShutDown() override { throw std::runtime_error("a state cannot end"); }
+};
+struct BrokenHandler : IRemoteConfigHandler {
+    bool IsAwaitable() const override { return true; }
+    Engine::Task<> Initialize() override { throw std::runtime_error("no server"); }
+    Engine::Task<> Deinitialize() override { throw std::runtime_error("still no server"); }
 };
 
 }  // namespace Sample
@@ -183,6 +199,62 @@ TEST_F(CoreStart, AFailedStartIsClearedAwayBeforeTheNext)
     EXPECT_THAT(events, ElementsAre("Plain", "Late", "-Late", "-Plain", "Plain", "Late"));
     Wait(Core::Deinitialize());
     EXPECT_THAT(events, testing::Contains("-Plain").Times(2));
+}
+
+TEST_F(CoreStart, WhatFailsAroundTheServicesHoldsNobodyUp)
+{
+    Engine::Classes::Known().Add<BrokenHandler>().As<IRemoteConfigHandler>();
+    Core::Config().GetProperty("servicesFacade/remoteConfigHandlerTypeName", "Sample.BrokenHandler");
+    Core::Config().GetProperty("servicesFacade/waitForRemoteConfig", "true");
+    Core::Config().GetProperty("servicesFacade/servicesConfig/stateServiceType", "Sample.BrokenStates");
+    services.Add<BrokenStates, States::IStateService>();
+    services.Add<First, IFirst>();
+    framework.emplace(services);
+    EXPECT_TRUE(Wait(Core::Initialize()));
+    Wait(Core::Deinitialize());
+    EXPECT_FALSE(Core::IsDeinitializing());
+    EXPECT_THAT(events, ElementsAre("First", "-First"));
+    EXPECT_THAT(complaints, ElementsAre(HasSubstr("no server"), HasSubstr("a state cannot end"), HasSubstr("still no server")));
+}
+
+TEST_F(CoreStart, ARestartFromWithinAnswersBothCallers)
+{
+    services.Add<First, IFirst>();
+    framework.emplace(services);
+    std::optional<Engine::Task<bool>> restart;
+    Core::InitializationSucceeded().Join([&] {
+        if (restart) return;
+        Core::Deinitialize().Forget();
+        restart = Core::Initialize();
+    });
+    EXPECT_TRUE(Wait(Core::Initialize()));
+    EXPECT_FALSE(Wait(*restart)) << "the framework was still stopping";
+
+    services.Add<Broken>();
+    framework.reset();
+    framework.emplace(services);
+    restart = std::nullopt;
+    Core::InitializationFailed().Join([&] {
+        if (!restart) restart = Core::Initialize();
+    });
+    EXPECT_FALSE(Wait(Core::Initialize()));
+    EXPECT_FALSE(Wait(*restart));
+}
+
+TEST_F(CoreStart, ClosingTheGameEndsAStartThatWaits)
+{
+    services.Add<Plain>();
+    services.Add<AsksThePlayer>();
+    services.Add<First, IFirst>();
+    framework.emplace(services);
+    auto started = Core::Initialize();
+    Step(2);
+    Wait(Core::ShutDown());
+    EXPECT_FALSE(Wait(started));
+    AsksThePlayer::answer.Complete(true);
+    Step(2);
+    EXPECT_THAT(events, ElementsAre("Plain", "-Plain"));
+    EXPECT_TRUE(complaints.empty());
 }
 
 }  // namespace

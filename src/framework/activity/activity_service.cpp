@@ -12,7 +12,7 @@ namespace Halvene {
 using Engine::NextFrame;
 using Engine::Task;
 using OnSwitch = Engine::Action<void(States::IState*, States::IState*)>;
-using OnExited = Engine::Action<void(States::IState&)>;
+using OnExited = Engine::Action<void(States::IState*)>;
 
 void ActivityService::OnInitialize()
 {
@@ -118,9 +118,9 @@ void ActivityService::OnActiveStateChanged(States::IState*, States::IState* curr
     state_->Exited().Subscribe(OnExited(this, &ActivityService::OnStateExited));
 }
 
-void ActivityService::OnStateExited(States::IState& state)
+void ActivityService::OnStateExited(States::IState*)
 {
-    state.Exited().Unsubscribe(OnExited(this, &ActivityService::OnStateExited));
+    state_->Exited().Unsubscribe(OnExited(this, &ActivityService::OnStateExited));
     state_ = nullptr;
 }
 

@@ -48,7 +48,7 @@ private:
     Engine::Task<bool> TakeDown(bool withTransition);
     Engine::Task<bool> EnterState();
     void OnActiveStateChanged(States::IState* previous, States::IState* current);
-    void OnStateExited(States::IState& state);
+    void OnStateExited(States::IState* next);
 
     std::shared_ptr<ActivityConfig> settings_;
     Semaphore entered_;

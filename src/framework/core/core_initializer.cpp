@@ -1,6 +1,7 @@
 #include "framework/core/core_initializer.h"
 
 #include "engine/description/classes.h"
+#include "engine/flows/waits.h"
 #include "engine/log/guard.h"
 #include "engine/scenes/scenes.h"
 #include "framework/configuration/config_tools.h"
@@ -17,6 +18,7 @@
 
 namespace Halvene {
 
+using Engine::NextFrame;
 using Engine::Task;
 
 namespace {
@@ -52,14 +54,14 @@ Task<bool> CoreInitializer::Initialize()
 {
     if (isDeinitializing_) return Engine::CompletedTask(false);
     if (isInitialized_) return Engine::CompletedTask(true);
-    if (!isInitializing_) {
-        started_ = {};
-        Start().Forget();
-    }
-    return started_.Task();
+    if (isInitializing_) return started_.Task();
+    Engine::Completion<bool> started;
+    started_ = started;
+    Start(started).Forget();
+    return started.Task();
 }
 
-Task<> CoreInitializer::Start()
+Task<> CoreInitializer::Start(Engine::Completion<bool> started)
 {
     isInitializing_ = true;
     Performance::StartExecution("core_init");
@@ -78,7 +80,7 @@ Task<> CoreInitializer::Start()
     if (succeeded)
         if (auto* states = Core::States()) Engine::Guarded([&] { states->StartUp(); });
     (succeeded ? InitializationSucceeded : InitializationFailed).Raise();
-    started_.Complete(succeeded);
+    started.Complete(succeeded);
 }
 
 Task<bool> CoreInitializer::StartServices()
@@ -93,7 +95,9 @@ Task<bool> CoreInitializer::StartServices()
     for (auto* type : *order) services_.push_back({type, Make(*type)});
     for (auto& service : services_) {
         auto& name = service.type->name;
-        if (co_await StartService(service) || !service.type->failsCore) continue;
+        bool started = !isShuttingDown_ && co_await StartService(service);
+        if (isShuttingDown_) co_return false;
+        if (started || !service.type->failsCore) continue;
         if (std::ranges::find(settings->ignoredInitializationFailureTypes, name) != settings->ignoredInitializationFailureTypes.end())
             continue;
         Log::ErrorFormat("Core initialization failed. Service that failed to initialize is '{0}'", name);
@@ -114,9 +118,14 @@ Task<> CoreInitializer::StartRemoteConfig(const ServicesFacadeConfigNode& settin
 {
     remoteConfigHandler_ = Engine::Classes::Known().Create<IRemoteConfigHandler>(settings.remoteConfigHandlerTypeName);
     if (!remoteConfigHandler_) co_return;
-    auto downloaded = remoteConfigHandler_->Initialize();
-    if (settings.waitForRemoteConfig && remoteConfigHandler_->IsAwaitable()) co_await downloaded;
-    else std::move(downloaded).Forget();
+    try {
+        auto downloaded = remoteConfigHandler_->Initialize();
+        if (settings.waitForRemoteConfig && remoteConfigHandler_->IsAwaitable()) {
+            if (co_await HasEnded(downloaded)) co_await downloaded;
+        } else std::move(downloaded).Forget();
+    } catch (const std::exception& error) {
+        Log::ErrorFormat("The remote configuration cannot be had: {0}", error.what());
+    }
 }
 
 Task<bool> CoreInitializer::StartService(const Service& service)
@@ -126,7 +135,8 @@ Task<bool> CoreInitializer::StartService(const Service& service)
     Performance::StartExecution(measurement);
     bool started = false;
     try {
-        started = co_await service.instance->Initialize();
+        auto starting = service.instance->Initialize();
+        started = co_await HasEnded(starting) && co_await starting;
     } catch (const std::exception& error) {
         Log::ErrorFormat("'{0}' failed to initialize: {1}", service.type->name, error.what());
     }
@@ -134,33 +144,63 @@ Task<bool> CoreInitializer::StartService(const Service& service)
     co_return started;
 }
 
-Task<> CoreInitializer::Deinitialize(End end)
+// Whether the step is over. It may take as long as the player does: when the program ends meanwhile, nobody waits for it any more.
+template <class T> Task<bool> CoreInitializer::HasEnded(Task<T> step)
 {
-    if (!isDeinitializing_) {
-        stopped_ = {};
-        Stop(end).Forget();
-    }
-    return stopped_.Task();
+    while (!step.IsCompleted() && !isShuttingDown_) co_await NextFrame{};
+    co_return step.IsCompleted();
 }
 
-Task<> CoreInitializer::Stop(End end)
+Task<> CoreInitializer::Deinitialize(End end)
+{
+    if (isDeinitializing_) return stopped_.Task();
+    Engine::Completion<> stopped;
+    stopped_ = stopped;
+    Stop(end, stopped).Forget();
+    return stopped.Task();
+}
+
+Task<> CoreInitializer::Stop(End end, Engine::Completion<> stopped)
 {
     isDeinitializing_ = true;
     isShuttingDown_ = end == End::ShutDown;
     WillDeinitialize.Raise();
-    if (isInitializing_ || (!isInitialized_ && services_.empty()))
+    if (end == End::ShutDown) {
+        while (isInitializing_) co_await NextFrame{};
+        DropUnstartedServices();
+        co_await StopServices();
+        isInitialized_ = false;
+    } else if (isInitializing_ || (!isInitialized_ && services_.empty()))
         Log::Warning("Cannot start deinitialization process until Core is initialized.");
     else {
-        if (end == End::Restartable) {
-            if (auto* states = Core::States(); states && isInitialized_) co_await states->ShutDown();
-            ClearScene();
-        }
+        if (auto* states = Core::States(); states && isInitialized_)
+            co_await Finish("The state machine", [=] { return states->ShutDown(); });
+        ClearScene();
         co_await StopServices();
         isInitialized_ = false;
     }
     isDeinitializing_ = isShuttingDown_ = false;
     Deinitialized.Raise();
-    stopped_.Complete();
+    stopped.Complete();
+}
+
+void CoreInitializer::DropUnstartedServices()
+{
+    while (!services_.empty() && !services_.back().instance->IsInitialized()) {
+        if (auto* owner = dynamic_cast<Engine::TaskOwner*>(services_.back().instance.get())) owner->EndTasks();
+        lastingServices_.erase(services_.back().type->name);
+        services_.pop_back();
+    }
+}
+
+// An end that fails does not keep the others from theirs.
+template <class Ending> Task<> CoreInitializer::Finish(std::string name, Ending end)
+{
+    try {
+        co_await end();
+    } catch (const std::exception& error) {
+        Log::ErrorFormat("'{0}' failed to deinitialize: {1}", name, error.what());
+    }
 }
 
 Task<> CoreInitializer::StopServices()
@@ -169,13 +209,10 @@ Task<> CoreInitializer::StopServices()
     for (auto& service : std::views::reverse(services_)) {
         if (!service.instance->IsInitialized()) continue;
         Log::InfoFormat("Deinitialize service of type '{0}'", service.type->name);
-        try {
-            co_await service.instance->Deinitialize();
-        } catch (const std::exception& error) {
-            Log::ErrorFormat("'{0}' failed to deinitialize: {1}", service.type->name, error.what());
-        }
+        co_await Finish(service.type->name, [&] { return service.instance->Deinitialize(); });
     }
-    if (remoteConfigHandler_) co_await remoteConfigHandler_->Deinitialize();
+    if (remoteConfigHandler_) co_await Finish("The remote configuration", [&] { return remoteConfigHandler_->Deinitialize(); });
+    co_await NextFrame{};  // a service that has stopped the framework itself is still on the call stack
     remoteConfigHandler_ = nullptr;
     while (!services_.empty()) services_.pop_back();
     Core::Config().ClearWeakReferences();

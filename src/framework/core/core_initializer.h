@@ -40,12 +40,15 @@ public:
     Engine::Signal<> Deinitialized;
 
 private:
-    Engine::Task<> Start();
+    Engine::Task<> Start(Engine::Completion<bool> started);
     Engine::Task<bool> StartServices();
     Engine::Task<bool> StartService(const Service& service);
     Engine::Task<> StartRemoteConfig(const ServicesFacadeConfigNode& settings);
-    Engine::Task<> Stop(End end);
+    template <class T> Engine::Task<bool> HasEnded(Engine::Task<T> step);
+    Engine::Task<> Stop(End end, Engine::Completion<> stopped);
     Engine::Task<> StopServices();
+    template <class Ending> Engine::Task<> Finish(std::string name, Ending end);
+    void DropUnstartedServices();
     std::shared_ptr<ICoreService> Make(const ServiceClass& type);
 
     ServiceClasses classes_;

@@ -13,7 +13,7 @@ ENUMERATORS(LoadingWindowBehaviour, Default, ForceShow, ForceDontShow)
 struct IState {
     virtual ~IState() = default;
     virtual const std::string& Identifier() const = 0;
-    virtual Event<IState&>& Exited() = 0;  // it has been left
+    virtual Event<IState*>& Exited() = 0;  // it has been left; tells what comes now
 };
 
 struct IStateService {
