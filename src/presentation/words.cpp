@@ -7,6 +7,7 @@ namespace Halvene {
 void AddPresentationWords()
 {
     // a line for each folder with components
+    WORDS_OF(PresentationEffects);
 }
 
 }  // namespace Halvene

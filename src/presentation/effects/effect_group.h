@@ -8,14 +8,17 @@
 #pragma once
 #include "engine/actions/action.h"
 #include "engine/objects/component.h"
+#include "engine/routines/routine.h"
+#include "presentation/effects/effect.h"
 
 namespace Halvene::Effects {
 
-class EffectGroup {
+class EffectGroup : public Engine::TaskOwner {
 public:
     using Callback = Engine::Action<void()>;
 
-    explicit EffectGroup(Engine::Component& element) : element_(element) {}  // lives as long as its element
+    // It lives as long as its element, which stops it when it ends: nobody else would tell those who wait.
+    explicit EffectGroup(Engine::Component& element) : element_(element) {}
 
     float ShowTransitionTime = 0.25f;  // seconds
     float HideTransitionTime = 0.25f;
@@ -35,8 +38,26 @@ public:
     void ResetStatus();     // the same, and nobody is told
 
 private:
+    int Play(EffectState direction, Callback succeeded, Callback failed);
+    void PlayImmediately(EffectState direction);
+    Engine::Routine Steps();
+    void End(Callback EffectGroup::* outcome);
+
+    void CacheEffects();
+    bool CacheEffects(const Engine::Object& object);
+    bool ShouldApplyEffect(const Effect& effect) const;
+    void RestOthers();
+    void SetProgress(float position);
+
     Engine::Handle<Engine::Component> element_;
+    std::vector<Engine::Handle<Effect>> effects_;
+
+    EffectState direction_ = EffectState::Idle;
+    EffectState firstDirection_ = EffectState::Idle;  // whose effects move; who turns around goes back the same way
+    float progress_ = 0;
     int lastTransition_ = 0;
+    Engine::Routine run_;
+    Callback succeeded_, failed_;
 };
 
 }  // namespace Halvene::Effects
