@@ -1,3 +1,4 @@
+#include "engine/values/random.h"
 #include "match/pitch/physics/ground.h"
 
 #include <gtest/gtest.h>
@@ -9,15 +10,66 @@ namespace {
 
 constexpr float step = 1 / 60.0f;
 
-// A closed pitch of 12 x 24 m.
+// A pitch of 12 x 24 m with a goal of 3.6 m at each end, whose net hangs 0.7 m behind the line.
 class PhysicsTest : public testing::Test {
 protected:
+    void AddWall(Vector2 position, Vector2 size)
+    {
+        walls.push_back(std::make_unique<Obstacle>(ground, Layer::Walls, size, Place{position}));
+    }
+
+    void SetUp() override
+    {
+        for (float side : {-1.0f, 1.0f}) {
+            AddWall({6.5f * side, 0}, {1, 26});
+            AddWall({-4.15f, 12.5f * side}, {4.7f, 1});
+            AddWall({4.15f, 12.5f * side}, {4.7f, 1});
+            AddWall({0, 13.2f * side}, {3.6f, 1});
+        }
+    }
+    void Steps(int count)
+    {
+        while (count--) ground.Step(step);
+    }
+    Vector2 AnyDirection() { return glm::normalize(Vector2(chance.Between(-1, 1), chance.Between(-1, 1) + 1e-3f)); }
+    static bool IsInField(Vector2 point, float radius)
+    {
+        bool isInGoal = std::abs(point.x) < 1.8f + 1e-3f - radius && std::abs(point.y) < 12.7f + 1e-3f - radius;
+        return isInGoal || (std::abs(point.x) < 6 + 1e-3f - radius && std::abs(point.y) < 12 + 1e-3f - radius) ||
+               // round the edge of a goal's wall
+               (std::abs(point.y) < 12.7f && std::abs(point.x) < 1.8f &&
+                std::hypot(1.8f - std::abs(point.x), std::abs(point.y) - 12) > radius - 1e-3f);
+    }
+
     Ground ground;
-    Obstacle left{ground, Layer::Walls, {1, 26}, {{-6.5f, 0}}};
-    Obstacle right{ground, Layer::Walls, {1, 26}, {{6.5f, 0}}};
-    Obstacle top{ground, Layer::Walls, {14, 1}, {{0, 12.5f}}};
-    Obstacle bottom{ground, Layer::Walls, {14, 1}, {{0, -12.5f}}};
+    std::vector<std::unique_ptr<Obstacle>> walls;
+    Engine::Random chance{7};
 };
+
+// What a point meets first is also what one meets who walks there in tiny steps.
+TEST_F(PhysicsTest, FirstTouchIsWhereSmallStepsWouldFeelIt)
+{
+    for (int i = 0; i < 1000; ++i) {
+        Shape shape{{chance.Below(0, 3) ? chance.Between(0, 2) : 0, chance.Below(0, 3) ? chance.Between(0, 2) : 0},
+                    chance.Below(0, 3) ? chance.Between(0.1f, 1) : 0};
+        if (shape.radius == 0) shape.halfSize += 0.05f;
+        Place place{{chance.Between(-1, 1), chance.Between(-1, 1)}, AnyDirection()};
+        Vector2 from{chance.Between(-4, 4), chance.Between(-4, 4)}, move = AnyDirection() * chance.Between(0, 6);
+        if (DistanceTo(shape, place, from).length <= 0) continue;
+
+        constexpr float parts = 1000;
+        float felt = 0;
+        while (felt <= parts && DistanceTo(shape, place, from + move * (felt / parts)).length > 0) ++felt;
+        auto touch = FirstTouch(shape, place, from, move);
+        if (felt <= parts) {
+            ASSERT_TRUE(touch) << i;
+            EXPECT_NEAR(touch->share, felt / parts, 1.5f / parts) << i;
+            EXPECT_LT(glm::dot(touch->normal, move), 1e-4f) << i;
+        } else if (touch) {  // may just graze it between two steps
+            EXPECT_NEAR(DistanceTo(shape, place, from + move * touch->share).length, 0, 1e-3f) << i;
+        }
+    }
+}
 
 TEST_F(PhysicsTest, FigureSlidesAlongAWallAndStopsAtAnotherFigure)
 {
@@ -30,18 +82,294 @@ TEST_F(PhysicsTest, FigureSlidesAlongAWallAndStopsAtAnotherFigure)
     figure.Move({0, 1});
     EXPECT_NEAR(figure.Position().y, 2 - 0.56f, 1e-3f);
     EXPECT_EQ(other.Position(), Vector2(5.72f, 2));
+
+    FigureBody third(ground, 0.28f, {{2, 0}});
+    FigureBody besides(ground, 0.28f, {{2.2f, 1}});
+    EXPECT_GT(third.Move({0, 2}).y, 1.5f) << "runs round who does not stand right in his way";
+}
+
+TEST_F(PhysicsTest, RunningFiguresStayInTheFieldAndNeverOverlap)
+{
+    std::vector<std::unique_ptr<Obstacle>> zones;
+    for (float side : {-1.0f, 1.0f})
+        zones.push_back(std::make_unique<Obstacle>(ground, Layer::SafeZones, Vector2(3.8f, 1), Place{{0, 11.5f * side}}));
+    std::vector<std::unique_ptr<FigureBody>> figures;
+    for (int i = 0; i < 10; ++i) figures.push_back(std::make_unique<FigureBody>(ground, 0.28f, Place{{i % 5 - 2.0f, i / 5 * 4 - 2.0f}}));
+    for (int keeper : {0, 5}) figures[keeper]->SetStoppedBy(Layer::Walls | Layer::Figures);
+
+    std::vector<Vector2> aims(10);
+    for (int i = 0; i < 60 * 60 * 2; ++i) {
+        for (int one = 0; one < 10; ++one) {
+            // Mostly all towards the same corner, post or player, to be in each other's way.
+            if (i % 90 == 0) aims[one] = chance.Below(0, 4) ? aims[0] : Vector2(chance.Between(-7, 7), chance.Between(-14, 14));
+            Vector2 towards = aims[one] - figures[one]->Position();
+            if (glm::length(towards) < 0.1f) continue;
+            figures[one]->Move(glm::normalize(towards) * (chance.Below(0, 200) ? 0.08f : 1.5f));
+        }
+        for (int one = 0; one < 10; ++one) {
+            ASSERT_TRUE(IsInField(figures[one]->Position(), 0.28f))
+                << i << ": " << figures[one]->Position().x << ", " << figures[one]->Position().y;
+            if (one % 5) ASSERT_FALSE(std::abs(figures[one]->Position().x) < 1.9f && std::abs(figures[one]->Position().y) > 11 - 0.279f);
+            for (int other = 0; other < one; ++other)
+                ASSERT_GT(glm::distance(figures[one]->Position(), figures[other]->Position()), 0.56f - 1e-3f) << i;
+        }
+        ground.Step(step);
+    }
+}
+
+TEST_F(PhysicsTest, FiguresThatMayPassEachOtherPartWhenTheyNoLongerMay)
+{
+    FigureBody fallen(ground, 0.28f, {{5.72f, 0}}), runner(ground, 0.28f, {{4, 0}}), onTop(ground, 0.28f, {{5.72f, 0}});
+    fallen.SetPassing(true);
+    EXPECT_NEAR(runner.Move({5, 0}).x, 1.72f - 0.56f, 1e-3f) << "walls and others still stop him";
+    onTop.SetActive(false);
+    runner.Move({5, 0});
+    EXPECT_NEAR(runner.Position().x, 5.72f, 1e-3f);
+
+    fallen.SetPassing(false);
+    onTop.SetActive(true);
+    Steps(1);
+    EXPECT_LT(glm::distance(fallen.Position(), runner.Position()), 0.2f) << "they do not jump";
+    Steps(60);
+    for (auto [one, other] : {std::pair{&fallen, &runner}, {&fallen, &onTop}, {&runner, &onTop}}) {
+        EXPECT_GT(glm::distance(one->Position(), other->Position()), 0.56f - 1e-3f);
+        EXPECT_TRUE(IsInField(one->Position(), 0.28f));
+    }
 }
 
 TEST_F(PhysicsTest, BallReboundsAtTheAngleAtWhichItCame)
 {
     BallBody ball(ground, {.drag = 0}, {5, 0});
-    int bounces = 0;
-    ball.OnBounce.Join([&](const Bounce& bounce) { bounces += &bounce.obstacle == &right; });
+    std::vector<float> speeds;
+    ball.OnBounce.Join([&](const Bounce& bounce) {
+        EXPECT_NEAR(bounce.point.x, 6, 1e-4f);
+        speeds.push_back(bounce.speed);
+    });
     ball.Kick({10, 10});
-    for (int i = 0; i < 12; ++i) ground.Step(step);
-    EXPECT_EQ(bounces, 1);
+    Steps(12);
+    ASSERT_EQ(speeds.size(), 1);
+    EXPECT_NEAR(speeds[0], 14.142f, 1e-3f);
     EXPECT_NEAR(ball.Velocity().x, -ball.Velocity().y, 1e-4f);
-    EXPECT_LT(ball.Velocity().y, 10);
+    EXPECT_NEAR(glm::length(ball.Velocity()), std::hypot(10, 7.5f), 1e-3f);
+}
+
+TEST_F(PhysicsTest, BallRollsAsFarAsItsDragSays)
+{
+    BallBody ball(ground, {.drag = 1}, {0, -10});
+    ball.Kick({0, 9});
+    Steps(60);
+    EXPECT_NEAR(ball.Velocity().y, 9 * std::pow(1 - step, 60), 1e-3f);
+    Steps(60 * 10);
+    EXPECT_NEAR(ball.Position().y, -10 + 9 * (1 - step), 0.01f);
+}
+
+TEST_F(PhysicsTest, NoBallIsFastEnoughToLeaveTheField)
+{
+    AddWall({0, 3}, {0.5f, 0});  // as thin as can be
+    BallBody ball(ground, {.drag = 0, .bounciness = 1}, {0, 0});
+    for (int i = 0; i < 60 * 60 * 5; ++i) {
+        if (i % 40 == 0) ball.Kick(AnyDirection() * (i % 80 ? 20.0f : 400.0f));
+        if (i % 100 == 50) {  // carried by somebody who turns his back to a wall
+            ball.Hold();
+            ball.Carry(ball.Position() + AnyDirection() * 0.65f);
+        }
+        ground.Step(step);
+        ASSERT_TRUE(IsInField(ball.Position(), 0.14f)) << i << ": " << ball.Position().x << ", " << ball.Position().y;
+    }
+}
+
+// Writes down what sensors say.
+struct Diary {
+    explicit Diary(Sensor& sensor, std::string name = "")
+    {
+        sensor.OnEnter.Join([this, name](Body&) { text += name + "in "; });
+        sensor.OnStay.Join([this, name](Body&) { text += name + "there "; });
+        sensor.OnExit.Join([this, name](Body&) { text += name + "out "; });
+    }
+    std::string Take() { return std::exchange(text, ""); }
+    std::string text;
+};
+
+TEST_F(PhysicsTest, SensorFeelsWhoComesStaysAndLeavesButNotWhoIsTakenAway)
+{
+    FigureBody figure(ground, 0.28f, {{0, 0}, {1, 0}});
+    Sensor feet(figure, Layer::Balls, Shape::Disc(0.5f), {0, 0.2f});
+    Diary diary(feet);
+    BallBody ball(ground, {}, {0.83f, 0});
+    Steps(2);
+    EXPECT_EQ(diary.Take(), "in there there ") << "a ball at rest is felt in every step";
+    figure.SetFacing({0, 1});
+    Steps(2);
+    EXPECT_EQ(diary.Take(), "out ") << "it turns with its figure";
+
+    figure.SetFacing({1, 0});
+    Steps(1);
+    ball.Hold();
+    Steps(2);
+    EXPECT_EQ(diary.Take(), "in there ");
+    ball.Release();
+    Steps(1);
+    EXPECT_EQ(diary.Take(), "in there ");
+    figure.SetActive(false);
+    Steps(1);
+    figure.SetActive(true);
+    Steps(1);
+    EXPECT_EQ(diary.Take(), "in there ");
+    feet.SetActive(false);
+    Steps(1);
+    EXPECT_EQ(diary.Take(), "");
+    feet.SetActive(true);
+    ball.Stop();
+    ball.Kick({1, 0});
+    Steps(1);
+    EXPECT_EQ(diary.Take(), "");
+    EXPECT_EQ(ball.Velocity(), Vector2(0));
+}
+
+TEST_F(PhysicsTest, SensorFeelsOtherFiguresButNotItsOwn)
+{
+    FigureBody slider(ground, 0.28f), rival(ground, 0.28f, {{0, 2}});
+    std::string left = "left winger";
+    slider.SetOwner(left);
+    Sensor foot(slider, Layer::Figures, Shape::Disc(0.08f), {0, 0.35f});
+    Diary diary(foot);
+    Steps(1);
+    EXPECT_EQ(diary.Take(), "");
+    slider.Move({0, 1.4f});
+    Steps(1);
+    EXPECT_EQ(diary.Take(), "in there ");
+    rival.SetActive(false);
+    Steps(1);
+    EXPECT_EQ(diary.Take(), "");
+    EXPECT_EQ(slider.Owner<std::string>(), &left);
+    EXPECT_EQ(slider.Owner<Ground>(), nullptr);
+}
+
+// A keeper's box lies before the goal's, and whatever is done with the ball there holds for this step.
+TEST_F(PhysicsTest, FastBallIsFeltByEveryBoxOnItsWayUntilSomebodyTakesIt)
+{
+    Sensor save(ground, Layer::Balls, Shape::Box({4.8f, 0.73f}), {{0, 11.615f}});
+    Sensor score(ground, Layer::Balls, Shape::Box({3.6f, 0.5f}), {{0, 12.4f}});
+    Diary diary(save, "save ");
+    Diary goals(score, "goal ");
+    BallBody ball(ground, {}, {0, 10.5f});
+    ball.Kick({0, 120});  // 2 m a step
+    Steps(1);
+    EXPECT_EQ(diary.Take(), "save in save there ");
+    EXPECT_EQ(goals.Take(), "goal in goal there ");
+
+    struct Way {
+        const char* name;
+        std::function<void(BallBody&)> act;
+    };
+    for (auto& way : {Way{"kicked", [](BallBody& b) { b.Kick({0, -5}); }}, Way{"held", [](BallBody& b) { b.Hold(); }},
+                      Way{"stopped", [](BallBody& b) { b.Stop(); }}}) {
+        BallBody shot(ground, {}, {0, 10.5f});
+        Engine::Action<void(Body&)> act = [&](Body& body) {
+            if (&body == &shot) way.act(shot);
+        };
+        save.OnEnter.Join(act);
+        ball.Stop();
+        shot.Kick({0, 120});
+        Steps(1);
+        save.OnEnter.Leave(act);
+        EXPECT_EQ(goals.Take(), "") << way.name;
+    }
+}
+
+// Between two figures that both reach the ball no team is always the first.
+TEST_F(PhysicsTest, FiguresTakeTurnsInSpeakingFirst)
+{
+    FigureBody ours(ground, 0.28f, {{-0.3f, 0}}), theirs(ground, 0.28f, {{0.3f, 0}});
+    Sensor ourFeet(ours, Layer::Balls, Shape::Disc(0.5f)), theirFeet(theirs, Layer::Balls, Shape::Disc(0.5f));
+    std::string first;
+    ourFeet.OnStay.Join([&](Body&) { first += "a"; });
+    theirFeet.OnStay.Join([&](Body&) { first += "b"; });
+    BallBody ball(ground, {}, {0, 0.3f});
+    Steps(2);
+    EXPECT_TRUE(first == "abba" || first == "baab") << first;
+}
+
+TEST_F(PhysicsTest, ListenersMayEndAndMakeWhateverTheyLike)
+{
+    auto figure = std::make_unique<FigureBody>(ground, 0.28f);
+    auto first = std::make_unique<Sensor>(*figure, Layer::Balls, Shape::Disc(1));
+    auto second = std::make_unique<Sensor>(*figure, Layer::Balls | Layer::Figures, Shape::Disc(1));
+    auto rival = std::make_unique<FigureBody>(ground, 0.28f, Place{{0.6f, 0}});
+    std::vector<std::unique_ptr<BallBody>> balls;
+    balls.push_back(std::make_unique<BallBody>(ground, BallTraits{}, Vector2(0)));
+    int told = 0;
+
+    first->OnEnter.Join([&](Body&) {  // ends the ball that it is told of, and makes another one
+        ++told;
+        balls.clear();
+        balls.push_back(std::make_unique<BallBody>(ground, BallTraits{}, Vector2(0, 0.1f)));
+    });
+    first->OnStay.Join([&](Body&) { told += 100; });
+    Steps(3);
+    EXPECT_EQ(told, 3) << "each new ball is felt in the next step";
+
+    first->OnEnter.Join([&](Body&) { first.reset(); });
+    Steps(1);
+    EXPECT_FALSE(first);
+    second->OnStay.Join([&](Body& body) {  // ends its own figure, which carries it
+        EXPECT_EQ(&body, balls[0].get());
+        figure.reset();
+    });
+    Steps(2);
+    EXPECT_FALSE(figure);
+    second->SetActive(true);
+
+    auto wall = std::make_unique<Obstacle>(ground, Layer::Walls, Vector2(2, 0.1f), Place{{0, 1}});
+    balls[0]->OnBounce.Join([&](const Bounce&) {
+        wall.reset();
+        balls.clear();
+    });
+    balls[0]->Kick({0, 200});  // meets it, and the end of the pitch behind it never
+    Steps(1);
+    EXPECT_TRUE(balls.empty());
+}
+
+TEST_F(PhysicsTest, BodiesMayOutliveTheGround)
+{
+    auto shortLived = std::make_unique<Ground>();
+    FigureBody figure(*shortLived, 0.28f);
+    Sensor feet(figure, Layer::Balls, Shape::Disc(1)), box(*shortLived, Layer::Balls, Shape::Box({1, 1}), {});
+    Obstacle wall(*shortLived, Layer::Walls, {1, 1}, {});
+    BallBody ball(*shortLived, {}, {0, 0});
+    shortLived.reset();
+    figure.Move({1, 0});
+    figure.SetActive(false);
+    ball.Hold();
+    ball.Carry({1, 1});
+}
+
+TEST_F(PhysicsTest, RaysFindTheNearestBodyOfTheirLayers)
+{
+    FigureBody figure(ground, 0.28f, {{0, 0}}), other(ground, 0.28f, {{3, 0}});
+    Sensor ignored(ground, Layer::Balls, Shape::Box({1, 1}), {{1, 0}});
+    Obstacle slanted(ground, Layer::SafeZones, {4, 0}, {{0, 5}, glm::normalize(Vector2(1, 1))});
+
+    auto wall = ground.Cast({0, 0}, {2, 0}, 10, Layer::Walls);
+    ASSERT_TRUE(wall);
+    EXPECT_EQ(&wall->body, walls[4].get());
+    EXPECT_NEAR(wall->distance, 6, 1e-5f);
+    EXPECT_EQ(wall->normal, Vector2(-1, 0));
+
+    auto body = ground.Cast({0, 0}, {1, 0}, 10, Layer::Walls | Layer::Figures);
+    ASSERT_TRUE(body);
+    EXPECT_EQ(&body->body, &other) << "not who casts it";
+    EXPECT_NEAR(body->point.x, 2.72f, 1e-5f);
+
+    auto zone = ground.Cast({0, 0}, {0, 1}, 10, Layer::SafeZones);
+    ASSERT_TRUE(zone);
+    EXPECT_NEAR(zone->distance, 5, 1e-5f);
+    EXPECT_NEAR(zone->normal.x, -std::sqrt(0.5f), 1e-5f);
+
+    EXPECT_FALSE(ground.Cast({0, 0}, {1, 0}, 5.9f, Layer::Walls));
+    EXPECT_FALSE(ground.Cast({0, 0}, {0, 0}, 5, Layer::Walls));
+    walls[4]->SetActive(false);
+    EXPECT_FALSE(ground.Cast({0, 0}, {1, 0}, 10, Layer::Walls));
 }
 
 }  // namespace

@@ -20,9 +20,28 @@ void FigureBody::SetFacing(Vector2 direction)
     if (float length = glm::length(direction); length > 0) place_.forward = direction / length;
 }
 
+void FigureBody::SetPosition(Vector2 position)
+{
+    place_.position = position;
+    mayOverlap_ = true;
+}
+
+void FigureBody::SetPassing(bool isPassing)
+{
+    isPassing_ = isPassing;
+    mayOverlap_ = true;
+}
+
+void FigureBody::SetStoppedBy(Layers layers)
+{
+    stoppedBy_ = layers;
+    mayOverlap_ = true;
+}
+
 void FigureBody::SetActive(bool isActive)
 {
     isActive_ = isActive;
+    mayOverlap_ = true;
     if (isActive || !ground_) return;
     ground_->LeaveSensors(*this);
     for (auto* sensor : sensors_)
@@ -36,13 +55,11 @@ Vector2 FigureBody::Move(Vector2 displacement)
     place_.position = Slide(start, displacement, Radius(), [&](Vector2& target, Vector2 from) {
         bool isClear = true;
         for (auto* other : ground_->figures_) {
-            if (!other || !IsStoppedBy(*other)) continue;
-            Vector2 between = target - other->Position();
-            float reach = Radius() + other->Radius();
-            if (glm::dot(between, between) < reach * reach) isClear &= IsClear(target, from, Radius(), *other);
+            if (other && IsWithin(Radius() + other->Radius(), target, other->Position()) && IsStoppedBy(*other))
+                isClear &= IsClear(target, from, Radius(), *other);
         }
         for (auto* obstacle : ground_->obstacles_)
-            if (obstacle && IsStoppedBy(*obstacle) && obstacle->IsNear(target, Radius()))
+            if (obstacle && obstacle->IsNear(target, Radius()) && IsStoppedBy(*obstacle))
                 isClear &= IsClear(target, from, Radius(), *obstacle);
         return isClear;
     });

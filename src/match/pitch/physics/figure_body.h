@@ -13,13 +13,13 @@ public:
     ~FigureBody() override;
 
     Vector2 Facing() const { return place_.forward; }
-    void SetFacing(Vector2 direction);                                  // a direction without length changes nothing
-    void SetPosition(Vector2 position) { place_.position = position; }  // through everything
-    Vector2 Move(Vector2 displacement);                                 // answers how far it really came
+    void SetFacing(Vector2 direction);   // a direction without length changes nothing
+    void SetPosition(Vector2 position);  // through everything
+    Vector2 Move(Vector2 displacement);  // answers how far it really came
     void SetActive(bool isActive);
     bool IsPassing() const { return isPassing_; }
-    void SetPassing(bool isPassing) { isPassing_ = isPassing; }  // it runs through others and they through it; walls still stop it
-    void SetStoppedBy(Layers layers) { stoppedBy_ = layers; }    // walls, safe zones and figures, unless told otherwise
+    void SetPassing(bool isPassing);   // it runs through others and they through it; walls still stop it
+    void SetStoppedBy(Layers layers);  // walls, safe zones and figures, unless told otherwise
 
 private:
     friend class Ground;
@@ -31,6 +31,7 @@ private:
     Roster<Sensor> sensors_;
     Layers stoppedBy_ = Layer::Walls | Layer::SafeZones | Layer::Figures;
     bool isPassing_ = false;
+    bool mayOverlap_ = true;  // with others or obstacles, since it did not get here by running
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame::Physics

@@ -8,8 +8,6 @@ namespace {
 
 constexpr float partingSpeed = 2;  // of figures that stand in each other, since one of them was let through or put there
 
-float ReachOf(const Shape& shape) { return glm::length(shape.halfSize) + shape.radius; }
-
 bool IsTouched(const Shape& shape, const Place& place, const std::vector<Vector2>& way)
 {
     if (way.size() == 1) return DistanceTo(shape, place, way[0]).length <= 0;
@@ -49,27 +47,24 @@ void Ground::Step(float seconds)
     ReportFigures();
 }
 
+// Those who run do not get into others; only who was let through, or put there, can stand in somebody or something.
 void Ground::PartFigures(float seconds)
 {
-    auto part = [&](FigureBody& figure, Vector2 away, float overlap) { figure.Move(away * std::min(overlap, partingSpeed * seconds)); };
-    for (std::size_t i = 0; i < figures_.Size(); ++i) {
-        auto& figure = *figures_[i];
-        if (!figure.IsActive()) continue;
-        for (std::size_t j = i + 1; j < figures_.Size(); ++j) {
-            auto& other = *figures_[j];
-            Vector2 between = other.Position() - figure.Position();
-            float reach = figure.Radius() + other.Radius() - 1e-4f;
-            if (glm::dot(between, between) >= reach * reach || !figure.IsStoppedBy(other)) continue;
-            auto distance = DistanceTo(other.GetShape(), other.GetPlace(), figure.Position());
-            float overlap = figure.Radius() - distance.length;
-            part(figure, distance.away, overlap / 2);
-            part(other, -distance.away, overlap / 2);
-        }
-        for (auto* obstacle : obstacles_) {
-            if (!figure.IsStoppedBy(*obstacle) || !obstacle->IsNear(figure.Position(), figure.Radius() - 1e-4f)) continue;
-            auto distance = DistanceTo(obstacle->GetShape(), obstacle->GetPlace(), figure.Position());
-            if (distance.length < figure.Radius()) part(figure, distance.away, figure.Radius() - distance.length);
-        }
+    for (auto* figure : figures_) {
+        if (!figure->mayOverlap_) continue;
+        bool isClear = true;
+        auto part = [&](const Body& other) {
+            auto distance = DistanceTo(other.GetShape(), other.GetPlace(), figure->Position());
+            float overlap = figure->Radius() - distance.length;
+            if (overlap < 1e-4f) return;
+            isClear = false;
+            figure->Move(distance.away * std::min(overlap, partingSpeed * seconds));
+        };
+        for (auto* other : figures_)
+            if (figure->IsStoppedBy(*other)) part(*other);
+        for (auto* obstacle : obstacles_)
+            if (figure->IsStoppedBy(*obstacle)) part(*obstacle);
+        figure->mayOverlap_ = !isClear;
     }
 }
 
@@ -88,9 +83,9 @@ void Ground::ReportBall(std::size_t index)
     ForEachSensor([&](Sensor& sensor) {
         if (!(sensor.feels_ & Layer::Balls)) return true;
         auto place = sensor.GetPlace();
-        auto shape = sensor.shape_.Grown(ball.Radius());
-        bool isNear = glm::distance(place.position, ball.Position()) <= ReachOf(shape) + length;
-        Tell(sensor, ball, isNear && IsTouched(shape, place, ball.way_), isCurrent);
+        bool isInside = IsWithin(sensor.reach_ + ball.Radius() + length, place.position, ball.Position()) &&
+                        IsTouched(sensor.shape_.Grown(ball.Radius()), place, ball.way_);
+        Tell(sensor, ball, isInside, isCurrent);
         return isCurrent();
     });
 }
@@ -104,10 +99,9 @@ void Ground::ReportFigures()
         for (std::size_t i = 0, count = figures_.Size(); speaking_ && sensor.Feels() && i < count; ++i) {
             auto* figure = figures_[i];
             if (!figure || !figure->IsActive() || figure == sensor.carrier_) continue;
-            auto shape = sensor.shape_.Grown(figure->Radius());
-            bool isNear = glm::distance(place.position, figure->Position()) <= ReachOf(shape);
-            Tell(sensor, *figure, isNear && DistanceTo(shape, place, figure->Position()).length <= 0,
-                 [&] { return figures_[i] && figure->IsActive(); });
+            bool isInside = IsWithin(sensor.reach_ + figure->Radius(), place.position, figure->Position()) &&
+                            DistanceTo(sensor.shape_, place, figure->Position()).length <= figure->Radius();
+            Tell(sensor, *figure, isInside, [&] { return figures_[i] && figure->IsActive(); });
         }
         return true;
     });
@@ -115,6 +109,7 @@ void Ground::ReportFigures()
 
 template <class IsCurrent> void Ground::Tell(Sensor& sensor, Body& body, bool isInside, IsCurrent&& isCurrent)
 {
+    if (!isInside && sensor.inside_.empty()) return;
     auto known = std::ranges::find(sensor.inside_, &body);
     bool wasInside = known != sensor.inside_.end();
     speaking_ = &sensor;
@@ -164,6 +159,12 @@ std::optional<Hit> Ground::Cast(Vector2 from, Vector2 direction, float length, L
         for (auto* ball : balls_) meet(ball);
     if (!nearest) return {};
     return Hit{*nearest, from + way * first.share, first.normal, length * first.share};
+}
+
+void Ground::ObstaclesChange()
+{
+    for (auto* figure : figures_)
+        if (figure) figure->mayOverlap_ = true;
 }
 
 void Ground::LeaveSensors(const Body& body)

@@ -40,6 +40,7 @@ private:
     void ReportFigures();
     template <class IsCurrent> void Tell(Sensor& sensor, Body& body, bool isInside, IsCurrent&& isCurrent);
     template <class Visit> void ForEachSensor(Visit&& visit);
+    void ObstaclesChange();
     void LeaveSensors(const Body& body);
     void Forget(const Obstacle& obstacle) { obstacles_.Leave(obstacle); }
     void Forget(const FigureBody& figure);

@@ -18,6 +18,12 @@ Obstacle::~Obstacle()
     if (ground_) ground_->Forget(*this);
 }
 
+void Obstacle::SetActive(bool isActive)
+{
+    isActive_ = isActive;
+    if (ground_) ground_->ObstaclesChange();
+}
+
 void Obstacle::Resize(Vector2 size, Place place)
 {
     shape_ = Shape::Box(size);
@@ -25,6 +31,7 @@ void Obstacle::Resize(Vector2 size, Place place)
     Vector2 reach = glm::abs(place.Right()) * shape_.halfSize.x + glm::abs(place.forward) * shape_.halfSize.y;
     least_ = place.position - reach;
     most_ = place.position + reach;
+    if (ground_) ground_->ObstaclesChange();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Physics

@@ -10,7 +10,7 @@ public:
     Obstacle(Ground& ground, Layers layer, Vector2 size, Place place, float bounciness = 1);
     ~Obstacle() override;
 
-    void SetActive(bool isActive) { isActive_ = isActive; }
+    void SetActive(bool isActive);
     void Resize(Vector2 size, Place place);
     float Bounciness() const { return bounciness_; }
     bool IsNear(Vector2 point, float reach) const  // quickly; it may be a little farther

@@ -1,14 +1,12 @@
 #include "match/pitch/physics/ground.h"
 
+#include <glm/geometric.hpp>
+
 namespace Tarnwick::Pellaro::Ingame::Physics {
 
-Sensor::Sensor(Ground& ground, Layers feels, Shape shape, Place place)
-    : ground_(&ground),
-      carrier_(nullptr),
-      feels_(feels),
-      shape_(shape),
-      place_(place)
+Sensor::Sensor(Ground& ground, Layers feels, Shape shape, Place place) : ground_(&ground), carrier_(nullptr), feels_(feels), place_(place)
 {
+    SetShape(shape);
     ground.sensors_.Join(*this);
 }
 
@@ -16,9 +14,9 @@ Sensor::Sensor(FigureBody& carrier, Layers feels, Shape shape, Vector2 offset)
     : ground_(carrier.ground_),
       carrier_(&carrier),
       feels_(feels),
-      shape_(shape),
       place_{offset}
 {
+    SetShape(shape);
     carrier.sensors_.Join(*this);
 }
 
@@ -26,6 +24,12 @@ Sensor::~Sensor()
 {
     if (carrier_) carrier_->sensors_.Leave(*this);
     if (ground_) ground_->Forget(*this);
+}
+
+void Sensor::SetShape(Shape shape)
+{
+    shape_ = shape;
+    reach_ = glm::length(shape.halfSize) + shape.radius;
 }
 
 void Sensor::SetActive(bool isActive)
@@ -40,8 +44,6 @@ void Sensor::LoseCarrier()
     feels_ = 0;
     if (ground_) ground_->sensors_.Join(*this);
 }
-
-bool Sensor::Feels() const { return isActive_ && (!carrier_ || carrier_->IsActive()); }
 
 Place Sensor::GetPlace() const
 {

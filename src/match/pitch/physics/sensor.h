@@ -6,13 +6,11 @@
 // not reported any further in this step.
 #pragma once
 #include "engine/actions/signal.h"
-#include "match/pitch/physics/body.h"
+#include "match/pitch/physics/figure_body.h"
 
 #include <vector>
 
 namespace Tarnwick::Pellaro::Ingame::Physics {
-
-class FigureBody;
 
 class Sensor final {
 public:
@@ -26,19 +24,24 @@ public:
     Engine::Signal<Body&> OnEnter, OnStay, OnExit;
 
     void SetActive(bool isActive);
-    void SetShape(Shape shape) { shape_ = shape; }
+    void SetShape(Shape shape);
     void SetPlace(Place place) { place_ = place; }
     Place GetPlace() const;  // on the ground
 
 private:
     friend class Ground;
     friend class FigureBody;
-    bool Feels() const;
+    bool Feels() const
+    {
+        bool isHeard = !OnStay.IsEmpty() || !OnEnter.IsEmpty() || !OnExit.IsEmpty();
+        return isActive_ && isHeard && (!carrier_ || carrier_->IsActive());
+    }
     void LoseCarrier();
     Ground* ground_;       // none once it has ended
     FigureBody* carrier_;  // none: it stands on the ground
     Layers feels_;
     Shape shape_;
+    float reach_;  // of its farthest corner
     Place place_;  // below its carrier, if it has one
     bool isActive_ = true;
     std::vector<const Body*> inside_;

@@ -11,6 +11,12 @@ using Engine::Vector2;
 inline Vector2 OnGround(Engine::Vector3 world) { return {world.x, world.z}; }
 inline Engine::Vector3 InWorld(Vector2 ground, float height = 0) { return {ground.x, height, ground.y}; }
 
+inline bool IsWithin(float reach, Vector2 a, Vector2 b)
+{
+    Vector2 between = a - b;
+    return between.x * between.x + between.y * between.y <= reach * reach;
+}
+
 // A box with round corners. A disc is one without sides, a line one without depth.
 struct Shape {
     Vector2 halfSize{0};
@@ -36,7 +42,7 @@ struct Distance {
 };
 Distance DistanceTo(const Shape& shape, const Place& place, Vector2 point);
 
-// Where a point that moves first touches a shape. One that is inside, or leaves it, touches nothing.
+// Where a point that moves first touches a shape. One that is inside touches it at once if it moves deeper in, and else not at all.
 struct Touch {
     float share;  // of the move, 0 to 1
     Vector2 normal;

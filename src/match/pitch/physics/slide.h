@@ -15,9 +15,9 @@ bool IsClear(Vector2& target, Vector2 from, float radius, const Body& other);
 // Answers where it gets to. `isClear(target, from)` asks IsClear of all bodies that may be in the way. Where there is no room it stays.
 template <class Ask> Vector2 Slide(Vector2 from, Vector2 displacement, float radius, Ask&& isClear)
 {
-    float length = glm::length(displacement);
-    if (!std::isfinite(length)) return from;
-    float parts = std::ceil(length / (radius * 0.5f));  // too short to jump over anything
+    float length = glm::length(displacement), longest = radius * 0.5f;  // of a part: too short to jump over anything
+    if (!(length > 0) || !std::isfinite(length)) return from;
+    float parts = length <= longest ? 1 : std::ceil(length / longest);
     for (float part = 0; part < parts; ++part) {
         Vector2 target = from + displacement / parts;
         int attempts = 8;
