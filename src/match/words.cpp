@@ -7,6 +7,7 @@ namespace Tarnwick::Pellaro {
 void AddMatchWords()
 {
     // a line for each folder with components
+    WORDS_OF(MatchCharacter);
 }
 
 }  // namespace Tarnwick::Pellaro

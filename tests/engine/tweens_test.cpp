@@ -52,6 +52,14 @@ TEST(Curves, AreHeldOutsideTheirKeysAndSmoothBetween)
     EXPECT_EQ(gradient.At(7), Color(0, 1, 0, 0));
 }
 
+TEST(Curves, CanBeWrittenAsStraightLines)
+{
+    auto curve = Curve::Parse("-1: 2, 0:0,\n 4: 8");
+    ASSERT_TRUE(curve);
+    for (auto [time, value] : {std::pair{-2.f, 2.f}, {-0.5f, 1.f}, {1.f, 2.f}, {5.f, 8.f}}) EXPECT_FLOAT_EQ(curve->At(time), value) << time;
+    for (auto* wrong : {"", "1", "1:", "1: 2,", "1: 2, 1: 3", "1: 2 3", "a: 1"}) EXPECT_FALSE(Curve::Parse(wrong)) << wrong;
+}
+
 TEST(Easings, BeginAndEndWhereTheyShouldWithoutLeaps)
 {
     for (auto& easing : EnumeratorsOf(Easing{})) {

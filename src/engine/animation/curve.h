@@ -1,8 +1,10 @@
-// A value over time: cubic Hermite pieces between keys, held at the first and last key's value outside them.
+// A value over time: cubic Hermite pieces between keys, held at the first and last key's value outside them. Templates may write one
+// that is made of straight lines as a text: "0: 0.35, 0.2: 0.8, 1: 1".
 #pragma once
-#include "engine/description/fields.h"
+#include "engine/description/type.h"
 #include "engine/values/color.h"
 
+#include <optional>
 #include <vector>
 
 namespace Engine {
@@ -24,10 +26,23 @@ struct Curve {
 
     static Curve Constant(float value) { return {{{0, value}}}; }
     static Curve Linear(float fromTime, float from, float toTime, float to);
+    static std::optional<Curve> Parse(std::string_view text);  // none when it is no such text or the times do not rise
     static Curve Smooth(float fromTime, float from, float toTime, float to) { return {{{fromTime, from}, {toTime, to}}}; }
 
     FIELDS(Curve, keys)
     friend bool operator==(const Curve&, const Curve&) = default;
+};
+
+template <> struct TypeExtension<Curve> {
+    static void Describe(Type& type)
+    {
+        Detail::DescribeRecord<Curve>(type);
+        type.read = [](void* curve, std::string_view text) {
+            auto parsed = Curve::Parse(text);
+            if (parsed) *static_cast<Curve*>(curve) = std::move(*parsed);
+            return parsed.has_value();
+        };
+    }
 };
 
 // A colour over time, from 0 to 1. Colour and alpha have keys of their own.

@@ -78,7 +78,7 @@ struct Type {
     };
     Whole (*whole)(void*) = nullptr;                  // record with virtual functions: the object that it is part of, by its own class
     std::string (*write)(const void*) = nullptr;      // written
-    bool (*read)(void*, std::string_view) = nullptr;  // written: false when the text is no such value
+    bool (*read)(void*, std::string_view) = nullptr;  // written, or a record that has a short form: false when the text is no such value
     Entity* (*referred)(const void*) = nullptr;       // reference: what it refers to, or none
     bool (*refer)(void*, Entity*) = nullptr;          // reference: false when the target is not of the class it is for
     void (*share)(void*, std::shared_ptr<void>) = nullptr;  // shared: takes an object of the element's class

@@ -64,7 +64,8 @@ void ValueReader::Read(const Type& type, void* value, const YamlNode& node)
         Read(*type.element, type.count(value) ? type.item(value, 0) : type.add(value), node);
         break;
     case Kind::Record:
-        ReadRecord(type, value, node);
+        if (isText && type.read) Expect(type.read(value, node.text), node, "a " + type.name);
+        else ReadRecord(type, value, node);
         break;
     case Kind::Shared:
         ReadShared(type, value, node);
