@@ -7,6 +7,7 @@ namespace Tarnwick::Pellaro {
 void AddMetaWords()
 {
     // a line for each folder with components
+    WORDS_OF(MetaGame);
     WORDS_OF(MetaOutfits);
 }
 

@@ -32,6 +32,12 @@ struct GameTest : FrameworkTest {
         return installer;
     }
     void Begin() { scene->GetContainer().Start(); }
+    // TalentsFacade& talents = Begin(Install<TalentsInstaller>());
+    template <class Facade, class... Interfaces> Facade& Begin(const Tarnwick::SceneInstaller<Facade, Interfaces...>&)
+    {
+        Begin();
+        return Get<Facade>();
+    }
     template <class T> T& Get() { return scene->GetContainer().Resolve<T>(); }
 
     // Ends the modules, which can then be installed again and find what they have saved.

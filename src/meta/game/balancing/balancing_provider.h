@@ -1,0 +1,42 @@
+// A balancing table as the game sees it: assets/Tables/KEY.json with the patches in force. Each feature names the tables that it reads:
+//
+//     struct LootBoxesBalancingProvider : BalancingProviderBase<LootBoxBalancingData> {
+//         static constexpr std::string_view Key = "LootBoxesBalancing";
+//     };
+//     for (auto& box : balancing.GetBalancing<LootBoxesBalancingProvider>()) …
+//
+// Who keeps a provider sees later patches in it. They can move its rows: copy those that you keep.
+#pragma once
+#include "data/records/general/general_settings_data.h"
+
+#include <memory>
+#include <string_view>
+#include <vector>
+
+namespace Tarnwick::Pellaro {
+
+template <class Content> struct BalancingNode {
+    Content _data;
+    FIELDS(BalancingNode, _data)
+};
+
+template <class Row> struct BalancingProviderBase {
+    std::shared_ptr<const BalancingNode<std::vector<Row>>> node;
+
+    const std::vector<Row>& Data() const { return node->_data; }
+    auto begin() const { return Data().begin(); }
+    auto end() const { return Data().end(); }
+};
+
+// Of a table that is one record: settings->EnergyRecoverySeconds.
+template <class Settings> struct SettingsProviderBase {
+    std::shared_ptr<const BalancingNode<Settings>> node;
+
+    const Settings* operator->() const { return &node->_data; }
+};
+
+struct GeneralSettingsProvider : SettingsProviderBase<BackendModel::GeneralSettingsData> {
+    static constexpr std::string_view Key = "GeneralSettings";
+};
+
+}  // namespace Tarnwick::Pellaro

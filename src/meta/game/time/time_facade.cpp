@@ -1,0 +1,36 @@
+#include "meta/game/time/time_facade.h"
+
+#include "framework/core/core.h"
+#include "framework/server_time/server_date_time.h"
+
+#include <algorithm>
+
+namespace Tarnwick::Pellaro {
+
+using Engine::Ticks;
+
+Ticks TimeFacade::GetCurrentTicks() const
+{
+    auto& clock = Engine::Clock::Current();
+    if (model_.BackendLoginTicks) {
+        double seconds = clock.RealSeconds() - model_.BackendLoginRealtimeTimestamp;
+        return model_.BackendLoginTicks + static_cast<Ticks>(seconds * Engine::ticksPerSecond);
+    }
+    auto* server = Halvene::Core::GetService<Halvene::ServerDateTime>();
+    return server && server->WasReceived() ? server->Current() : clock.UtcNow();
+}
+
+// Both keep within what can be counted, whatever was stored.
+Ticks TimeFacade::TicksSince(Ticks past) const
+{
+    auto now = GetCurrentTicks();
+    return now - std::clamp<Ticks>(past, 0, now);
+}
+
+Ticks TimeFacade::TicksUntil(Ticks end, Ticks longestWait) const
+{
+    auto now = GetCurrentTicks();
+    return std::clamp<Ticks>(end, 0, now + longestWait) - now;
+}
+
+}  // namespace Tarnwick::Pellaro
