@@ -1,5 +1,6 @@
 #include "backend/backend_facade.h"
 
+#include "backend/player_store.h"
 #include "data/records/general/messages.h"
 #include "framework/log/log.h"
 #include "toolkit/waits/task_waits.h"
@@ -21,6 +22,8 @@ BackendFacade::UiLock::~UiLock()
     if (isLocking_) --facade_.uiLocks_;
     if (facade_.uiLocks_ == 0) facade_.windows_.HideUiLockWindow();
 }
+
+void BackendFacade::ReplaceUserData(const std::shared_ptr<Backend::UserData>& newUserData) { store_.ReplaceUserData(newUserData); }
 
 Engine::Task<> BackendFacade::InitializeClientConfig(Engine::CancellationToken cancellation)
 {

@@ -7,12 +7,13 @@
 #include "backend/backend_surroundings.h"
 #include "backend/calls/backend_call_service.h"
 #include "backend/calls/backend_constants.h"
-#include "backend/player_store.h"
 #include "backend/remote_switches.h"
 #include "engine/container/kernel.h"
 #include "engine/flows/cancellation.h"
 
 namespace Tarnwick::Backend {
+
+class PlayerStore;
 
 class BackendFacade : public Engine::Kernel {
 public:
@@ -45,7 +46,7 @@ public:
         co_return co_await calls_.CallMethod<Data>(std::move(methodName), std::make_shared<Parameters>(std::move(parameters)));
     }
 
-    void ReplaceUserData(const std::shared_ptr<Backend::UserData>& newUserData) { store_.ReplaceUserData(newUserData); }
+    void ReplaceUserData(const std::shared_ptr<Backend::UserData>& newUserData);
     void ShowNoConnectionTooltip() { windows_.ShowTooltipText(BackendConstants::GenericNoConnectionMessage); }
     Engine::Task<> InitializeClientConfig(Engine::CancellationToken cancellation);  // once at each start
 

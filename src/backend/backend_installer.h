@@ -1,5 +1,6 @@
 #pragma once
 #include "backend/backend_facade.h"
+#include "backend/player_store.h"
 #include "toolkit/installers/scene_installer.h"
 
 namespace Tarnwick::Backend {

@@ -2,6 +2,7 @@
 #pragma once
 #include "backend/backend_facade.h"
 #include "backend/calls/backend_call_mock_service.h"
+#include "backend/player_store.h"
 #include "backend_rules/backend_rules.h"
 #include "tests/support/module_test.h"
 

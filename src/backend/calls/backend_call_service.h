@@ -3,7 +3,7 @@
 #pragma once
 #include "backend/backend_model.h"
 #include "backend/calls/function_host.h"
-#include "backend_rules/calls/backend_response.h"
+#include "data/records/general/backend_response.h"
 #include "engine/flows/task.h"
 #include "engine/json/json.h"
 #include "toolkit/observable/observable_event.h"

@@ -1,8 +1,8 @@
 // The ladder of rewards for watched videos: one step after another, until it begins anew.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/ads_ladder/ads_ladder_messages.h"
+#include "data/records/general/backend_response.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
 class BackendRules;

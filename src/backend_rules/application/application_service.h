@@ -1,6 +1,6 @@
 // The start of the game, and the switches that the client sends at each start.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/general/messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

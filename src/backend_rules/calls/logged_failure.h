@@ -1,6 +1,6 @@
 // A refusal of what the game never asks for by itself: answered like any other, and logged.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
+#include "data/records/general/backend_response.h"
 #include "framework/log/log.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

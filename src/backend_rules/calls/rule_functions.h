@@ -1,6 +1,6 @@
 // The backend functions by name. Each rule service adds its own when it is made; see docs/building-blocks.md, "A rule".
 #pragma once
-#include "backend_rules/calls/backend_response.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/general/request_parameters.h"
 #include "engine/json/json.h"
 

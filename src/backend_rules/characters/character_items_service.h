@@ -1,9 +1,9 @@
 // The player's character cards: new ones, upgrades and merges.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/characters/characters_balancing.h"
 #include "data/records/characters/characters_messages.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/rewards/typed_rewards.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

@@ -1,9 +1,9 @@
 // The player's daily quests: new ones, their progress, claims and refills. A quest waits until its unlock time.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/daily_quests/daily_quests_balancing.h"
 #include "data/records/daily_quests/daily_quests_messages.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/match/match_messages.h"
 #include "engine/actions/action.h"
 

@@ -1,7 +1,7 @@
 // Gives a bundle among the player's last rewards once more, after a video that the client has shown.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/rewards/rewards_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

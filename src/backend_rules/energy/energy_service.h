@@ -1,8 +1,8 @@
 // The player's energy, an item of the inventory, which comes back over time.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/energy/energy_messages.h"
+#include "data/records/general/backend_response.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
 class BackendRules;

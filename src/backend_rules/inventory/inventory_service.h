@@ -1,7 +1,7 @@
 // The player's countable items: currencies, keys, energy, experience, points, books. Every rule costs and grants them through this.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/inventory/inventory_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

@@ -1,7 +1,7 @@
 // Where the leagues that several players share are kept: JSON documents in the database "SoccerMainDB", in the collections
 // "LeaguesContainers" and "Leagues".
 #pragma once
-#include "backend_rules/calls/backend_response.h"
+#include "data/records/general/backend_response.h"
 
 namespace Tarnwick::Pellaro::BackendLogic::League {
 

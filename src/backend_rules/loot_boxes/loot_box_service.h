@@ -1,8 +1,8 @@
 // Opens loot boxes: each gives one character card, and none is ever kept closed.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/characters/character_type.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/loot_boxes/loot_boxes_messages.h"
 #include "data/records/rewards/typed_rewards.h"
 

@@ -1,8 +1,8 @@
 // What a finished match changes, and what extra time costs.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/match/match_extra_rewards_service.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/match/match_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

@@ -1,7 +1,7 @@
 // The player's level, which rises with experience; its rewards; nick and avatar.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/player/player_balancing.h"
 #include "data/records/player/player_messages.h"
 

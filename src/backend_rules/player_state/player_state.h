@@ -1,7 +1,7 @@
 // The one way in which rules change the player's state.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "engine/actions/action.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

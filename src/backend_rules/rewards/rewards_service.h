@@ -1,8 +1,8 @@
 // Gives the player what a reward stands for, and tells it in a bundle for display. Every rule grants rewards through this.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/inventory/training_book_reward_handler.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/rewards/rewards_messages.h"
 #include "data/records/rewards/typed_rewards.h"
 

@@ -1,8 +1,8 @@
 // The season that the player is in, its points and rewards. The first season begins with the player and lasts some days; after it the
 // player follows the calendar seasons, each of which lasts until the next has begun.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/match/match_result.h"
 #include "data/records/season_pass/season_pass_balancing.h"
 #include "data/records/season_pass/season_pass_messages.h"

@@ -1,7 +1,7 @@
 // Purchases of the shop's offers. Whether an offer is on sale at present is the client's to know.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/shop/shop_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

@@ -1,7 +1,7 @@
 // The hero's perks and skills, bought in the order of their tables.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/talents/talents_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

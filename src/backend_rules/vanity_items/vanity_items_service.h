@@ -1,7 +1,7 @@
 // The outfit pieces that the player owns.
 #pragma once
-#include "backend_rules/calls/backend_response.h"
 #include "backend_rules/player_state/player_store.h"
+#include "data/records/general/backend_response.h"
 #include "data/records/vanity_items/vanity_items_messages.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {
