@@ -1,6 +1,7 @@
 #include "app/game.h"
 
 #include "app/quiet.h"
+#include "app/quiet_match.h"
 #include "backend/classes.h"
 #include "backend/words.h"
 #include "data/classes.h"
@@ -54,7 +55,9 @@ void AddWords()
 
 Game::Game() : framework_(Services())
 {
-    BindQuietDefaults(Engine::Scenes::Current().ProjectContainer());
+    auto& project = Engine::Scenes::Current().ProjectContainer();
+    BindQuietDefaults(project);
+    BindQuietMatch(project);
     Halvene::Core::Activate();
 }
 

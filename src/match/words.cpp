@@ -9,5 +9,6 @@ void AddMatchWords()
     // a line for each folder with components
     WORDS_OF(MatchCharacter);
 }
+void AddMatchWords() { WORDS_OF(MatchRecords); }
 
 }  // namespace Tarnwick::Pellaro

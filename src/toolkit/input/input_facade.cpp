@@ -1,5 +1,7 @@
 #include "toolkit/input/input_facade.h"
 
+#include "engine/window/input.h"
+
 namespace Tarnwick {
 
 void InputFacade::AssignController(InputController& controller)
@@ -13,6 +15,12 @@ void InputFacade::ClearController()
 {
     if (model_.controller) model_.controller->OnAction().Unsubscribe({this, &InputFacade::Relay});
     model_.controller = nullptr;
+}
+
+void InputFacade::SteerAgain()
+{
+    auto& pointer = Engine::Input::Current().Primary();
+    if (model_.touchStarted && pointer.isHeld && !model_.IsInteractionBlocked()) model_.Steer(pointer.position);
 }
 
 Engine::Vector3 InputFacade::Direction() const { return model_.controller ? model_.controller->Direction().Value() : Engine::Vector3(0); }

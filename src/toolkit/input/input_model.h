@@ -14,6 +14,11 @@ struct InputModel {
     std::vector<std::string> interactionBlockers;  // names; touches steer nobody while there is one
 
     bool IsInteractionBlocked() const { return !interactionBlockers.empty(); }
+    void Steer(Engine::Vector2 touch) const
+    {
+        auto distance = touch - touchStartPosition.Value();
+        if (controller) controller->SetDirection({distance.x, 0, distance.y});
+    }
     void Stand() const
     {
         if (controller) controller->SetDirection(Engine::Vector3(0));

@@ -25,8 +25,7 @@ void InputReadTouchSystem::Steer(InputController& controller, const Engine::Poin
 {
     if (pointer.isHeld) {
         model_.touchPosition.SetValue(pointer.position);
-        auto distance = pointer.position - model_.touchStartPosition.Value();
-        controller.SetDirection({distance.x, 0, distance.y});
+        model_.Steer(pointer.position);
     } else {
         model_.touchPosition.SetValue(Engine::Vector2(0));
         controller.SetDirection(Engine::Vector3(0));

@@ -1,0 +1,63 @@
+// The same as quiet.h for what a match asks of its surroundings.
+#pragma once
+#include "engine/container/container.h"
+#include "engine/templates/data_files.h"
+#include "match/flow/match_screens.h"
+#include "match/kicks/shot_stage.h"
+#include "match/records/current_match.h"
+#include "match/records/ingame_state.h"
+
+namespace App::Quiet {
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+
+// A match between fixed teams.
+struct CurrentMatch : Ingame::CurrentMatch {
+    CurrentMatch() { data = Engine::DataFiles::Current().Load<Ingame::IngameInitData>("Match/Teams/Friendly"); }
+};
+
+// A match without rules: it is always in progress, and nobody wins.
+struct IngameMatchFacade : Ingame::IIngameStateFacade {
+    IReadOnlyObservableEvent<TeamId>& OnScored() const override { return scored; }
+    IReadOnlyObservableProperty<bool>& IsGameInProgress() const override { return yes; }
+    IReadOnlyObservableProperty<float>& DurationLeftInPart() const override { return durationLeft; }
+    IReadOnlyObservableProperty<bool>& IsExtraTimeStarted() const override { return no; }
+    IReadOnlyObservableProperty<float>& TotalTimePassed() const override { return timePassed; }
+    IReadOnlyObservableProperty<TeamId>& CurrentlyWinningTeam() const override { return winningTeam; }
+    IReadOnlyObservableEvent<TeamId>& OnHealthCreated() const override { return healthCreated; }
+    Ingame::IngameTeamHealthData& GetTeamHealth(TeamId team) override { return team == TeamId::TeamA ? healthA : healthB; }
+
+    ObservableEvent<TeamId> scored, healthCreated;
+    ObservableProperty<bool> yes{true}, no;
+    ObservableProperty<float> durationLeft{std::numeric_limits<float>::max()}, timePassed;
+    ObservableProperty<TeamId> winningTeam;
+    Ingame::IngameTeamHealthData healthA{100}, healthB{100};
+};
+
+struct MatchScreens : Ingame::IMatchScreens, Ingame::ISuperShotTaps {
+    Engine::Task<> ShowTournamentTree() override { return Engine::CompletedTask(); }
+    Engine::Task<> ChooseBoosts(bool) override { return Engine::CompletedTask(); }
+    Engine::Task<> ShowAnimation(Ingame::MatchMoment, Engine::CancellationToken) override { return Engine::CompletedTask(); }
+    Engine::Task<> ShowGoal(Ingame::GoalData, float, Engine::CancellationToken) override { return Engine::CompletedTask(); }
+    Engine::Task<> HideGoal(Engine::CancellationToken) override { return Engine::CompletedTask(); }
+    void ShowSummary() override {}
+    void HidePause() override {}
+    IReadOnlyObservableProperty<bool>& HasStartBegun() const override { return hasStartBegun; }
+    Engine::Task<> Collect(ObservableProperty<float>&, float) override { return Engine::CompletedTask(); }
+    ObservableProperty<bool> hasStartBegun{true};
+};
+
+}  // namespace App::Quiet
+
+namespace App {
+
+inline void BindQuietMatch(Engine::Container& project)
+{
+    using namespace Quiet;
+    project.Bind<Quiet::CurrentMatch>().As<Ingame::CurrentMatch>();
+    project.Bind<Quiet::IngameMatchFacade>().As<Ingame::IIngameStateFacade>();
+    project.Bind<Quiet::MatchScreens>().As<Ingame::IMatchScreens, Ingame::ISuperShotTaps>();
+}
+
+}  // namespace App

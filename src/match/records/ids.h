@@ -1,0 +1,11 @@
+// Whoever and whatever takes part in a match is known by a number, which nobody gets again while the pitch is there. 0: nobody.
+#pragma once
+
+namespace Tarnwick::Pellaro::Ingame {
+
+using ActorId = int;  // of a figure; it gets a new one in each match
+using BallId = int;
+using GoalId = int;
+using TargetId = int;  // of a point of a goal that can be aimed at
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,61 @@
+// With what a match begins: two teams, and how much the player is helped. Made by the match's entry, or read from a file.
+#pragma once
+#include "data/records/characters/character_statistics_data.h"
+#include "data/records/characters/character_type.h"
+#include "data/records/characters/rarity_type.h"
+#include "meta/characters/cards/behaviour_setup.h"
+#include "meta/characters/team/positions.h"
+#include "meta/outfits/wearable.h"
+#include "meta/player/profile/player_data.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+using BackendModel::Characters::CharacterBodyType;
+using BackendModel::Characters::CharacterStatisticsData;
+
+struct IngameActorInitData {
+    CharacterPosition Position;
+    CharacterStatisticsData DefaultStatistics;
+    CharacterBodyType BodyType = CharacterBodyType::Regular;
+    Pellaro::BehaviourSetup BehaviourSetup;
+    AiPitchGridPositions GridPitchPositions;
+    Outfits::OutfitPartsData OutfitPartsData;
+    RarityType Rarity = RarityType::None;  // None for heroes
+
+    FIELDS(IngameActorInitData, Position, DefaultStatistics, BodyType, BehaviourSetup, GridPitchPositions, OutfitPartsData, Rarity)
+};
+
+struct IngameTeamInitData {
+    Pellaro::TeamId TeamId{};
+    std::vector<IngameActorInitData> Characters;  // in the order in which they are made, the hero last
+    Player::PlayerData PlayerData;
+    std::string ConfigContainerName;  // how well they play when nobody steers them
+    int Health = 0;
+    int Damage = 0;  // of a goal
+
+    FIELDS(IngameTeamInitData, TeamId, Characters, PlayerData, ConfigContainerName, Health, Damage)
+};
+
+struct IngameInitData {
+    std::vector<IngameTeamInitData> TeamsData;  // the player's first
+    CharacterPosition PositionControlledByPlayer = HeroPosition;
+    bool ForcePlayerTeamStart = false;  // else a random team kicks off
+    float LocalHeroShotExtraChance = 0;
+    float OppGoalieSaveChanceMultiplier = 1;
+    float PlayerGoalieMinSaveChance = 0;
+
+    const IngameTeamInitData& Team(TeamId team) const
+    {
+        auto found = std::ranges::find(TeamsData, team, &IngameTeamInitData::TeamId);
+        if (found == TeamsData.end()) throw std::out_of_range("the match has no team " + Engine::TextOf(team));
+        return *found;
+    }
+
+    FIELDS(IngameInitData, TeamsData, PositionControlledByPlayer, ForcePlayerTeamStart, LocalHeroShotExtraChance,
+           OppGoalieSaveChanceMultiplier, PlayerGoalieMinSaveChance)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

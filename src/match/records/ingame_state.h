@@ -1,0 +1,56 @@
+// What everybody may know of a running match. The rules of a match answer, or a lesson in their place.
+#pragma once
+#include "meta/characters/team/positions.h"
+#include "toolkit/observable/observable_event.h"
+#include "toolkit/observable/observable_property.h"
+
+#include <algorithm>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// Goals take health; a team without any is knocked out.
+class IngameTeamHealthData {
+public:
+    explicit IngameTeamHealthData(int maxHealth) { Setup(maxHealth); }
+
+    IReadOnlyObservableProperty<int>& CurrentHealth() const { return currentHealth_; }
+    IReadOnlyObservableProperty<int>& MaxHealth() const { return maxHealth_; }
+
+    void Setup(int maxHealth)
+    {
+        maxHealth_.SetValue(maxHealth);
+        currentHealth_.SetValue(maxHealth);
+    }
+    void ApplyDamage(int damage) { Change(-std::int64_t{damage}); }
+    void ApplyHealing(int health) { Change(health); }
+    void ForceSetHealth(int health) { currentHealth_.SetValue(health); }
+    void ChangeMaxHealth(int maxHealth)
+    {
+        maxHealth_.SetValue(maxHealth);
+        Change(0);
+    }
+
+private:
+    void Change(std::int64_t by)
+    {
+        auto health = std::clamp<std::int64_t>(currentHealth_.Value() + by, 0, std::max(maxHealth_.Value(), 0));
+        currentHealth_.SetValue(static_cast<int>(health));
+    }
+
+    ObservableProperty<int> currentHealth_;
+    ObservableProperty<int> maxHealth_;
+};
+
+struct IIngameStateFacade {
+    virtual ~IIngameStateFacade() = default;
+    virtual IReadOnlyObservableEvent<TeamId>& OnScored() const = 0;
+    virtual IReadOnlyObservableProperty<bool>& IsGameInProgress() const = 0;  // from a kick-off to the next goal or whistle
+    virtual IReadOnlyObservableProperty<float>& DurationLeftInPart() const = 0;
+    virtual IReadOnlyObservableProperty<bool>& IsExtraTimeStarted() const = 0;
+    virtual IReadOnlyObservableProperty<float>& TotalTimePassed() const = 0;
+    virtual IReadOnlyObservableProperty<TeamId>& CurrentlyWinningTeam() const = 0;  // None: nobody
+    virtual IReadOnlyObservableEvent<TeamId>& OnHealthCreated() const = 0;
+    virtual IngameTeamHealthData& GetTeamHealth(TeamId team) = 0;  // the same record for as long as the pitch is there
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

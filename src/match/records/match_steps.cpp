@@ -1,0 +1,53 @@
+#include "match/records/match_steps.h"
+
+#include "engine/time/clock.h"
+
+#include <cmath>
+#include <limits>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+MatchSteps::MatchSteps() : random_(static_cast<std::uint64_t>(Engine::Random::Current().Below(0, std::numeric_limits<int>::max()))) {}
+
+void MatchSteps::Join(MatchPhase phase, Engine::Action<void(float)> step)
+{
+    phases_[static_cast<std::size_t>(phase)].Join(std::move(step));
+}
+
+void MatchSteps::Leave(const Engine::Action<void(float)>& step)
+{
+    for (auto& phase : phases_) phase.Leave(step);
+}
+
+double MatchSteps::Now() const { return 100 + static_cast<double>(count_) / 60; }
+
+void MatchSteps::Tick()
+{
+    // A step that stops the time is the last one.
+    for (int steps = StepsOfFrame(); steps > 0 && Engine::Clock::Current().Scale() > 0; --steps) Run();
+}
+
+void MatchSteps::Run()
+{
+    ++count_;
+    for (auto& phase : phases_) phase.Raise(Duration);
+}
+
+// A frame that lasts nearly as long as whole steps counts as these: on a screen of 60 Hz each frame has its step, so that a figure turns in
+// the frame in which the finger moves.
+int MatchSteps::StepsOfFrame()
+{
+    float frame = Engine::Clock::Current().Delta() / Duration;
+    float whole = std::round(frame);
+    if (whole >= 1 && std::abs(frame - whole) <= 0.1f) {
+        share_ = 0;
+        return static_cast<int>(whole);
+    }
+    constexpr float roundingError = 1e-3f;
+    share_ += frame;
+    float steps = std::floor(share_ + roundingError);
+    share_ = std::max(share_ - steps, 0.0f);
+    return static_cast<int>(steps);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

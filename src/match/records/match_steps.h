@@ -1,0 +1,50 @@
+// The heartbeat of a match: steps of 1/60 s of game time, the same with a window and without one. In each step everybody acts in the order
+// of the phases, and within a phase in the order of joining.
+#pragma once
+#include "engine/actions/signal.h"
+#include "engine/container/hooks.h"
+#include "engine/values/random.h"
+
+#include <array>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+enum class MatchPhase {
+    Ball,     // rolls, bounces and is felt
+    Teams,    // who is steered, who goes for the ball
+    Minds,    // what the computer wants
+    Touch,    // what the finger wants
+    Figures,  // run, kick and tackle
+    Goals,
+    Rules,
+    Views,  // see what has become of it
+    Count
+};
+
+class MatchSteps : public Engine::ITickable {
+public:
+    static constexpr float Duration = 1.0f / 60;
+
+    MatchSteps();
+
+    // Anybody may join and leave during a step; who joins waits for the next turn of the phase. An error is logged and the others go on.
+    void Join(MatchPhase phase, Engine::Action<void(float)> step);  // told the duration
+    void Leave(const Engine::Action<void(float)>& step);
+
+    double Now() const;                             // the match's clock in seconds; a time of 0 is always long ago
+    Engine::Random& Random() { return random_; }    // the only source of chance for what happens in a match
+    float NextStepShare() const { return share_; }  // how much of the next step has passed: views go on by as much
+
+    void Tick() override;  // runs the steps that this frame owes
+    void Run();            // one step
+
+private:
+    int StepsOfFrame();
+
+    std::array<Engine::Signal<float>, static_cast<std::size_t>(MatchPhase::Count)> phases_;
+    std::int64_t count_ = 0;
+    float share_ = 0;
+    Engine::Random random_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

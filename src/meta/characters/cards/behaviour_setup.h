@@ -1,0 +1,45 @@
+// How a character behaves on the pitch when nobody steers it: its behaviour trees, and the cells of the pitch that are its places.
+#pragma once
+#include "engine/description/fields.h"
+
+#include <compare>
+#include <string>
+#include <vector>
+
+namespace Tarnwick::Pellaro {
+
+// The trees are files below assets/.
+struct BehaviourSetup {
+    struct NamedTree {
+        std::string Variable;  // of the main tree
+        std::string Tree;
+        FIELDS(NamedTree, Variable, Tree)
+    };
+    std::string MainTree;
+    std::vector<NamedTree> BehaviourTrees;
+
+    FIELDS(BehaviourSetup, MainTree, BehaviourTrees)
+};
+
+// A cell of the pitch, counted from the corner on the left of the own goal.
+struct CellAddress {
+    int Column = 0;
+    int Row = 0;
+
+    auto operator<=>(const CellAddress&) const = default;
+    FIELDS(CellAddress, Column, Row)
+};
+
+// All cells are seen from the own goal.
+struct AiPitchGridPositions {
+    bool UseCharacterPositionInstead = true;  // the pitch's own places for the position
+    CellAddress DefaultDefencePosition;
+    CellAddress DefaultAttackWithoutBallPosition;
+    std::vector<std::vector<CellAddress>> AttackWithoutBallRelations;  // instead, by row and column of the steered team-mate
+    CellAddress WithBallOffset{0, 2};                                  // how far ahead he runs with the ball
+
+    FIELDS(AiPitchGridPositions, UseCharacterPositionInstead, DefaultDefencePosition, DefaultAttackWithoutBallPosition,
+           AttackWithoutBallRelations, WithBallOffset)
+};
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,28 @@
+// Who plays where and for whom: the words that line-up, cards and matches share. Their numbers are stored.
+#pragma once
+#include "engine/description/names.h"
+
+#include <string>
+
+namespace Tarnwick::Pellaro {
+
+enum class TeamId { None = 0, TeamA = 45134, TeamB = 34677, TeamC = 90001 };  // TeamA is the player's
+ENUMERATORS(TeamId, None, TeamA, TeamB, TeamC)
+
+enum class CharacterRole { None = 0, Goalkeeper = 43124, Defender = 65334, Midfielder = 8912, Attacker = 89021 };
+ENUMERATORS(CharacterRole, None, Goalkeeper, Defender, Midfielder, Attacker)
+
+enum class CharacterSide { None = 0, Left = 90124, LeftCenter = 21466, Center = 63421, RightCenter = 85031, Right = 93119 };
+ENUMERATORS(CharacterSide, None, Left, LeftCenter, Center, RightCenter, Right)
+
+struct CharacterPosition {
+    CharacterRole Role = CharacterRole::None;
+    CharacterSide Side = CharacterSide::None;
+
+    bool operator==(const CharacterPosition&) const = default;
+    FIELDS(CharacterPosition, Role, Side)
+};
+
+inline constexpr CharacterPosition HeroPosition{CharacterRole::Attacker, CharacterSide::Center};
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,40 @@
+// The skills that strengthen a match, with their numbers. Others only switch something on: "one_touch", "wall_pass", "sliding_tackle",
+// "super_shot", "starting_boost".
+#pragma once
+#include "engine/description/fields.h"
+
+#include <string>
+
+namespace Tarnwick::Pellaro::Talents {
+
+struct SkillSettings {
+    std::string Id;
+
+    virtual ~SkillSettings() = default;
+    FIELDS(SkillSettings, Id)
+};
+
+struct AdrenalineSkillSettings : SkillSettings {  // "adrenaline"
+    float NormalizedHealthLeft = 0.25f;           // at most that much of its health: the team is in adrenaline
+    float DamageMultiplier = 1.25f;
+    FIELDS_OF(SkillSettings, AdrenalineSkillSettings, NormalizedHealthLeft, DamageMultiplier)
+};
+struct CriticalSkillSettings : SkillSettings {  // "critical_base"
+    float BaseChanceToCritical = 0;
+    float BaseDamageMultiplier = 0;
+    FIELDS_OF(SkillSettings, CriticalSkillSettings, BaseChanceToCritical, BaseDamageMultiplier)
+};
+struct HpAndDamageBonusSkillSettings : SkillSettings {  // "hp_and_damage_bonus_1"
+    float BonusMultiplier = 1.1f;
+    FIELDS_OF(SkillSettings, HpAndDamageBonusSkillSettings, BonusMultiplier)
+};
+struct OneTouchBonusSettings : SkillSettings {  // "one_touch_bonus_1"
+    float DamageBonus = 0;                      // share of the damage that is added, as in the next one
+    FIELDS_OF(SkillSettings, OneTouchBonusSettings, DamageBonus)
+};
+struct SuperShotBonusSettings : SkillSettings {  // "super_shot_bonus_1"
+    float DamageBonus = 0;
+    FIELDS_OF(SkillSettings, SuperShotBonusSettings, DamageBonus)
+};
+
+}  // namespace Tarnwick::Pellaro::Talents

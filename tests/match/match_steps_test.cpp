@@ -1,0 +1,95 @@
+#include "match/records/match_steps.h"
+#include "tests/support/world.h"
+
+using namespace Tarnwick::Pellaro::Ingame;
+
+namespace {
+
+struct MatchStepsTest : WorldTest {
+    MatchSteps steps;
+    int count = 0;
+
+    void Count(float) { ++count; }
+    void Frame(double seconds)
+    {
+        Step(1, seconds);
+        steps.Tick();
+    }
+    std::vector<int> StepsOf(std::vector<double> framesPerSecond)
+    {
+        std::vector<int> found;
+        for (double rate : framesPerSecond) {
+            int before = count;
+            Frame(1 / rate);
+            found.push_back(count - before);
+        }
+        return found;
+    }
+};
+
+TEST_F(MatchStepsTest, AreAsManyAsEachFrameOwes)
+{
+    steps.Join(MatchPhase::Rules, {this, &MatchStepsTest::Count});
+    EXPECT_EQ(StepsOf({60, 59, 62, 57, 64.5, 60}), (std::vector{1, 1, 1, 1, 1, 1})) << "no screen keeps its rate exactly";
+    EXPECT_EQ(StepsOf({30, 29, 31, 60, 20}), (std::vector{2, 2, 2, 1, 3}));
+    EXPECT_EQ(StepsOf({120, 120, 120, 120}), (std::vector{0, 1, 0, 1}));
+    EXPECT_EQ(StepsOf({75, 75, 75, 75, 75}), (std::vector{0, 1, 1, 1, 1}));
+    for (double rate : {50.0, 144.0, 240.0}) {
+        count = 0;
+        for (int frame = 0; frame < rate * 10; ++frame) Frame(1 / rate);
+        EXPECT_NEAR(count, 600, 1) << rate;
+    }
+}
+
+TEST_F(MatchStepsTest, HaveAClockOfTheirOwnThatStandsStillWithTheGame)
+{
+    double begin = steps.Now();
+    for (int i = 0; i < 60; ++i) Frame(1.0 / 58);
+    EXPECT_DOUBLE_EQ(steps.Now(), begin + 1);
+
+    steps.Join(MatchPhase::Ball, [this](float) { world.clock.SetScale(0); });
+    Frame(0.1);
+    Frame(0.1);
+    EXPECT_DOUBLE_EQ(steps.Now(), begin + 1 + 1.0 / 60) << "the step that stops the time is the last one";
+}
+
+struct Player {
+    MatchSteps& steps;
+    std::string& played;
+    char name;
+    Player* leavesWith = nullptr;
+
+    void Play(float)
+    {
+        played += name;
+        if (!leavesWith) return;
+        steps.Leave({this, &Player::Play});
+        steps.Leave({leavesWith, &Player::Play});
+    }
+};
+
+TEST_F(MatchStepsTest, CallEverybodyInTheOrderOfThePhasesAlsoWhenSomeComeAndGo)
+{
+    std::string played;
+    Player views{steps, played, 'V'}, second{steps, played, '2'}, first{steps, played, '1'}, ball{steps, played, 'B'},
+        late{steps, played, 'L'};
+    steps.Join(MatchPhase::Views, {&views, &Player::Play});
+    steps.Join(MatchPhase::Figures, {&first, &Player::Play});
+    steps.Join(MatchPhase::Figures, {&second, &Player::Play});
+    steps.Join(MatchPhase::Ball, {&ball, &Player::Play});
+    steps.Run();
+    EXPECT_EQ(played, "B12V");
+
+    played.clear();
+    first.leavesWith = &second;
+    steps.Join(MatchPhase::Ball, [&, isFirst = true](float) mutable {
+        if (std::exchange(isFirst, false)) steps.Join(MatchPhase::Goals, {&late, &Player::Play});
+    });
+    steps.Run();
+    EXPECT_EQ(played, "B1LV");
+    played.clear();
+    steps.Run();
+    EXPECT_EQ(played, "BLV");
+}
+
+}  // namespace
