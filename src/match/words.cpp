@@ -7,8 +7,11 @@ namespace Tarnwick::Pellaro {
 void AddMatchWords()
 {
     // a line for each folder with components
+    WORDS_OF(MatchRecords);
+    WORDS_OF(MatchPitch);
+    WORDS_OF(MatchBall);
+    WORDS_OF(MatchKicks);
     WORDS_OF(MatchCharacter);
 }
-void AddMatchWords() { WORDS_OF(MatchRecords); }
 
 }  // namespace Tarnwick::Pellaro

@@ -3,7 +3,7 @@
 #include "match/character/stats/athlete_shared_settings.h"
 #include "tests/support/module_test.h"
 
-using namespace Tarnwick::Pellaro::Ingame::Character;
+using namespace Tarnwick::Pellaro::Ingame;
 using Engine::Curve;
 using Tarnwick::FloatRange;
 

@@ -145,7 +145,7 @@ TEST_F(InputTest, ALockedControllerIgnoresWhatIsWritten)
     EXPECT_FALSE(player.FocusLock().Value());
     player.SetControllerLocked(false);
     player.FireAction();
-    EXPECT_THAT(player.LastActionTime(), testing::FloatNear(1, 0.01f));
+    EXPECT_THAT(player.LastActionTime(), testing::DoubleNear(1, 0.01));
 }
 
 }  // namespace

@@ -1,8 +1,15 @@
 #include "engine/templates/vocabulary.h"
+#include "match/character/boosts/ingame_boosts_installer.h"
+#include "match/character/ingame_characters_installer.h"
 #include "match/character/stats/actors_stats_installer.h"
+#include "match/character/tackles/tackle_targets_installer.h"
 
 namespace Tarnwick::Pellaro {
 
-void AddMatchCharacterWords() { Engine::Vocabulary::Known().Add<Ingame::Character::ActorsStatsInstaller>(); }
+void AddMatchCharacterWords()
+{
+    using namespace Ingame;
+    Engine::Vocabulary::Known().Add<ActorsStatsInstaller, IngameBoostsInstaller, TackleTargetsInstaller, IngameCharactersInstaller>();
+}
 
 }  // namespace Tarnwick::Pellaro

@@ -14,6 +14,7 @@ struct IShotStage {
 struct NoShotStage : IShotStage {
     Engine::Task<> ShowShotEffect(const ShotData&) override { return Engine::CompletedTask(); }
 };
+inline NoShotStage noShotStage;
 
 // Counts the taps that make a super shot stronger.
 struct ISuperShotTaps {

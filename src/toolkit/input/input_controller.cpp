@@ -6,6 +6,8 @@
 
 namespace Tarnwick {
 
+double InputController::GameTime() { return Engine::Clock::Current().Now(); }
+
 void InputController::SetDirection(Engine::Vector3 direction)
 {
     static constexpr float squareOfNone = 9.9999994e-11f;
@@ -18,7 +20,7 @@ void InputController::FireAction()
 {
     if (isLocked_) return;
     onAction_.Fire();
-    lastActionTime_ = static_cast<float>(Engine::Clock::Current().Now());
+    lastActionTime_ = now_();
 }
 
 void InputController::SetFocusLock(bool focus)

@@ -6,15 +6,20 @@
 #include "toolkit/observable/observable_event.h"
 #include "toolkit/observable/observable_property.h"
 
+#include <functional>
+
 namespace Tarnwick {
 
 class InputController : public Engine::Entity {
 public:
+    using Clock = std::function<double()>;
+    explicit InputController(Clock now = &GameTime) : now_(std::move(now)) {}
+
     IReadOnlyObservableProperty<Engine::Vector3>& Direction() const { return direction_; }  // tells at every write
     IReadOnlyObservableEvent<>& OnAction() const { return onAction_; }
     IReadOnlyObservableProperty<bool>& FocusLock() const { return focusLock_; }
     Engine::Vector3 LastNonZeroDirection() const { return lastNonZeroDirection_; }
-    float LastActionTime() const { return lastActionTime_; }  // seconds of game time; 0 before the first action
+    double LastActionTime() const { return lastActionTime_; }  // by its clock, in seconds; 0 before the first action
 
     // They do nothing while the controller is locked.
     void SetDirection(Engine::Vector3 direction);
@@ -24,12 +29,15 @@ public:
     void SetControllerLocked(bool isLocked) { isLocked_ = isLocked; }  // the direction stays as it is
 
 private:
+    static double GameTime();
+
+    Clock now_;
     bool isLocked_ = false;
     ObservableProperty<Engine::Vector3> direction_{Engine::Vector3(0), alwaysNotify};
     ObservableEvent<> onAction_;
     ObservableProperty<bool> focusLock_;
     Engine::Vector3 lastNonZeroDirection_{0};
-    float lastActionTime_ = 0;
+    double lastActionTime_ = 0;
 };
 
 }  // namespace Tarnwick

@@ -44,9 +44,8 @@ int RoundToInt(float value) { return static_cast<int>(std::nearbyint(value)); }
 
 std::string ToPercentText(float share) { return fmt::format("{}%", RoundToInt(share * 100)); }
 
-float GetRandomGaussian(float least, float most)
+float GetRandomGaussian(float least, float most, Engine::Random& random)
 {
-    auto& random = Engine::Random::Current();
     float u, square;
     do {
         u = 2 * random.Value() - 1;

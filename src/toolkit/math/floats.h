@@ -1,5 +1,7 @@
 // Comparing, rounding and turning single numbers.
 #pragma once
+#include "engine/values/random.h"
+
 #include <string>
 
 namespace Tarnwick::inline Utilities {
@@ -21,6 +23,6 @@ int RoundToInt(float value);             // halves to the even neighbour
 std::string ToPercentText(float share);  // 0.5: "50%"
 
 // Around the middle; hardly ever near the ends, never beyond them.
-float GetRandomGaussian(float least, float most);
+float GetRandomGaussian(float least, float most, Engine::Random& random = Engine::Random::Current());
 
 }  // namespace Tarnwick::inline Utilities

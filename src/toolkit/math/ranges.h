@@ -40,8 +40,11 @@ public:
 
 struct FloatRange : Range<float> {
     using Range::Range;
-    float GetRandom() const { return Engine::Random::Current().Between(Minimum(), Maximum()); }
-    float GetRandomGaussian() const { return Utilities::GetRandomGaussian(Minimum(), Maximum()); }
+    float GetRandom(Engine::Random& random = Engine::Random::Current()) const { return random.Between(Minimum(), Maximum()); }
+    float GetRandomGaussian(Engine::Random& random = Engine::Random::Current()) const
+    {
+        return Utilities::GetRandomGaussian(Minimum(), Maximum(), random);
+    }
     float Evaluate(float share) const { return Minimum() + std::clamp(share, 0.0f, 1.0f) * (Maximum() - Minimum()); }
 };
 struct IntRange : Range<int> {

@@ -1,6 +1,6 @@
 #include "match/character/stats/actors_stats_catalog.h"
 
-namespace Tarnwick::Pellaro::Ingame::Character {
+namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
 constexpr float highestStat = 99, statLevels = 100;
@@ -15,4 +15,4 @@ float ActorAccuracyStatData::GetValue(float normalizedDistance, int stat) const
     return _range.Evaluate(low + (high - low) * share);
 }
 
-}  // namespace Tarnwick::Pellaro::Ingame::Character
+}  // namespace Tarnwick::Pellaro::Ingame

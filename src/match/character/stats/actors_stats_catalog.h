@@ -3,7 +3,7 @@
 #include "engine/animation/curve.h"
 #include "toolkit/math/ranges.h"
 
-namespace Tarnwick::Pellaro::Ingame::Character {
+namespace Tarnwick::Pellaro::Ingame {
 
 class ActorBaseStatData {
 public:
@@ -59,4 +59,4 @@ struct ActorsStatsCatalog {
            PassRange, LongPassAccuracy, StandingTacklePower, StandingTackleResistance, SlidingTacklePower, SlidingTackleResistance)
 };
 
-}  // namespace Tarnwick::Pellaro::Ingame::Character
+}  // namespace Tarnwick::Pellaro::Ingame

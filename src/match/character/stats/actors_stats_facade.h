@@ -2,7 +2,7 @@
 #pragma once
 #include "match/character/stats/actors_stats_catalog.h"
 
-namespace Tarnwick::Pellaro::Ingame::Character {
+namespace Tarnwick::Pellaro::Ingame {
 
 class ActorsStatsFacade {
 public:
@@ -26,4 +26,4 @@ private:
     const ActorsStatsCatalog& catalog_;
 };
 
-}  // namespace Tarnwick::Pellaro::Ingame::Character
+}  // namespace Tarnwick::Pellaro::Ingame

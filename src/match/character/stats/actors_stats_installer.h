@@ -2,7 +2,7 @@
 #include "match/character/stats/actors_stats_facade.h"
 #include "toolkit/installers/scene_installer.h"
 
-namespace Tarnwick::Pellaro::Ingame::Character {
+namespace Tarnwick::Pellaro::Ingame {
 
 class ActorsStatsInstaller : public SceneInstaller<ActorsStatsFacade> {
     void Install(Engine::Container& module) override { module.Bind<ActorsStatsCatalog>().FromInstance(_catalog); }
@@ -13,4 +13,4 @@ public:
     FIELDS_OF(SceneInstaller, ActorsStatsInstaller, _catalog)
 };
 
-}  // namespace Tarnwick::Pellaro::Ingame::Character
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -3,7 +3,7 @@
 #include "engine/animation/curve.h"
 #include "match/records/camera_shake_data.h"
 
-namespace Tarnwick::Pellaro::Ingame::Character {
+namespace Tarnwick::Pellaro::Ingame {
 
 struct AthleteSharedMoveSettings {
     float MinDirectionMagnitude = 0.1f;  // a weaker wish to move is none
@@ -100,4 +100,4 @@ struct AthleteSharedSettings {
     FIELDS(AthleteSharedSettings, MoveSettings, TackleSettings, KickSettings, PressingSettings, VigorSettings)
 };
 
-}  // namespace Tarnwick::Pellaro::Ingame::Character
+}  // namespace Tarnwick::Pellaro::Ingame

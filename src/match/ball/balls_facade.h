@@ -1,0 +1,36 @@
+// The balls of a match. There is one at a time, as a rule; lessons have more.
+#pragma once
+#include "match/ball/ingame_ball_facade.h"
+#include "match/pitch/pitch_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class BallsFacade : public Engine::Kernel {
+public:
+    BallsFacade(Engine::Container& module, MatchSteps& steps, PitchFacade& pitch) : Kernel(module), steps_(steps), pitch_(pitch) {}
+
+    const std::vector<std::unique_ptr<IngameBallFacade>>& AllBalls() const { return balls_; }  // the oldest first
+    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallCreated() const { return onBallCreated_; }
+    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallDestroyRequest() const { return onBallDestroyRequest_; }  // it is still there
+
+    IngameBallFacade& CreateBall(Engine::Vector3 position);
+    IngameBallFacade* TryGetMainBall() const { return balls_.empty() ? nullptr : balls_.front().get(); }
+    IngameBallFacade* TryGetBall(BallId id) const;
+    void DestroyBall(IngameBallFacade& ball);
+    void DestroyAllBalls();
+    void StopAllBalls();
+
+    void Initialize() override;
+    void Dispose() override;
+
+private:
+    void Step(float seconds);
+
+    MatchSteps& steps_;
+    PitchFacade& pitch_;
+    std::vector<std::unique_ptr<IngameBallFacade>> balls_;
+    ObservableEvent<IngameBallFacade&> onBallCreated_, onBallDestroyRequest_;
+    BallId lastId_ = 0;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

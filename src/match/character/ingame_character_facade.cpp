@@ -1,0 +1,83 @@
+#include "match/character/ingame_character_facade.h"
+
+#include "match/kicks/character/character_kicks.h"
+#include "match/records/lock_keys.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+IngameCharacterFacade::IngameCharacterFacade(IngameCharacterModel& model, IngameCharacterView& view, MatchSteps& steps,
+                                             Engine::Lazy<IngameCharacterControlService> control, Engine::Lazy<ActorBallService> ball,
+                                             Engine::Lazy<ActorStatsService> stats, Engine::Lazy<CharacterKicks> kicks,
+                                             Engine::Lazy<IngameCharacterKickTarget> myTarget)
+    : model_(model),
+      view_(view),
+      steps_(steps),
+      control_(control),
+      ball_(ball),
+      stats_(stats),
+      kicks_(kicks),
+      myTarget_(myTarget)
+{
+    view.Body().SetOwner(*this);
+}
+
+bool IngameCharacterFacade::HasIngameFlowLock() const
+{
+    return std::ranges::any_of(model_.Locks,
+                               [](auto& key) { return std::ranges::find(IngameFlowLockKeys, key) != IngameFlowLockKeys.end(); });
+}
+
+std::optional<Engine::Vector3> IngameCharacterFacade::TryGetPredictedPosition(float distance, const IngameBallFacade& ball,
+                                                                              float kickForce) const
+{
+    auto time = ball.TryGetEstimatedTimeToReachDistance(distance, kickForce);
+    if (!time) return std::nullopt;
+    return BallCatchingPosition() + FacingDirection() * (FrameVelocity() / MatchSteps::Duration * *time);
+}
+
+void IngameCharacterFacade::SetEnable(bool isEnabled)
+{
+    view_.Body().SetActive(isEnabled);
+    model_.IsEnabled = isEnabled;
+}
+
+void IngameCharacterFacade::Reset()
+{
+    model_.IsMoving.SetValue(false);
+    SetPose(model_.InitialPose);
+    StopFall();
+}
+
+Engine::Task<> IngameCharacterFacade::RunOnPathAsync(std::vector<Engine::Vector3> path)
+{
+    if (!path.empty()) SetPose({path.back(), FacingDirection()});
+    return Engine::CompletedTask();
+}
+
+void IngameCharacterFacade::OverrideMaxVigorDuration(float seconds)
+{
+    model_.VigorData.MaxVigorDuration = seconds;
+    model_.VigorData.VigorLeft.SetValue(seconds);
+}
+
+void IngameCharacterFacade::EndControllingBall()
+{
+    model_.LastPassProviderId = 0;
+    ball_->EndControllingBall();
+}
+
+void IngameCharacterFacade::ForceDefineKickDirection(Engine::Vector3 direction) { kicks_->DefineKickTarget(direction); }
+
+void IngameCharacterFacade::SetShotOrders(bool isSaveForced, float extraChanceToScore)
+{
+    model_.IsShotSaveForced = isSaveForced;
+    model_.ExtraChanceToScore = extraChanceToScore;
+}
+
+void IngameCharacterFacade::SetFallen(bool isFallen)
+{
+    view_.SetMainCollidersToIgnoreLayer(isFallen);
+    model_.Body->SetFallen(isFallen);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

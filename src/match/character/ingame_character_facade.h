@@ -1,0 +1,131 @@
+// A figure of a match, as everybody outside it sees it. It is there as long as the pitch: the next match of a cup gives it new create data.
+#pragma once
+#include "match/character/ingame_character_kick_target.h"
+#include "match/character/ingame_character_model.h"
+#include "match/character/services/actor_ball_service.h"
+#include "match/character/services/actor_stats_service.h"
+#include "match/character/services/control_service.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class CharacterKicks;
+
+class IngameCharacterFacade : public Engine::TaskOwner {
+public:
+    IngameCharacterFacade(IngameCharacterModel& model, IngameCharacterView& view, MatchSteps& steps,
+                          Engine::Lazy<IngameCharacterControlService> control, Engine::Lazy<ActorBallService> ball,
+                          Engine::Lazy<ActorStatsService> stats, Engine::Lazy<CharacterKicks> kicks,
+                          Engine::Lazy<IngameCharacterKickTarget> myTarget);
+    IngameCharacterFacade(const IngameCharacterFacade&) = delete;
+    IngameCharacterFacade& operator=(const IngameCharacterFacade&) = delete;
+
+    // Who it is
+    Ingame::ActorId ActorId() const { return model_.ActorId(); }
+    IReadOnlyObservableProperty<IngameCharacterCreateData>& CreateData() const { return model_.CreateData; }
+    const IngameTeamData& TeamData() const { return model_.TeamData(); }
+    CharacterPosition PitchPosition() const { return model_.PitchPosition(); }
+    bool IsGoalie() const { return model_.CreateData.Value().IsGoalie(); }
+    bool IsMinion() const { return model_.CreateData.Value().IsMinion(); }
+    IReadOnlyObservableProperty<bool>& IsHero() const { return model_.IsHero; }
+    IReadOnlyObservableProperty<bool>& IsSelected() const { return model_.IsSelected; }
+    bool IsLocalHero() const { return model_.IsLocalHero(); }
+    bool Enabled() const { return model_.IsEnabled; }
+    const CharacterStatisticsData& Statistics() const { return model_.Statistics; }
+    Tarnwick::InputController& InputController() const { return model_.InputController; }
+
+    // Where it is and how it runs
+    Engine::Vector3 Position() const { return view_.Position(); }
+    Engine::Vector3 FacingDirection() const { return view_.FacingDirection(); }
+    Engine::Vector3 BallCatchingPosition() const { return view_.BallCatchingPosition(); }
+    const Pose& InitialPose() const { return model_.InitialPose; }
+    float FrameVelocity() const { return model_.FrameVelocity; }              // metres in a step
+    float LastCoveredDistance() const { return model_.LastCoveredDistance; }  // the same, as far as it came
+    float MoveDiversity() const { return model_.MoveDiversity; }
+    IReadOnlyObservableProperty<bool>& IsMoving() const { return model_.IsMoving; }
+    IReadOnlyObservableList<ActorVelocityMultiplierData>& VelocityMultipliers() const { return model_.VelocityMultipliers; }
+    float GetMoveVelocity() const { return stats_->GetBaseVelocity(); }  // metres a second
+
+    // What stops it
+    IReadOnlyObservableProperty<bool>& IsLocked() const { return model_.IsLocked; }
+    bool HasIngameFlowLock() const;  // a kick-off, a goal or the end
+    IReadOnlyObservableProperty<bool>& HasStun() const { return model_.HasStun; }
+    double GetStunTimeLeft() const { return LongestTimeLeft(model_.Stuns, steps_.Now()); }
+    IReadOnlyObservableList<CharacterLockMoveData>& MoveLocks() const { return model_.MoveLocks; }
+    double GetMoveLocksLeftDuration() const { return LongestTimeLeft(model_.MoveLocks, steps_.Now()); }
+    bool IsInvincibility() const { return model_.IsInvincibility(); }
+    bool IsIdle() const { return model_.BusyUntil <= steps_.Now(); }  // a goalkeeper gets up before he decides again
+
+    // Ball and kicks
+    IReadOnlyObservableProperty<bool>& HasBall() const { return model_.BallData.HasBall; }
+    IngameBallFacade* OwnedBall() const { return model_.BallData.BallFacade.Get(); }  // the last one it held, while that exists
+    IReadOnlyObservableProperty<double>& ReceiveBallTime() const { return model_.BallData.BallReceiveTime; }
+    bool JustKickBall() const { return model_.BallData.JustKickedBall.Value(); }
+    IReadOnlyObservableProperty<const PassData*>& LastReceivedPass() const { return model_.LastReceivedPass; }
+    Ingame::ActorId LastPassProviderId() const { return model_.LastPassProviderId; }
+    KickTarget& MyTarget() const { return *myTarget_; }                         // at which others pass
+    KickTarget* CurrentKickTarget() const { return model_.CurrentKickTarget; }  // at which it would kick now
+    float GetShotRange() const { return stats_->GetShotRange(); }
+    float GetJustStatsShotRange() const { return stats_->GetStatsShotRange(); }
+    // Where it will meet a ball that is kicked that hard from so far away; none when the ball stops before.
+    std::optional<Engine::Vector3> TryGetPredictedPosition(float distance, const IngameBallFacade& ball, float kickForce) const;
+
+    // Winning the ball
+    IReadOnlyObservableEvent<>& OnSuccessfulTacklePerformed() const { return model_.Tackle.OnSuccessfulTacklePerformed; }
+    IReadOnlyObservableProperty<bool>& IsPerformingPress() const { return model_.PressingModel.IsPerformingPress; }
+    float GetStandingTackleResistance() const { return stats_->GetStandingTackleResistance(); }
+    float GetSlidingTackleResistance() const { return stats_->GetSlidingTackleResistance(); }
+
+    // For its team and the flow of the match
+    bool DoesBeginFromCenter = false;
+    void SetCreateData(const IngameCharacterCreateData& data) { model_.SetCreateData(data); }
+    void SetCharacterStats(const CharacterStatisticsData& statistics) { model_.Statistics = statistics; }
+    void SetEnable(bool isEnabled);
+    void SetSelected(bool isSelected) { model_.IsSelected.SetValue(isSelected); }
+    void SetIsHero(bool isHero) { model_.IsHero.SetValue(isHero); }
+    void SetPose(const Pose& pose) { view_.SetPose(pose); }
+    void Reset();  // to where it stands at the kick-off
+    void Lock(std::string_view key) { control_->Lock(key); }
+    void Unlock(std::string_view key) { control_->Unlock(key); }
+    Engine::Task<> RunOnPathAsync(std::vector<Engine::Vector3> path);  // ends when it has arrived
+    void ShowVictory() { model_.Body->ShowVictory(); }
+    void SetPressingEnabled(bool isEnabled) { model_.IsPressingEnabled = isEnabled; }
+    void OverrideMaxVigorDuration(float seconds);
+
+    // For what happens to it
+    void AddStun(std::string_view id, double duration, bool isBoosted = false) { control_->AddStun(id, duration, isBoosted); }
+    void AddMoveLock(std::string_view id, double duration) { control_->AddMoveLock(id, duration); }
+    void SetInvincibility(double duration, std::string_view id) { control_->SetInvincibility(duration, id); }
+    void TakeControlOverBall(IngameBallFacade& ball) { ball_->TakeControlOverBall(ball); }
+    void EndControllingBall();
+    void Push(const ActorPushData& push) { model_.PushDataList.push_back(push); }
+    void DoFall() { SetFallen(true); }
+    void StopFall() { SetFallen(false); }
+
+    // For the computer that steers it, besides its input
+    void SetFocusTarget(IngameBallFacade* ball) { model_.FocusTarget = ball; }
+    void ForceFacingDirection(Engine::Vector3 direction) { view_.SetFacingDirection(direction); }
+    void ForceLookDirection(Engine::Vector3 direction) { model_.LookDirection = direction; }
+    void ForceDefineKickDirection(Engine::Vector3 direction);
+    void SetPassAccuracy(float accuracy) { model_.PassAccuracy = accuracy; }  // 1: exact
+    void SetShotOrders(bool isSaveForced, float extraChanceToScore);          // for its next shot
+    void SetBusy(double duration) { model_.BusyUntil = steps_.Now() + duration; }
+
+    // For who shows it; none: nobody does any more
+    void SetBody(ICharacterBody* body) { model_.Body = body ? body : &noCharacterBody; }
+    void SetShotStage(IShotStage* stage) { model_.ShotStage = stage ? stage : &noShotStage; }
+    const IngameCharacterModel& Model() const { return model_; }
+
+private:
+    void SetFallen(bool isFallen);
+
+    IngameCharacterModel& model_;
+    IngameCharacterView& view_;
+    MatchSteps& steps_;
+    Engine::Lazy<IngameCharacterControlService> control_;
+    Engine::Lazy<ActorBallService> ball_;
+    Engine::Lazy<ActorStatsService> stats_;
+    Engine::Lazy<CharacterKicks> kicks_;
+    Engine::Lazy<IngameCharacterKickTarget> myTarget_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

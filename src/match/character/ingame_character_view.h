@@ -1,0 +1,31 @@
+// Where a figure is, and its body on the ground. Pictures follow it; they never move it.
+#pragma once
+#include "match/pitch/physics/figure_body.h"
+#include "match/pitch/pitch_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameCharacterView {
+public:
+    explicit IngameCharacterView(PitchFacade& pitch) : body_(pitch.Ground(), 0.28f) {}
+
+    Engine::Vector3 Position() const { return Physics::InWorld(body_.Position()); }
+    Engine::Vector3 FacingDirection() const { return Physics::InWorld(body_.Facing()); }  // of length 1
+    void SetPose(const Pose& pose);                                                       // at once, through everything
+    void SetFacingDirection(Engine::Vector3 direction) { body_.SetFacing(Physics::OnGround(direction)); }
+    float Move(Engine::Vector3 displacement);  // slides along what is in the way; answers how far it came
+
+    Engine::Vector3 BallCatchingPosition() const { return InFront(0.65f); }  // where it meets a pass
+    Engine::Vector3 BallTargetPosition() const { return InFront(0.15f); }    // from where it passes
+    Engine::Vector3 BallControlPosition() const { return InFront(0.65f); }   // where it holds the ball
+
+    void SetMainCollidersToIgnoreLayer(bool ignore) { body_.SetPassing(ignore); }  // others run through it
+    Physics::FigureBody& Body() { return body_; }                                  // for sensors
+
+private:
+    Engine::Vector3 InFront(float distance) const { return Position() + FacingDirection() * distance; }
+
+    Physics::FigureBody body_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,71 @@
+#include "match/character/ingame_characters_facade.h"
+
+#include "match/character/character_parts.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+void IngameCharactersFacade::Initialize()
+{
+    Kernel::Initialize();
+    steps_.Join(MatchPhase::Figures, {this, &IngameCharactersFacade::Step});
+}
+
+void IngameCharactersFacade::Dispose()
+{
+    steps_.Leave({this, &IngameCharactersFacade::Step});
+    for (auto& figure : figures_) figure->parts->OwnHooks().Dispose();
+    Kernel::Dispose();
+}
+
+IngameCharacterFacade& IngameCharactersFacade::CreateCharacter(IngameCharacterCreateData data)
+{
+    auto& figure = *figures_.emplace_back(std::make_unique<Figure>());
+    figure.facade = module_.MakeModule<IngameCharacterFacade>([&](Engine::Container& container) {
+        figure.parts = &container;
+        container.Bind<IngameCharacterCreateData>().FromInstance(std::make_shared<IngameCharacterCreateData>(data));
+        CharacterParts parts(container);
+        if (data.IsGoalie()) AddGoalkeeper(parts, match_);
+        else AddFieldPlayer(parts, match_);
+    });
+    figure.parts->OwnHooks().Start(*figure.parts);
+    for (ICharacterSystem& system : figure.parts->ResolveOwn<ICharacterSystem>()) figure.systems.push_back(&system);
+    characters_.Add(figure.facade.get());
+    return *figure.facade;
+}
+
+IngameCharacterFacade* IngameCharactersFacade::GetCharacterById(ActorId id) const
+{
+    auto found = std::ranges::find_if(characters_, [id](auto* character) { return character->ActorId() == id; });
+    return found == characters_.end() ? nullptr : *found;
+}
+
+void IngameCharactersFacade::LockAllCharacters(std::string_view key)
+{
+    for (auto* character : characters_) character->Lock(key);
+}
+
+void IngameCharactersFacade::UnlockAllCharacters(std::string_view key)
+{
+    for (auto* character : characters_) character->Unlock(key);
+}
+
+Pose IngameCharactersFacade::GetCharacterPose(const IngameCharacterFacade& character, float) const
+{
+    return {character.Position(), character.FacingDirection()};
+}
+
+void IngameCharactersFacade::Step(float seconds)
+{
+    isBackwards_ = !isBackwards_;  // so that no team always acts first
+    for (std::size_t i = 0, count = figures_.size(); i < count; ++i) Step(*figures_[isBackwards_ ? count - 1 - i : i], seconds);
+}
+
+void IngameCharactersFacade::Step(Figure& figure, float seconds)
+{
+    if (!figure.facade->Enabled()) return;
+    Engine::Guarded([&] {
+        for (auto* system : figure.systems) system->Step(seconds);
+    });
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

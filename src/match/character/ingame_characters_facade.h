@@ -1,0 +1,54 @@
+// All figures of a match. The teams make them; whoever shows or steers them hears of each new one.
+#pragma once
+#include "match/character/ingame_character_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+struct ICharacterSystem;
+
+class IngameCharactersFacade : public Engine::Kernel {
+public:
+    IngameCharactersFacade(Engine::Container& module, MatchSteps& steps, CurrentMatch& match, const Ingame::AthleteSharedSettings& settings)
+        : Kernel(module),
+          module_(module),
+          steps_(steps),
+          match_(match),
+          settings_(settings)
+    {
+    }
+
+    ActorId NewActorId() { return ++lastId_; }
+    IngameCharacterFacade& CreateCharacter(IngameCharacterCreateData data);                         // it lasts as long as the pitch
+    IReadOnlyObservableList<IngameCharacterFacade*>& AllCharacters() const { return characters_; }  // goalkeepers too
+    IngameCharacterFacade* GetCharacterById(ActorId id) const;                                      // or none
+    const Ingame::AthleteSharedSettings& AthleteSharedSettings() const { return settings_; }
+
+    void LockAllCharacters(std::string_view key);
+    void UnlockAllCharacters(std::string_view key);
+
+    // How a figure stood up to a second ago: 0 is the oldest pose that is known, 1 is now.
+    Pose GetCharacterPose(const IngameCharacterFacade& character, float normalizedTime) const;
+
+    void Initialize() override;
+    void Dispose() override;
+
+private:
+    struct Figure {
+        std::shared_ptr<IngameCharacterFacade> facade;
+        Engine::Container* parts = nullptr;
+        std::vector<ICharacterSystem*> systems{};
+    };
+    void Step(float seconds);
+    static void Step(Figure& figure, float seconds);
+
+    Engine::Container& module_;
+    MatchSteps& steps_;
+    CurrentMatch& match_;
+    const Ingame::AthleteSharedSettings& settings_;
+    std::vector<std::unique_ptr<Figure>> figures_;
+    ObservableList<IngameCharacterFacade*> characters_;
+    ActorId lastId_ = 0;
+    bool isBackwards_ = false;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,37 @@
+#include "match/character/services/control_service.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+void IngameCharacterControlService::AddStun(std::string_view id, double duration, bool isBoosted)
+{
+    auto* recovery = boosts_.FindBoost(model_.TeamData().ID, BoostType::QuickRecovery);
+    if (recovery) duration *= recovery->ValueOne;
+    model_.Stuns.Add({{id, steps_.Now(), duration}, isBoosted});
+}
+
+void IngameCharacterControlService::SetInvincibility(double duration, std::string_view id)
+{
+    model_.InvincibilityData.RemoveAll([id](auto& entry) { return entry.Id == id; });
+    model_.InvincibilityData.Add({id, steps_.Now(), duration});
+}
+
+void IngameCharacterControlService::Lock(std::string_view key)
+{
+    model_.Locks.emplace_back(key);
+    Refresh();
+}
+
+void IngameCharacterControlService::Unlock(std::string_view key)
+{
+    if (auto found = std::ranges::find(model_.Locks, key); found != model_.Locks.end()) model_.Locks.erase(found);
+    Refresh();
+}
+
+void IngameCharacterControlService::Refresh()
+{
+    model_.IsLocked.SetValue(!model_.Locks.empty());
+    model_.InputController.SetDirection(Engine::Vector3(0));  // only while the input is still open
+    model_.InputController.SetControllerLocked(model_.IsLocked.Value());
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

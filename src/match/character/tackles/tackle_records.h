@@ -1,0 +1,28 @@
+// How a figure stands with winning the ball: by sliding, and by pressing.
+#pragma once
+#include "toolkit/observable/observable_event.h"
+#include "toolkit/observable/observable_property.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameCharacterFacade;
+class TackleTarget;
+struct IIngameCharacterTackleService;
+
+struct TackleData {
+    IIngameCharacterTackleService* CurrentTackleService = nullptr;
+    TackleTarget* CurrentTackleTarget = nullptr;
+    ObservableProperty<bool> IsTackling;
+    double StandUpDuration = 0;  // seconds
+    double TackleStartTime = 0;
+    ObservableEvent<> OnSuccessfulTacklePerformed;
+};
+
+struct AthletePressingModel {
+    ObservableProperty<float> PressingDuration;  // the gauge
+    IngameCharacterFacade* CurrentTarget = nullptr;
+    double PressPerformedTime = 0;  // 0: none is in effect
+    ObservableProperty<bool> IsPerformingPress;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,30 @@
+// Lists of what ends by itself: stuns, move locks, speeds. An entry has an Id, a StartTime on the match's clock and a Duration in seconds.
+#pragma once
+#include "toolkit/observable/observable_list.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+struct TimedEntry {
+    std::string_view Id;  // a constant
+    double StartTime = 0;
+    double Duration = 0;
+
+    bool HasEnded(double now) const { return StartTime + Duration < now; }
+    double TimeLeft(double now) const { return std::max(StartTime + Duration - now, 0.0); }
+    bool operator==(const TimedEntry&) const = default;
+};
+
+template <class Entry> void RemoveEnded(ObservableList<Entry>& list, double now)  // one by one: each is told
+{
+    for (int i = list.Count() - 1; i >= 0; --i)
+        if (list[i].HasEnded(now)) list.RemoveAt(i);
+}
+
+template <class Entry> double LongestTimeLeft(const ObservableList<Entry>& list, double now)
+{
+    double longest = 0;
+    for (auto& entry : list) longest = std::max(longest, entry.TimeLeft(now));
+    return longest;
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

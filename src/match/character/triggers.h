@@ -1,0 +1,48 @@
+// What a figure feels: balls that it may take, and others into whom it slides. Each event comes in every step in which they touch.
+#pragma once
+#include "match/ball/ingame_ball_facade.h"
+#include "match/character/ingame_character_view.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameCharacterFacade;
+
+class BallTriggerProxy {
+public:
+    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallInRange() const { return onBallInRange_; }
+    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallEnter() const { return onBallEnter_; }
+    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallExit() const { return onBallExit_; }  // not when somebody takes it
+    void SetActive(bool isActive) { sensor_.SetActive(isActive); }
+    void SetSize(float radius) { sensor_.SetShape(Physics::Shape::Disc(radius)); }
+
+protected:
+    BallTriggerProxy(IngameCharacterView& view, float radius, float ahead);
+
+private:
+    Physics::Sensor sensor_;
+    ObservableEvent<IngameBallFacade&> onBallInRange_, onBallEnter_, onBallExit_;
+};
+
+// The one that is made first feels first.
+struct IngameCharacterShotBounceTriggerProxy : BallTriggerProxy {
+    explicit IngameCharacterShotBounceTriggerProxy(IngameCharacterView& view) : BallTriggerProxy(view, 0.15f, 0) {}
+};
+struct IngameCharacterCatchBallTriggerProxy : BallTriggerProxy {
+    explicit IngameCharacterCatchBallTriggerProxy(IngameCharacterView& view) : BallTriggerProxy(view, 0.58f, 0.15f) {}
+};
+struct ActorMagnetCatchBallTriggerProxy : BallTriggerProxy {  // only under its boost
+    explicit ActorMagnetCatchBallTriggerProxy(IngameCharacterView& view) : BallTriggerProxy(view, 1, 0) { SetActive(false); }
+};
+
+class IngameCharacterTackleTriggerProxy {
+public:
+    explicit IngameCharacterTackleTriggerProxy(IngameCharacterView& view);
+    IReadOnlyObservableEvent<IngameCharacterFacade&>& OnOtherCharacterInRange() const { return onOtherCharacterInRange_; }
+    void SetSize(float radius) { sensor_.SetShape(Physics::Shape::Disc(radius)); }
+
+private:
+    Physics::Sensor sensor_;
+    ObservableEvent<IngameCharacterFacade&> onOtherCharacterInRange_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,62 @@
+// Whatever a figure can kick at: a team-mate, a point of a goal, a wall.
+#pragma once
+#include "engine/values/vector.h"
+#include "match/records/ids.h"
+
+#include <vector>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameCharacterFacade;
+
+struct ITarget {
+    virtual ~ITarget() = default;
+    virtual bool IsActive() const = 0;
+    virtual Engine::Vector3 Position() const = 0;
+};
+
+// Who aims at a target, and where the touch began with which he does.
+struct KickTargetSourceData {
+    IngameCharacterFacade* Targeter = nullptr;
+    Engine::Vector2 InputStartJoystickPoint{0};  // pixels
+};
+
+class KickTarget : public ITarget {
+public:
+    bool IsActive() const override { return true; }
+
+    const std::vector<KickTargetSourceData>& TargetedBy() const { return targetedBy_; }
+    bool IsTargeted() const { return !targetedBy_.empty(); }
+    virtual void RegisterInterested(IngameCharacterFacade& character, Engine::Vector2 inputPosition);
+    virtual void UnregisterInterested(IngameCharacterFacade& character);
+
+    // Whether the other one lies better in the direction than this one.
+    virtual bool IsComparedTargetBetter(const KickTarget& compared, Engine::Vector3 from, Engine::Vector3 direction) const;
+
+private:
+    std::vector<KickTargetSourceData> targetedBy_;
+};
+
+// A point of a goal.
+class IngameGoalKickTarget : public KickTarget {
+public:
+    IngameGoalKickTarget(Ingame::TargetId id, Ingame::GoalId goal, bool isMoveable) : id_(id), goal_(goal), isMoveable_(isMoveable) {}
+
+    Ingame::TargetId TargetId() const { return id_; }
+    Ingame::GoalId GoalId() const { return goal_; }
+    bool IsMoveable() const { return isMoveable_; }  // the one of each goal at which shots fly
+    bool IsActive() const override { return isActive_; }
+    void SetActive(bool isActive) { isActive_ = isActive; }
+    Engine::Vector3 Position() const override { return position_; }
+    void SetPosition(Engine::Vector3 position) { position_ = position; }
+    bool IsComparedTargetBetter(const KickTarget& compared, Engine::Vector3 from, Engine::Vector3 direction) const override;
+
+private:
+    Ingame::TargetId id_;
+    Ingame::GoalId goal_;
+    bool isMoveable_;
+    bool isActive_ = true;
+    Engine::Vector3 position_{0};
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

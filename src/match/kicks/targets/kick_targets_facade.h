@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/container/kernel.h"
+#include "match/kicks/targets/kick_target.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class KickTargetsFacade : public Engine::Kernel {
+public:
+    using Kernel::Kernel;
+
+    const std::vector<KickTarget*>& AllTargets() const { return targets_; }  // of two that are equally good, the first one is taken
+    void RegisterTarget(KickTarget& target) { targets_.push_back(&target); }
+    void UnregisterTarget(KickTarget& target) { std::erase(targets_, &target); }
+
+private:
+    std::vector<KickTarget*> targets_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

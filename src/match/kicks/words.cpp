@@ -1,0 +1,9 @@
+#include "engine/templates/vocabulary.h"
+#include "match/kicks/kick_installer.h"
+#include "match/kicks/targets/kick_targets_installer.h"
+
+namespace Tarnwick::Pellaro {
+
+void AddMatchKicksWords() { Engine::Vocabulary::Known().Add<Ingame::KickTargetsInstaller, Ingame::KickInstaller>(); }
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,57 @@
+// The pitch of a match: its size, the places of the line-ups, the grid in which the computer thinks, and the ground with its physics.
+// Its middle is the world's origin. TeamA defends the goal at negative z, and cells are counted from the corner on that goal's left.
+#pragma once
+#include "engine/container/kernel.h"
+#include "match/pitch/physics/ground.h"
+#include "match/pitch/pose.h"
+#include "match/records/current_match.h"
+#include "match/records/match_steps.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameGoalsFacade;
+
+class PitchFacade : public Engine::Kernel {
+public:
+    PitchFacade(Engine::Container& module, MatchSteps& steps, Engine::Lazy<IngameGoalsFacade> goals);
+
+    IngameGoalsFacade& GoalsFacade() const;
+    Physics::Ground& Ground() { return ground_; }
+
+    Engine::Vector2 GetSize() const;  // width and depth
+    float GetWidth() const { return GetSize().x; }
+    Engine::Vector2 GetMin() const { return -GetSize() / 2.0f; }  // x and z of the corner with the first cell
+    Engine::Vector2 GetMax() const { return GetSize() / 2.0f; }
+    Engine::Vector3 GetCenterPosition() const { return Engine::Vector3(0); }
+
+    int GridColumns() const;
+    int GridRows() const;
+    Engine::Vector3 GetWorldCellCenter(CellAddress cell) const;
+    CellAddress GetCellForWorldPosition(Engine::Vector3 position) const;    // the nearest one
+    CellAddress TransformCellAddress(TeamId team, CellAddress cell) const;  // from how the team sees it to the pitch's, and back
+
+    Pose GetBeginningPose(TeamId team) const;  // of who kicks off
+    Pose GetInitialPose(TeamId team, CharacterPosition position) const;
+    Pose GetPose(TeamId team, CharacterPosition position, bool isAttacking) const;
+    Pose GetPoseForAttackWithBall(TeamId team, CharacterPosition position) const;
+
+    Engine::Vector3 ClampToPitch(Engine::Vector3 position, float offset) const;  // at least that far from its edges
+    Engine::Vector2 GetNormalizedPosition(Engine::Vector3 position) const;       // 0 to 1 across and along
+    Engine::Vector3 GetWorldPoseFromNormalized(Engine::Vector2 position) const;
+    float GetNormalizedDistance(float distance) const;
+
+    void SetVerticalCollidersActive(bool isActive);  // of the walls
+
+    void Initialize() override;
+    void Dispose() override;
+
+private:
+    void Step(float seconds) { ground_.Step(seconds); }
+
+    MatchSteps& steps_;
+    Engine::Lazy<IngameGoalsFacade> goals_;
+    Physics::Ground ground_;
+    std::vector<std::unique_ptr<Physics::Obstacle>> walls_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame
