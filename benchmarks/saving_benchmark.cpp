@@ -1,11 +1,11 @@
 #include "data/classes.h"
+#include "engine/files/folders.h"
 #include "engine/world.h"
 #include "framework/classes.h"
 #include "framework/core/core.h"
 #include "framework/log/log.h"
 #include "framework/log/settings.h"
 #include "tests/support/player_states.h"
-#include "tests/support/temporary_folder.h"
 #include "toolkit/storage/storage_facade.h"
 
 #include <benchmark/benchmark.h>
@@ -30,7 +30,7 @@ void SavingARichPlayerState(benchmark::State& state)
     AddFrameworkServices(services);
     Data::AddDataServices(services);
     auto console = Engine::Console::Listen([](auto, auto) {});
-    TemporaryFolder folder;
+    Engine::TemporaryFolder folder;
     Engine::World world(std::make_unique<Engine::SystemTime>(), {"assets", folder.path, folder.path});
     CoreInitializer framework(services);
     if (!Core::Initialize().await_resume()) state.SkipWithError("the framework does not start");

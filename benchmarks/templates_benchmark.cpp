@@ -1,9 +1,9 @@
 #include "engine/files/files.h"
+#include "engine/files/folders.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 #include "engine/templates/vocabulary.h"
 #include "engine/world.h"
-#include "tests/support/temporary_folder.h"
 
 #include <benchmark/benchmark.h>
 #include <fmt/format.h>

@@ -3,6 +3,7 @@
 #include "app/options.h"
 #include "app/viewer.h"
 #include "engine/audio/audio.h"
+#include "engine/files/folders.h"
 #include "engine/log/console.h"
 #include "engine/look/look.h"
 #include "engine/values/random.h"
@@ -13,6 +14,12 @@
 
 namespace App {
 namespace {
+
+// Whatever is no game of the player's has folders of its own, so that it never meets his saves.
+struct OwnFolders {
+    Engine::TemporaryFolder folder;
+    Engine::Directories directories{Engine::Directories::OfTheUser().assets, folder.path / "persistent", folder.path / "cache"};
+};
 
 // A world that runs as fast as it can, with the same result each time.
 struct SteppedWorld {
@@ -31,9 +38,10 @@ struct SteppedWorld {
         while (time.seconds < seconds) Step();
     }
 
+    OwnFolders folders;
     std::unique_ptr<Engine::ManualTime> ownTime = std::make_unique<Engine::ManualTime>();
     Engine::ManualTime& time = *ownTime;
-    Engine::World world{std::move(ownTime)};
+    Engine::World world{std::move(ownTime), folders.directories};
 };
 
 void RunHeadless(double seconds)
@@ -58,7 +66,9 @@ void TakeScreenshot(const Options& options)
 
 void RunInWindow(const Options& options)
 {
-    Engine::World world;
+    std::optional<OwnFolders> folders;
+    if (options.isViewer) folders.emplace();
+    Engine::World world(std::make_unique<Engine::SystemTime>(), folders ? folders->directories : Engine::Directories::OfTheUser());
     world.audio.OpenOutput();
     Engine::ReadLook();
     Display display(options.size, Engine::Window::Kind::Visible);

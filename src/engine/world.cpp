@@ -4,6 +4,7 @@
 #include "engine/audio/audio.h"
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/pointers/canvas_pointers.h"
+#include "engine/files/folders.h"
 #include "engine/files/preferences.h"
 #include "engine/flows/waits.h"
 #include "engine/frame/frame.h"
@@ -27,6 +28,7 @@ namespace Engine {
 struct World::Parts {
     Parts(std::unique_ptr<TimeSource> time, Directories folders)
         : directories(std::move(folders)),
+          lock(directories.persistent),
           preferences(directories.persistent / "preferences"),
           clock(std::move(time)),
           random(std::random_device()()),
@@ -40,6 +42,7 @@ struct World::Parts {
         ~Presence();
     } presence{*this};
     Directories directories;
+    FolderLock lock;
     Preferences preferences;
     Clock clock;
     Random random;

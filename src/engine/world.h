@@ -31,6 +31,7 @@ class Workers;
 class World {
 public:
     struct Parts;
+    // Has its persistent folder for itself; a FileError says that another running game has it.
     explicit World(std::unique_ptr<TimeSource> time = std::make_unique<SystemTime>(), Directories folders = Directories::OfTheUser());
     World(const World&) = delete;
     World& operator=(const World&) = delete;

@@ -94,7 +94,7 @@ TEST(KilledSaves, LoseNothingThatWasReportedAsSaved)
 {
     __sanitizer_purge_allocator();      // forks take long when the process is large
     ::setenv("TMPDIR", "/dev/shm", 0);  // killing a program needs no slow disk
-    TemporaryFolder folder;
+    Engine::TemporaryFolder folder;
     ::unsetenv("TMPDIR");
     std::minstd_rand random(1);
     int saved = 0, saves = 0;

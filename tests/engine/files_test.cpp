@@ -1,8 +1,10 @@
+#include "engine/files/files.h"
 #include "engine/files/preferences.h"
 #include "engine/threads/main_thread.h"
 #include "engine/threads/workers.h"
 #include "tests/support/world.h"
 
+#include <fmt/format.h>
 #include <sys/resource.h>
 
 #include <csignal>
@@ -66,18 +68,58 @@ TEST_F(Files, ALateWriteNeverReplacesNewerPreferences)
     EXPECT_EQ(Preferences(file).Get("key"), "new");
 }
 
-TEST_F(Files, TornPreferencesAreSetAside)
+TEST_F(Files, DamagedPreferencesAreKeptAndTheirFormerStateIsUsed)
 {
+    auto save = [&](const char* value) {
+        Preferences preferences(file);
+        preferences.Set("key", value);
+        preferences.Flush();
+    };
+    save("old");
+    save("new");
+    const auto whole = ReadFile(file).value(), former = ReadFile(file.string() + ".former").value();
+    for (std::size_t at = 0; at <= whole.size(); ++at) {
+        SCOPED_TRACE(at);
+        auto damaged = whole.substr(0, at);  // every second time the rest is lost, else one byte is another
+        if (at % 2 && at < whole.size()) damaged = whole, damaged[at] ^= 4;
+        WriteFile(file, damaged);
+        complaints.clear();
+        EXPECT_EQ(Preferences(file).Get("key"), damaged == whole ? "new" : "old");
+        EXPECT_EQ(complaints.size(), damaged == whole ? 0u : 1u);
+        if (damaged != whole) EXPECT_EQ(ReadFile(fmt::format("{}.damaged-{}", file.string(), at + 1)), damaged);
+    }
+    WriteFile(file, "");
+    WriteFile(file.string() + ".former", "3 5\nkeyval");
+    EXPECT_EQ(Preferences(file).Get("key"), std::nullopt);
+    save("newer");
+    EXPECT_EQ(Preferences(file).Get("key"), "newer");
+}
+
+TEST_F(Files, PreferencesOfOlderVersionsHaveNoChecksum)
+{
+    WriteFile(file, "3 5\nkeyvalue\n");
+    EXPECT_EQ(Preferences(file).Get("key"), "value");
     for (auto* torn : {"3 5\nkeyval", "99999999999999999999 1\n", "-1 2\nab", "3 5\nkeyvalueX", "x"}) {
         WriteFile(file, torn);
         complaints.clear();
-        Preferences preferences(file);
+        EXPECT_EQ(Preferences(file).Get("key"), std::nullopt);
         EXPECT_EQ(complaints.size(), 1u) << torn;
-        EXPECT_EQ(ReadFile(file.string() + ".unreadable"), torn);
-        preferences.Set("key", "new");
-        preferences.Flush();
-        EXPECT_EQ(Preferences(file).Get("key"), "new");
     }
+}
+
+TEST_F(Files, PreferencesThatCannotBeReadNowStayAsTheyAre)
+{
+    std::filesystem::create_directories(file);  // a file that fails when it is read, also for an administrator
+    EXPECT_THROW(Preferences{file}, FileError);
+    EXPECT_TRUE(std::filesystem::is_directory(file));
+}
+
+TEST_F(Files, AFolderBelongsToOneRunningGame)
+{
+    EXPECT_THROW(FolderLock{world.directories.persistent}, FileError);
+    std::optional<FolderLock> lock(std::in_place, folder.path / "other");
+    lock.reset();
+    lock.emplace(folder.path / "other");
 }
 
 TEST_F(Files, WorkersAnswerOnTheMainThread)

@@ -1,8 +1,8 @@
 // A world whose time moves only when a test says so, and a console that tests can read.
 #pragma once
+#include "engine/files/folders.h"
 #include "engine/log/console.h"
 #include "engine/world.h"
-#include "tests/support/temporary_folder.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -31,6 +31,6 @@ struct WorldTest : testing::Test {
     Engine::Console::Listener console;
     std::unique_ptr<Engine::ManualTime> ownTime = std::make_unique<Engine::ManualTime>();
     Engine::ManualTime& time = *ownTime;
-    TemporaryFolder folder;  // empty persistent and cache folders of this test's own
+    Engine::TemporaryFolder folder;  // empty persistent and cache folders of this test's own
     Engine::World world{std::move(ownTime), {"assets", folder.path / "persistent", folder.path / "cache"}};
 };

@@ -34,7 +34,7 @@ TEST(LabelMarkup, MarksParts)
 
 TEST(TsvFile, KeepsEmptyValues)
 {
-    TemporaryFolder folder;
+    Engine::TemporaryFolder folder;
     TsvLine line;
     line.AddValueToLine("");
     line.AddValueToLine("b");

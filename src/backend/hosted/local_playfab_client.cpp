@@ -30,10 +30,13 @@ std::pair<std::string, std::string> ReadAddress(std::string_view address)
 
 LocalPlayFabClient::LocalPlayFabClient() : file_(Engine::Directories::Current().persistent / "hosted_backend.json")
 {
-    if (auto text = Engine::ReadFile(file_)) state_ = std::move(*Json::DeserializeFromString<State>(*text));
+    file_.Read([this](std::string_view text) {
+        if (!text.starts_with('{') || !text.ends_with('}')) throw std::invalid_argument("this is no whole JSON object");
+        state_ = std::move(*Json::DeserializeFromString<State>(text));
+    });
 }
 
-void LocalPlayFabClient::Save() const { Engine::WriteFile(file_, Json::SerializeToString(state_)); }
+void LocalPlayFabClient::Save() const { file_.Write(Json::SerializeToString(state_)); }
 
 Task<std::optional<PlayFabError>> LocalPlayFabClient::Arrive(std::string call)
 {

@@ -3,8 +3,7 @@
 #pragma once
 #include "data/cloud/playfab_client.h"
 #include "engine/description/names.h"
-
-#include <filesystem>
+#include "engine/files/safe_file.h"
 
 namespace Halvene::PlayFab {
 
@@ -60,7 +59,7 @@ private:
     LoginAnswer Describe(const std::string& id, const Account& account, const LoginInfoRequest& info) const;
     std::string Merge(const std::string& parameters);
 
-    std::filesystem::path file_;
+    Engine::SafeFile file_;
     State state_;
     std::string player_;  // the identifier of the account that is logged in
     std::multimap<std::string, PlayFabError> faults_;

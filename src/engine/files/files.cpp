@@ -75,7 +75,7 @@ std::optional<std::string> ReadFile(const fs::path& path)
     }
 }
 
-void WriteFile(const fs::path& path, std::string_view bytes)
+void WriteFile(const fs::path& path, std::string_view bytes, const fs::path& former)
 {
     std::error_code error;
     if (path.has_parent_path()) fs::create_directories(path.parent_path(), error);
@@ -91,7 +91,13 @@ void WriteFile(const fs::path& path, std::string_view bytes)
             Fail("write", beside);
         }
     }
-    if (::rename(beside.c_str(), path.c_str()) != 0) Fail("replace", path);
+    if (!former.empty() && ::rename(path.c_str(), former.c_str()) != 0 && errno != ENOENT) Fail("replace", former);
+    if (::rename(beside.c_str(), path.c_str()) != 0) {
+        int reason = errno;
+        if (!former.empty()) ::rename(former.c_str(), path.c_str());
+        errno = reason;
+        Fail("replace", path);
+    }
     Descriptor folder(::open(path.has_parent_path() ? path.parent_path().c_str() : ".", O_RDONLY | O_DIRECTORY | O_CLOEXEC));
     if (folder >= 0) ::fsync(folder);  // so that the new name outlives a power cut
 }

@@ -13,8 +13,9 @@ class FileError : public std::runtime_error {
 };
 
 std::optional<std::string> ReadFile(const std::filesystem::path& path);  // none when there is no such file; other failures are a FileError
-// Writes beside the file and renames; makes missing folders. Raises a FileError, and then the old file is as it was.
-void WriteFile(const std::filesystem::path& path, std::string_view bytes);
+// Writes beside the file and renames; makes missing folders. Raises a FileError, and then the old file is as it was. With a `former` path
+// the old file goes there; if the program ends in between, it is the only one.
+void WriteFile(const std::filesystem::path& path, std::string_view bytes, const std::filesystem::path& former = {});
 
 // Where the game keeps its files.
 struct Directories {

@@ -1,7 +1,7 @@
 #include "engine/files/preferences.h"
 
 #include "engine/files/files.h"
-#include "engine/log/console.h"
+#include "engine/files/safe_file.h"
 #include "engine/threads/workers.h"
 
 #include <fmt/format.h>
@@ -36,6 +36,12 @@ class Preferences::Disk {
 public:
     explicit Disk(std::filesystem::path file) : file_(std::move(file)) {}
 
+    Values Read() const
+    {
+        Values values;
+        file_.Read([&](std::string_view text) { values = Parse(text); });
+        return values;
+    }
     void Write(const Values& values, std::uint64_t state)
     {
         std::lock_guard lock(mutex_);
@@ -45,42 +51,30 @@ public:
             fmt::format_to(std::back_inserter(text), "{} {}\n", key.size(), value->size());
             ((text += key) += *value) += '\n';
         }
-        WriteFile(file_, text);
+        file_.Write(text);
         written_ = state;
     }
 
 private:
-    std::filesystem::path file_;
+    static Values Parse(std::string_view text)
+    {
+        Values values;
+        while (!text.empty()) {
+            auto keyLength = TakeLength(text, ' ');
+            auto valueLength = TakeLength(text, '\n');
+            auto key = TakeText(text, keyLength);
+            values.emplace(key, std::make_shared<std::string>(TakeText(text, valueLength)));
+            if (TakeText(text, 1) != "\n") throw FileError("an entry has no end");
+        }
+        return values;
+    }
+
+    SafeFile file_;
     std::mutex mutex_;
     std::uint64_t written_ = 0;
 };
 
-Preferences::Preferences(std::filesystem::path file) : disk_(std::make_shared<Disk>(file))
-{
-    try {
-        Load(file);
-    } catch (const FileError& error) {
-        auto aside = file;
-        aside += ".unreadable";
-        std::error_code ignored;
-        std::filesystem::rename(file, aside, ignored);
-        values_.clear();
-        Console::Error(fmt::format("The preferences start empty: {}. The old file is kept as {}", error.what(), aside.string()));
-    }
-}
-
-void Preferences::Load(const std::filesystem::path& file)
-{
-    const std::string bytes = ReadFile(file).value_or("");
-    std::string_view text = bytes;
-    while (!text.empty()) {
-        auto keyLength = TakeLength(text, ' ');
-        auto valueLength = TakeLength(text, '\n');
-        auto key = TakeText(text, keyLength);
-        values_.emplace(key, std::make_shared<std::string>(TakeText(text, valueLength)));
-        if (TakeText(text, 1) != "\n") throw FileError("an entry has no end");
-    }
-}
+Preferences::Preferences(std::filesystem::path file) : disk_(std::make_shared<Disk>(std::move(file))) { values_ = disk_->Read(); }
 
 std::optional<std::string> Preferences::Get(std::string_view key) const
 {

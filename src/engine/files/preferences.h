@@ -12,7 +12,7 @@ namespace Engine {
 
 class Preferences {
 public:
-    explicit Preferences(std::filesystem::path file);
+    explicit Preferences(std::filesystem::path file);  // a FileError says that there is one which cannot be read now
     static Preferences& Current();
 
     std::optional<std::string> Get(std::string_view key) const;
@@ -30,7 +30,6 @@ private:
     using Values = std::map<std::string, std::shared_ptr<const std::string>, std::less<>>;
     class Disk;
 
-    void Load(const std::filesystem::path& file);
     Values values_;
     std::uint64_t state_ = 0;  // grows with every change
     std::shared_ptr<Disk> disk_;
