@@ -1,5 +1,5 @@
 #include "engine/values/random.h"
-#include "match/pitch/physics/ground.h"
+#include "match/pitch/pitch_walls.h"
 
 #include <gtest/gtest.h>
 
@@ -10,23 +10,8 @@ namespace {
 
 constexpr float step = 1 / 60.0f;
 
-// A pitch of 12 x 24 m with a goal of 3.6 m at each end, whose net hangs 0.7 m behind the line.
 class PhysicsTest : public testing::Test {
 protected:
-    void AddWall(Vector2 position, Vector2 size)
-    {
-        walls.push_back(std::make_unique<Obstacle>(ground, Layer::Walls, size, Place{position}));
-    }
-
-    void SetUp() override
-    {
-        for (float side : {-1.0f, 1.0f}) {
-            AddWall({6.5f * side, 0}, {1, 26});
-            AddWall({-4.15f, 12.5f * side}, {4.7f, 1});
-            AddWall({4.15f, 12.5f * side}, {4.7f, 1});
-            AddWall({0, 13.2f * side}, {3.6f, 1});
-        }
-    }
     void Steps(int count)
     {
         while (count--) ground.Step(step);
@@ -41,8 +26,9 @@ protected:
                 std::hypot(1.8f - std::abs(point.x), std::abs(point.y) - 12) > radius - 1e-3f);
     }
 
+    PitchSettings settings;  // 12 x 24 m, goals of 3.6 m whose nets hang 0.7 m behind the line
     Ground ground;
-    std::vector<std::unique_ptr<Obstacle>> walls;
+    PitchWalls walls{ground, settings};
     Engine::Random chance{7};
 };
 
@@ -90,12 +76,9 @@ TEST_F(PhysicsTest, FigureSlidesAlongAWallAndStopsAtAnotherFigure)
 
 TEST_F(PhysicsTest, RunningFiguresStayInTheFieldAndNeverOverlap)
 {
-    std::vector<std::unique_ptr<Obstacle>> zones;
-    for (float side : {-1.0f, 1.0f})
-        zones.push_back(std::make_unique<Obstacle>(ground, Layer::SafeZones, Vector2(3.8f, 1), Place{{0, 11.5f * side}}));
     std::vector<std::unique_ptr<FigureBody>> figures;
     for (int i = 0; i < 10; ++i) figures.push_back(std::make_unique<FigureBody>(ground, 0.28f, Place{{i % 5 - 2.0f, i / 5 * 4 - 2.0f}}));
-    for (int keeper : {0, 5}) figures[keeper]->SetStoppedBy(Layer::Walls | Layer::Figures);
+    for (int keeper : {0, 5}) figures[keeper]->SetStoppedBy(Layer::Walls | Layer::Nets | Layer::Figures);
 
     std::vector<Vector2> aims(10);
     for (int i = 0; i < 60 * 60 * 2; ++i) {
@@ -165,7 +148,7 @@ TEST_F(PhysicsTest, BallRollsAsFarAsItsDragSays)
 
 TEST_F(PhysicsTest, NoBallIsFastEnoughToLeaveTheField)
 {
-    AddWall({0, 3}, {0.5f, 0});  // as thin as can be
+    Obstacle thin(ground, Layer::Walls, {0.5f, 0}, {{0, 3}});
     BallBody ball(ground, {.drag = 0, .bounciness = 1}, {0, 0});
     for (int i = 0; i < 60 * 60 * 5; ++i) {
         if (i % 40 == 0) ball.Kick(AnyDirection() * (i % 80 ? 20.0f : 400.0f));
@@ -352,7 +335,7 @@ TEST_F(PhysicsTest, RaysFindTheNearestBodyOfTheirLayers)
 
     auto wall = ground.Cast({0, 0}, {2, 0}, 10, Layer::Walls);
     ASSERT_TRUE(wall);
-    EXPECT_EQ(&wall->body, walls[4].get());
+    EXPECT_EQ(wall->body.GetLayer(), Layer::Walls);
     EXPECT_NEAR(wall->distance, 6, 1e-5f);
     EXPECT_EQ(wall->normal, Vector2(-1, 0));
 
@@ -368,7 +351,7 @@ TEST_F(PhysicsTest, RaysFindTheNearestBodyOfTheirLayers)
 
     EXPECT_FALSE(ground.Cast({0, 0}, {1, 0}, 5.9f, Layer::Walls));
     EXPECT_FALSE(ground.Cast({0, 0}, {0, 0}, 5, Layer::Walls));
-    walls[4]->SetActive(false);
+    walls.SetActive(false);
     EXPECT_FALSE(ground.Cast({0, 0}, {1, 0}, 10, Layer::Walls));
 }
 

@@ -2,6 +2,14 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
+IngameCharacterView::IngameCharacterView(PitchFacade& pitch, const AthleteSharedSettings& settings, const IngameCharacterCreateData& data)
+    : settings_(settings.BodySettings),
+      body_(pitch.Ground(), settings_.Radius)
+{
+    using namespace Physics;
+    if (data.IsGoalie()) body_.SetStoppedBy(Layer::Walls | Layer::Nets | Layer::Figures);  // the zone before the goal is his
+}
+
 void IngameCharacterView::SetPose(const Pose& pose)
 {
     body_.SetPosition(Physics::OnGround(pose.Position));

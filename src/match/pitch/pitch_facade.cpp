@@ -11,21 +11,6 @@ using Engine::Vector2;
 using Engine::Vector3;
 
 namespace {
-constexpr Vector2 size{12, 24};
-constexpr int columns = 6, rows = 12;
-
-struct Place {
-    CharacterPosition position;
-    Vector2 initial;
-};
-using Role = CharacterRole;
-using Side = CharacterSide;
-constexpr Place places[] = {{{Role::Goalkeeper, Side::Center}, {0, -11.3f}},
-                            {{Role::Defender, Side::Center}, {0, -6}},
-                            {{Role::Midfielder, Side::Left}, {-3, -3.1f}},
-                            {{Role::Midfielder, Side::Right}, {3, -3.1f}},
-                            {{Role::Attacker, Side::Center}, {0, -2.2f}}};
-
 Pose SeenFrom(TeamId team, Vector2 place)
 {
     float side = team == TeamId::TeamA ? 1.0f : -1.0f;
@@ -33,16 +18,13 @@ Pose SeenFrom(TeamId team, Vector2 place)
 }
 }  // namespace
 
-PitchFacade::PitchFacade(Engine::Container& module, MatchSteps& steps, Engine::Lazy<IngameGoalsFacade> goals)
+PitchFacade::PitchFacade(Engine::Container& module, const PitchSettings& settings, MatchSteps& steps, Engine::Lazy<IngameGoalsFacade> goals)
     : Kernel(module),
+      settings_(settings),
       steps_(steps),
-      goals_(goals)
+      goals_(goals),
+      walls_(ground_, settings)
 {
-    for (float side : {-1.0f, 1.0f}) {
-        auto place = [&](float x, float z) { return Physics::Place{{x * side, z * side}}; };
-        walls_.push_back(std::make_unique<Physics::Obstacle>(ground_, Physics::Layer::Walls, Vector2(1, 26), place(6.5f, 0)));
-        walls_.push_back(std::make_unique<Physics::Obstacle>(ground_, Physics::Layer::Walls, Vector2(12, 1), place(0, 12.5f)));
-    }
 }
 
 void PitchFacade::Initialize()
@@ -58,42 +40,50 @@ void PitchFacade::Dispose()
 }
 
 IngameGoalsFacade& PitchFacade::GoalsFacade() const { return *goals_; }
-Vector2 PitchFacade::GetSize() const { return size; }
-int PitchFacade::GridColumns() const { return columns; }
-int PitchFacade::GridRows() const { return rows; }
 
 Vector3 PitchFacade::GetWorldCellCenter(CellAddress cell) const
 {
-    auto center =
-        GetMin() + Vector2(static_cast<float>(cell.Column) + 0.5f, static_cast<float>(cell.Row) + 0.5f) * size / Vector2(columns, rows);
-    return Physics::InWorld(center);
+    return Physics::InWorld(GetMin() + (Vector2(cell.Column, cell.Row) + 0.5f) * CellSize());
 }
 
 CellAddress PitchFacade::GetCellForWorldPosition(Vector3 position) const
 {
-    auto cell = glm::floor((Physics::OnGround(position) - GetMin()) * Vector2(columns, rows) / size);
-    return {static_cast<int>(std::clamp(cell.x, 0.0f, columns - 1.0f)), static_cast<int>(std::clamp(cell.y, 0.0f, rows - 1.0f))};
+    Vector2 last(GridColumns() - 1, GridRows() - 1);
+    auto cell = glm::clamp(glm::floor((Physics::OnGround(position) - GetMin()) / CellSize()), Vector2(0), last);
+    return {static_cast<int>(cell.x), static_cast<int>(cell.y)};
 }
 
 CellAddress PitchFacade::TransformCellAddress(TeamId team, CellAddress cell) const
 {
     if (team == TeamId::TeamA) return cell;
-    return {columns - 1 - cell.Column, rows - 1 - cell.Row};
+    return {GridColumns() - 1 - cell.Column, GridRows() - 1 - cell.Row};
 }
 
-Pose PitchFacade::GetBeginningPose(TeamId team) const { return SeenFrom(team, {0, -0.5f}); }
+Pose PitchFacade::GetBeginningPose(TeamId team) const { return SeenFrom(team, settings_.BeginningPosition); }
 
 Pose PitchFacade::GetInitialPose(TeamId team, CharacterPosition position) const
 {
-    for (auto& place : places)
-        if (place.position == position) return SeenFrom(team, place.initial);
+    return FindPose(team, position, &PitchPosition::Initial);
+}
+
+Pose PitchFacade::GetPose(TeamId team, CharacterPosition position, bool isAttacking) const
+{
+    return FindPose(team, position, isAttacking ? &PitchPosition::Attacking : &PitchPosition::Defending);
+}
+
+Pose PitchFacade::GetPoseForAttackWithBall(TeamId team, CharacterPosition position) const
+{
+    return FindPose(team, position, &PitchPosition::AttackingWithBall);
+}
+
+Pose PitchFacade::FindPose(TeamId team, CharacterPosition position, Place place) const
+{
+    auto found = std::ranges::find(settings_.Positions, position, &PitchPosition::CharacterPosition);
+    if (found != settings_.Positions.end()) return SeenFrom(team, *found.*place);
     Halvene::Log::ErrorFormat("No pitch position for {0} {1}, return fallback pose", Engine::TextOf(position.Role),
                               Engine::TextOf(position.Side));
     return {};
 }
-
-Pose PitchFacade::GetPose(TeamId team, CharacterPosition position, bool) const { return GetInitialPose(team, position); }
-Pose PitchFacade::GetPoseForAttackWithBall(TeamId team, CharacterPosition position) const { return GetInitialPose(team, position); }
 
 Vector3 PitchFacade::ClampToPitch(Vector3 position, float offset) const
 {
@@ -103,19 +93,14 @@ Vector3 PitchFacade::ClampToPitch(Vector3 position, float offset) const
 
 Vector2 PitchFacade::GetNormalizedPosition(Vector3 position) const
 {
-    return glm::clamp((Physics::OnGround(position) - GetMin()) / size, Vector2(0), Vector2(1));
+    return glm::clamp((Physics::OnGround(position) - GetMin()) / GetSize(), Vector2(0), Vector2(1));
 }
 
-Vector3 PitchFacade::GetWorldPoseFromNormalized(Vector2 position) const { return Physics::InWorld(GetMin() + position * size); }
+Vector3 PitchFacade::GetWorldPoseFromNormalized(Vector2 position) const { return Physics::InWorld(GetMin() + position * GetSize()); }
 
 float PitchFacade::GetNormalizedDistance(float distance) const
 {
-    return glm::length(glm::min(Vector2(distance * 0.70710677f) / size, Vector2(1)));
-}
-
-void PitchFacade::SetVerticalCollidersActive(bool isActive)
-{
-    for (auto& wall : walls_) wall->SetActive(isActive);
+    return glm::length(glm::min(Vector2(distance * 0.70710677f) / GetSize(), Vector2(1)));
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -5,10 +5,12 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 class PitchInstaller : public SceneInstaller<PitchFacade> {
-    void Install(Engine::Container&) override {}
+    void Install(Engine::Container& module) override { module.Bind<PitchSettings>().FromInstance(_settings); }
+
+    std::shared_ptr<PitchSettings> _settings = std::make_shared<PitchSettings>();
 
 public:
-    FIELDS_OF(SceneInstaller, PitchInstaller)
+    FIELDS_OF(SceneInstaller, PitchInstaller, _settings)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

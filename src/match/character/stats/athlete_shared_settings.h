@@ -5,6 +5,14 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
+struct AthleteSharedBodySettings {
+    float Radius = 0.28f;
+    float BallCatchingDistance = 0.65f;  // ahead of its middle, like the next two: where it meets a pass
+    float BallTargetDistance = 0.15f;    // from where it passes
+    float BallControlDistance = 0.65f;   // where it holds the ball
+    FIELDS(AthleteSharedBodySettings, Radius, BallCatchingDistance, BallTargetDistance, BallControlDistance)
+};
+
 struct AthleteSharedMoveSettings {
     float MinDirectionMagnitude = 0.1f;  // a weaker wish to move is none
     float StartDuration = 0.15f;
@@ -92,12 +100,13 @@ struct AthleteSharedVigorSettings {
 };
 
 struct AthleteSharedSettings {
+    AthleteSharedBodySettings BodySettings;
     AthleteSharedMoveSettings MoveSettings;
     AthleteSharedTackleSettings TackleSettings;
     AthleteSharedKickSettings KickSettings;
     AthleteSharedPressingSettings PressingSettings;
     AthleteSharedVigorSettings VigorSettings;
-    FIELDS(AthleteSharedSettings, MoveSettings, TackleSettings, KickSettings, PressingSettings, VigorSettings)
+    FIELDS(AthleteSharedSettings, BodySettings, MoveSettings, TackleSettings, KickSettings, PressingSettings, VigorSettings)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

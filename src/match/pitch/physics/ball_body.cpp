@@ -67,10 +67,14 @@ void BallBody::SlideTo(Vector2 position)
     SetPosition(Slide(Position(), position - Position(), Radius(), [&](Vector2& target, Vector2 from) {
         bool isClear = true;
         for (auto* obstacle : ground_->obstacles_)
-            if (obstacle && obstacle->IsActive() && obstacle->GetLayer() == Layer::Walls && obstacle->IsNear(target, Radius()))
-                isClear &= IsClear(target, from, Radius(), *obstacle);
+            if (IsStoppedBy(obstacle, target, Radius())) isClear &= IsClear(target, from, Radius(), *obstacle);
         return isClear;
     }));
+}
+
+bool BallBody::IsStoppedBy(const Obstacle* obstacle, Vector2 point, float reach)
+{
+    return obstacle && obstacle->IsActive() && obstacle->GetLayer() & (Layer::Walls | Layer::Nets) && obstacle->IsNear(point, reach);
 }
 
 void BallBody::Roll(float seconds)
@@ -84,8 +88,7 @@ void BallBody::Roll(float seconds)
         std::size_t met = 0;
         for (std::size_t i = 0; i < ground_->obstacles_.Size(); ++i) {
             auto* obstacle = ground_->obstacles_[i];
-            if (!obstacle || !obstacle->IsActive() || obstacle->GetLayer() != Layer::Walls) continue;
-            if (!obstacle->IsNear(Position(), Radius() + glm::length(move))) continue;
+            if (!IsStoppedBy(obstacle, Position(), Radius() + glm::length(move))) continue;
             auto touch = FirstTouch(obstacle->GetShape().Grown(Radius()), obstacle->GetPlace(), Position(), move);
             if (touch && (!first || touch->share < first->share)) first = touch, met = i;
         }

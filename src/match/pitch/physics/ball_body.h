@@ -5,6 +5,8 @@
 
 namespace Tarnwick::Pellaro::Ingame::Physics {
 
+class Obstacle;
+
 struct BallTraits {
     float radius = 0.14f;
     float drag = 1;            // share of its speed that it loses in a second
@@ -44,6 +46,7 @@ private:
     void LeaveTheGame(State state);
     void Roll(float seconds);
     void SlideTo(Vector2 position);
+    static bool IsStoppedBy(const Obstacle* obstacle, Vector2 point, float reach);
 
     Ground* ground_;  // none once it has ended
     BallTraits traits_;

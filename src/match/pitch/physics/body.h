@@ -12,9 +12,10 @@ class Ground;
 using Layers = std::uint32_t;  // a set of them
 namespace Layer {
 inline constexpr Layers Walls = 1 << 0;      // stop everybody, and the ball
-inline constexpr Layers SafeZones = 1 << 1;  // stop field players
-inline constexpr Layers Figures = 1 << 2;
-inline constexpr Layers Balls = 1 << 3;
+inline constexpr Layers Nets = 1 << 1;       // too, but nobody passes over them
+inline constexpr Layers SafeZones = 1 << 2;  // stop field players
+inline constexpr Layers Figures = 1 << 3;
+inline constexpr Layers Balls = 1 << 4;
 }  // namespace Layer
 
 class Body {

@@ -19,7 +19,7 @@ public:
     void SetActive(bool isActive);
     bool IsPassing() const { return isPassing_; }
     void SetPassing(bool isPassing);   // it runs through others and they through it; walls still stop it
-    void SetStoppedBy(Layers layers);  // walls, safe zones and figures, unless told otherwise
+    void SetStoppedBy(Layers layers);  // all but balls, unless told otherwise
 
 private:
     friend class Ground;
@@ -29,7 +29,7 @@ private:
 
     Ground* ground_;  // none once it has ended
     Roster<Sensor> sensors_;
-    Layers stoppedBy_ = Layer::Walls | Layer::SafeZones | Layer::Figures;
+    Layers stoppedBy_ = Layer::Walls | Layer::Nets | Layer::SafeZones | Layer::Figures;
     bool isPassing_ = false;
     bool mayOverlap_ = true;  // with others or obstacles, since it did not get here by running
 };
