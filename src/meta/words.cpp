@@ -7,8 +7,12 @@ namespace Tarnwick::Pellaro {
 void AddMetaWords()
 {
     // a line for each folder with components
+    WORDS_OF(MetaArenas);
+    WORDS_OF(MetaCharacters);
+    WORDS_OF(MetaEconomy);
     WORDS_OF(MetaGame);
     WORDS_OF(MetaOutfits);
+    WORDS_OF(MetaPlayer);
 }
 
 }  // namespace Tarnwick::Pellaro

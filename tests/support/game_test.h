@@ -14,6 +14,10 @@
 #include "backend/backend_installer.h"
 #include "backend_rules/backend_rules.h"
 #include "data/classes.h"
+#include "engine/files/files.h"
+#include "engine/look/look.h"
+#include "engine/scenes/scene_file.h"
+#include "engine/templates/value_reader.h"
 #include "framework/classes.h"
 #include "tests/support/module_test.h"
 #include "tests/support/neighbours.h"
@@ -25,9 +29,11 @@ using Tarnwick::Pellaro::Neighbours;
 struct GameTest : FrameworkTest {
     using UserData = Tarnwick::Backend::UserData;
 
+    // With the fields that it has in the game's scenes. SetField gives it others before Begin.
     template <class Installer> Installer& Install()
     {
         auto& installer = scene->Add("installer").template Add<Installer>();
+        ReadFieldsFromScenes(installer);
         installer.InstallBindings(scene->GetContainer());
         return installer;
     }
@@ -68,6 +74,16 @@ struct GameTest : FrameworkTest {
     Engine::Scene* scene = &world.scenes.Create("Test");
 
 private:
+    static void ReadFieldsFromScenes(Engine::Component& installer)
+    {
+        [[maybe_unused]] static bool isLookRead = (Engine::ReadLook(), true);
+        auto& description = installer.GetClass();
+        auto name = description.name.substr(description.name.rfind('.') + 1);
+        for (std::string scene : {"Base", "Meta", "Init", "Menu"})
+            for (auto& object : Engine::ParseYaml(Engine::ReadFile(Engine::SceneFile(scene)).value(), scene).items)
+                if (auto* fields = object.Find(name))
+                    Engine::ValueReader(scene).Read(*description.type, description.described(installer), *fields);
+    }
     Engine::Container& StartGame()
     {
         Halvene::AddFrameworkClasses();

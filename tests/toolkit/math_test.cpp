@@ -179,4 +179,19 @@ TEST_F(RandomValues, LinesCross)
     EXPECT_EQ(Math::Line::GetPointClosestToLineInDirection(points, {{0, 0}, {0, 1}}), Vector2(1, 5));
 }
 
+TEST(Directions, AreTurnedAtRandomWithinAnAngle)
+{
+    Engine::Random random(1);
+    float least = 180, most = -180;
+    for (int i = 0; i < 200; ++i) {
+        auto turned = RandomDirectionWithinAngle({0, 7, 3}, 120, random);
+        float angle = glm::degrees(std::atan2(turned.x, turned.z));
+        least = std::min(least, angle), most = std::max(most, angle);
+        EXPECT_NEAR(glm::length(turned), 1, 1e-5f);
+    }
+    EXPECT_NEAR(least, -60, 3);
+    EXPECT_NEAR(most, 60, 3);
+    EXPECT_EQ(RandomDirectionWithinAngle({0, 1, 0}, 120, random), Vector3(0));
+}
+
 }  // namespace

@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <functional>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -22,6 +23,15 @@ template <class Row, class Settings> struct CatalogueEntry {
 
 inline std::string TextOfKey(const std::string& id) { return id; }
 template <Engine::HasEnumerators Type> std::string TextOfKey(Type type) { return Engine::TextOf(type); }
+
+// The entry with this key, which a catalogue must have: std::out_of_range says which one is missing.
+template <class Entry, class Owner, class Key>
+const Entry& EntryOf(const std::vector<Entry>& catalogue, Key Owner::* key, const std::type_identity_t<Key>& wanted)
+{
+    auto found = std::ranges::find(catalogue, wanted, key);
+    if (found == catalogue.end()) throw std::out_of_range(Engine::FullName<Entry>() + " has no entry for " + TextOfKey(wanted));
+    return *found;
+}
 
 // A row without settings is named in the log and left out. The entries refer to both lists.
 template <class Row, class Settings, class RowKey, class SettingsKey>

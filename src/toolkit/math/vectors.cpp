@@ -56,6 +56,11 @@ Vector2 RandomDirection()
     return NormalizedOrZero(Vector2(x, random.Between(-1, 1)));
 }
 
+Vector3 RandomDirectionWithinAngle(Vector3 direction, float angleRange, Engine::Random& random)
+{
+    return YtoZ(Rotate(NormalizedOrZero(ZtoY(direction)), random.Between(-angleRange / 2, angleRange / 2)));
+}
+
 float GetRandom(Vector2 range) { return Engine::Random::Current().Between(range.x, range.y); }
 
 }  // namespace Tarnwick::inline Utilities

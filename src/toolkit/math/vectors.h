@@ -5,6 +5,10 @@
 #include <array>
 #include <span>
 
+namespace Engine {
+class Random;
+}
+
 namespace Tarnwick::inline Utilities {
 
 using Engine::Vector2;
@@ -40,6 +44,8 @@ inline Vector3 PerpendicularRight(Vector3 v) { return {v.z, 0, -v.x}; }
 inline Vector3 PerpendicularLeft(Vector3 v) { return {-v.z, 0, v.x}; }
 Vector2 GetClosestPoint(Vector2 origin, std::span<const Vector2> points);  // the origin itself when there are none
 Vector2 RandomDirection();
+// The direction on the ground, turned by a random angle: at most half the range to either side.
+Vector3 RandomDirectionWithinAngle(Vector3 direction, float angleRange, Engine::Random& random);
 float GetRandom(Vector2 range);  // between x and y
 inline constexpr std::array<Vector2, 4> fourDirections = {Vector2(-1, 0), Vector2(1, 0), Vector2(0, 1), Vector2(0, -1)};
 

@@ -1,0 +1,41 @@
+#pragma once
+#include "data/records/characters/rarity_extensions.h"
+#include "engine/canvas/graphics/sprite.h"
+#include "engine/container/kernel.h"
+#include "meta/game/catalogue.h"
+
+namespace Tarnwick::Pellaro::Rarity {
+
+// How one rarity looks.
+struct RarityData {
+    Pellaro::RarityType RarityType{};
+    std::string DisplayName;
+    Engine::Color Color;  // of texts and frames
+    Engine::Sprite CharacterCardBackground;
+    Engine::Sprite CharacterTypeBackground;  // behind the position
+    Engine::Sprite LabelBackground;          // behind the name
+    Engine::Sprite TierIcon;                 // none: it is the first of its name
+
+    FIELDS(RarityData, RarityType, DisplayName, Color, CharacterCardBackground, CharacterTypeBackground, LabelBackground, TierIcon)
+};
+
+struct RarityCatalog {
+    std::vector<RarityData> RaritiesList;
+    FIELDS(RarityCatalog, RaritiesList)
+};
+
+class RarityFacade : public Engine::Kernel {
+public:
+    RarityFacade(Engine::Container& module, const RarityCatalog& catalog) : Kernel(module), catalog_(catalog) {}
+
+    // What is no rarity looks like the lowest.
+    const RarityData& GetRarityData(RarityType type) const
+    {
+        return EntryOf(catalog_.RaritiesList, &RarityData::RarityType, RarityExtensions::AtPosition(RarityExtensions::PositionOf(type)));
+    }
+
+private:
+    const RarityCatalog& catalog_;
+};
+
+}  // namespace Tarnwick::Pellaro::Rarity

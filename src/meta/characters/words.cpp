@@ -1,0 +1,8 @@
+#include "engine/templates/vocabulary.h"
+#include "meta/characters/rarity/rarity_installer.h"
+
+namespace Tarnwick::Pellaro {
+
+void AddMetaCharactersWords() { Engine::Vocabulary::Known().Add<Rarity::RarityInstaller>(); }
+
+}  // namespace Tarnwick::Pellaro

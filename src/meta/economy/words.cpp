@@ -1,0 +1,9 @@
+#include "engine/templates/vocabulary.h"
+#include "meta/economy/inventory/inventory_installer.h"
+#include "meta/economy/loot_boxes/loot_boxes_installer.h"
+
+namespace Tarnwick::Pellaro {
+
+void AddMetaEconomyWords() { Engine::Vocabulary::Known().Add<Inventory::InventoryInstaller, LootBoxes::LootBoxesInstaller>(); }
+
+}  // namespace Tarnwick::Pellaro

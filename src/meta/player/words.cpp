@@ -1,0 +1,8 @@
+#include "engine/templates/vocabulary.h"
+#include "meta/player/boosts/boosts_installer.h"
+
+namespace Tarnwick::Pellaro {
+
+void AddMetaPlayerWords() { Engine::Vocabulary::Known().Add<Boosts::BoostsInstaller>(); }
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,80 @@
+// What designers have set up for the player's things fits the rules.
+#include "data/records/loot_boxes/loot_box_types.h"
+#include "meta/arenas/arenas_installer.h"
+#include "meta/characters/rarity/rarity_installer.h"
+#include "meta/economy/loot_boxes/loot_boxes_installer.h"
+#include "meta/game/balancing/balancing_installer.h"
+#include "meta/game/data/data_installer.h"
+#include "meta/player/boosts/boosts_installer.h"
+#include "tests/support/game_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using testing::ElementsAre;
+
+namespace {
+
+struct CataloguesTest : GameTest {};
+
+TEST_F(CataloguesTest, KnowEveryRarity)
+{
+    auto& rarities = Begin(Install<Rarity::RarityInstaller>());
+    for (auto type : RarityExtensions::RaritiesOrder) EXPECT_EQ(rarities.GetRarityData(type).RarityType, type);
+    EXPECT_EQ(rarities.GetRarityData(RarityType::Titanium3).DisplayName, "Titanium 3");
+    EXPECT_EQ(rarities.GetRarityData(RarityType{5}).RarityType, RarityType::Common);
+}
+
+TEST_F(CataloguesTest, KnowEveryLootBox)
+{
+    Install<BalancingInstaller>();
+    auto& boxes = Begin(Install<LootBoxes::LootBoxesInstaller>());
+    for (auto& row : rules.tables.lootBoxes.Value()) {
+        EXPECT_TRUE(boxes.GetSettings(row.LootBoxType).LootBoxIcon);
+        EXPECT_EQ(boxes.GetBalancing(row.LootBoxType).EpicProbability, row.EpicProbability);
+    }
+    std::string opened;
+    boxes.OnLootBoxOpen().Subscribe([&](const std::string& type) { opened = type; });
+    boxes.FireOpen("Rare");
+    EXPECT_EQ(opened, "Rare");
+}
+
+TEST_F(CataloguesTest, KnowTheArenaOfEveryCup)
+{
+    auto& arenas = Begin(Install<Arenas::ArenasInstaller>());
+    for (auto& cup : rules.tables.tournament.Value()) {
+        auto& arena = arenas.GetArena(cup.ArenaId);
+        for (auto& path : {arena.PitchTexturesName(), arena.MenuPreview(), arena.PitchDamageEffects()})
+            EXPECT_TRUE(std::filesystem::exists(world.directories.assets / (path + ".yaml"))) << path;
+    }
+    EXPECT_EQ(arenas.GetArenaIndex("arena_7"), 7);
+    EXPECT_THROW(arenas.GetArena("arena_10"), std::out_of_range);
+}
+
+TEST_F(CataloguesTest, HaveThreeBoostsToChooseFromAfterEveryRound)
+{
+    auto& boosts = Begin(Install<Boosts::BoostsInstaller>());
+    EXPECT_EQ(boosts.AllBoosts().size(), EnumeratorsOf(Boosts::BoostType{}).size() - 2)
+        << "all, but healing only where health carries over";
+    for (auto& boost : boosts.AllBoosts()) EXPECT_EQ(boosts.GetNatureData(boost.BoostType).Nature, boost.BoostNature);
+    auto& cups = rules.tables.tournament.Value();
+    std::size_t unlocked = 0;
+    for (int cup = 0; cup < std::ssize(cups); ++cup) {
+        unlocked += boosts.GetBoostsNewForTournament(cup).size();
+        if (auto rounds = cups[cup].MatchesBalances.size(); rounds > 1) EXPECT_GE(unlocked - (rounds - 2), 3) << cups[cup].TournamentName;
+    }
+
+    NextRun();
+    neighbours.switches[RemoteConfig::RemoteConfigKeys::OneLifeMode] = true;
+    EXPECT_EQ(Begin(Install<Boosts::BoostsInstaller>()).GetBoost(Boosts::BoostType::Healing).DisplayName, "Second Wind");
+}
+
+TEST_F(CataloguesTest, HaveAFaceForEveryInventedPlayer)
+{
+    auto& faces = Begin(Install<DataInstaller>());
+    EXPECT_GE(faces.GetIcons().size(), 25);
+    EXPECT_EQ(faces.GetPlayerIcon(24), faces.GetIcons()[24]);
+    EXPECT_NE(faces.GetPlayerIcon(-1), faces.GetPlayerIcon(1000));
+    EXPECT_THAT(complaints, ElementsAre(testing::HasSubstr("index 1000")));
+}
+
+}  // namespace
