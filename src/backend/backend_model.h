@@ -1,6 +1,7 @@
 // What the client knows of its backend connection, and the player's state, which alone is saved.
 #pragma once
 #include "data/records/player_state/user_data.h"
+#include "engine/log/guard.h"
 #include "toolkit/observable/observable_property.h"
 #include "toolkit/storage/save_data.h"
 
@@ -12,6 +13,12 @@ namespace Tarnwick::Backend {
 
 using UserData = Tarnwick::BackendModel::UserData::UserData;
 
+// Sets the value, whatever becomes of those who hear of it: a call that has been answered does not fail any more.
+template <class T> void SetSafely(ObservableProperty<T>& property, std::type_identity_t<T> value)
+{
+    Engine::Guarded([&] { property.SetValue(std::move(value)); });
+}
+
 class BackendModel : public SaveDataBase, public ISaveConsumer<BackendModel> {
 public:
     static constexpr auto SaveKey = "BackendModel";
@@ -19,7 +26,7 @@ public:
     BackendModel() { UserData.Subscribe({this, &BackendModel::Keep}); }
     void Setup(BackendModel* loaded, BackendModel& defaultValue) override
     {
-        UserData.SetValue(loaded && loaded->_userData ? loaded->_userData : defaultValue._userData);
+        SetSafely(UserData, loaded && loaded->_userData ? loaded->_userData : defaultValue._userData);
     }
 
     ObservableProperty<bool> IsBackendReady;  // from the end of the start-up on, for good

@@ -14,7 +14,7 @@ public:
     std::shared_ptr<UserData> GetUserData() const override { return model_.UserData.Value(); }
     void ReplaceUserData(const std::shared_ptr<UserData>& userData) override
     {
-        model_.UserData.SetValue(userData);
+        SetSafely(model_.UserData, userData);
         storage_.SaveUserData(userData);
     }
 

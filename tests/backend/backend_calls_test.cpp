@@ -47,6 +47,21 @@ TEST_F(CallsTest, AnswerComesAtOnceAfterTheDiff)
     EXPECT_FALSE(isLocked);
 }
 
+TEST_F(CallsTest, AreNotFailedByThoseWhoHearOfThem)
+{
+    auto fail = [] { throw std::runtime_error("a broken listener"); };
+    model.UserData.Subscribe(fail);
+    model.HasConnection.Subscribe(fail);
+    backend.OnNewUserDataDiff().Subscribe(fail);
+    backend.OnMethodProcessed().Subscribe(fail);
+    Start();
+    EXPECT_TRUE(model.HasConnection.Value());
+    auto answer = Result(backend.CallMethod("Debug_SetItemQuantity", InventorySetItemQuantityParameter({"KeyRare", 3}), Silent));
+    EXPECT_FALSE(answer.IsError);
+    EXPECT_EQ(saves, 2);
+    EXPECT_THAT(complaints, testing::Each("a broken listener"));
+}
+
 TEST_F(CallsTest, TheConnectionFollowsTheAnswers)
 {
     auto call = [&](const char* name) { return Result(backend.CallMethod(name, EmptyParameters(), Silent)).ErrorCode; };

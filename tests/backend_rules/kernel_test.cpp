@@ -89,6 +89,50 @@ TEST_F(RulesTest, AFailedStartLeavesTheStateAsItWas)
     EXPECT_EQ(Engine::ToJson(State()), before);
 }
 
+TEST_F(RulesTest, ARecordThatASaveLacksStartsAnew)
+{
+    StartNewPlayer();
+    const auto whole = store.saved;
+    UserData lacking;
+    Engine::ForEachField(lacking, [&](const auto& field, auto&) {
+        SCOPED_TRACE(field.name);
+        store.saved = whole;
+        store.Restart();
+        (State().*(field.member)).reset();
+        ASSERT_FALSE(Call<BackendModel::StartClientResponse>("ApplicationStartClient").IsError);
+        EXPECT_FALSE(
+            Call("MatchHandleResult", BackendModel::Match::HandleResultParameters(0, BackendModel::MatchResult::Win, 5, {})).IsError);
+    });
+}
+
+TEST_F(RulesTest, NothingWaitsForAClockThatWasAhead)
+{
+    constexpr auto hour = 3600 * Engine::ticksPerSecond;
+    const auto realTime = now;
+    for (auto error : {hour, 30 * 24 * hour}) {
+        SCOPED_TRACE(error / hour);
+        now = realTime + error;
+        store.live = nullptr;
+        StartNewPlayer();
+        State().TournamentUserData->CurrentTournamentId = "tournament_2";
+        Call("LeaguesRefreshLeagueStatus");
+        Call("DailyQuestClaim", BackendModel::DailyQuests::DailyQuestClaimParameters(-1));
+        Call("AdsLadderClaim", Backend::Shared::AdsLadder::AdsLadderClaimParameters(0));
+        SetAmount("SeasonPoints", 300);
+
+        now = realTime;
+        State().AdsLadderUserData->NextRefreshTicks = now + hour;
+        StartNewPlayer();
+        auto league = Call<BackendModel::League::RefreshLeagueStatusResponse>("LeaguesRefreshLeagueStatus");
+        EXPECT_EQ(league.Data->StatusData->TicksLeft, 72 * hour);
+        EXPECT_EQ(State().SeasonPassUserData->CurrentSeasonId, "seasonPass_0");
+        EXPECT_EQ(State().SeasonPassUserData->SeasonStartTicks, now);
+        EXPECT_EQ(Amount("SeasonPoints"), 300);
+        for (auto& quest : State().DailyQuestsUserData->Quests) EXPECT_LE(quest.QuestUnlockTicks, now + 6 * hour);
+        EXPECT_EQ(State().AdsLadderUserData->ClaimCooldownEndTicks, now + 180 * Engine::ticksPerSecond);
+    }
+}
+
 TEST_F(RulesTest, CallsThatNoRuleCanAnswerAreRefused)
 {
     StartNewPlayer();

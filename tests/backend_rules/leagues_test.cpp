@@ -62,6 +62,20 @@ TEST_F(LeaguesTest, OpenWithTheThirdTournament)
     for (auto& name : names) EXPECT_TRUE(name == "Guest" || names.count(name) == 1) << name;
 }
 
+TEST_F(LeaguesTest, GoOnWhenAnotherVersionHadOthers)
+{
+    JoinLeague();
+    Play(MatchResult::Win);
+    League().BotsInLeague[0].BotIndex = 1000;
+    StartNewPlayer();
+    EXPECT_EQ(Refresh().StatusData->CurrentPoints, 3);
+
+    Player().CurrentLeagueId = League().LeagueId = "league_of_old";
+    Player().CurrentLeagueIndex = 2;
+    StartNewPlayer();
+    EXPECT_EQ(Refresh().StatusData->CurrentLeaguId, "league_2");
+}
+
 TEST_F(LeaguesTest, BotsFollowTheirCurves)
 {
     struct Case {

@@ -12,7 +12,6 @@ namespace {
 struct TablesTest : WorldTest {
     template <class T> void Check(const LazySettingsProvider<T>& table)
     {
-        if (!Engine::ReadResource("Tables/" + table.Name())) return;
         auto text = nlohmann::json::parse(ReadTableText(table.Name()));
         auto differences = nlohmann::json::diff(text, nlohmann::json::parse(Engine::ToJson(table.Value())));
         EXPECT_TRUE(differences.empty()) << table.Name() << " has other columns than its record: " << differences.dump().substr(0, 500);

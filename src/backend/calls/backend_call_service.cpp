@@ -24,21 +24,22 @@ BackendCallService::Execute(std::string name, std::shared_ptr<Tarnwick::BackendM
 
 void BackendCallService::TakeAnswer(const BackendResponse<>& answer)
 {
-    model_.HasConnection.SetValue(!answer.IsError && answer.ErrorCode != BackendError::NoInternetCode);
-    if (!answer.IsError && answer.UserDataDiff) OnNewUserDataDiff.Fire(*answer.UserDataDiff);
+    SetSafely(model_.HasConnection, !answer.IsError && answer.ErrorCode != BackendError::NoInternetCode);
+    if (!answer.IsError && answer.UserDataDiff) Engine::Guarded([&] { OnNewUserDataDiff.Fire(*answer.UserDataDiff); });
 }
 
 BackendResponse<> BackendCallService::TakeError(const PlayFabError& error)
 {
     if (error.Error != PlayFabError::NoConnection) return BackendResponse<>::Fail("playfab internal error", error.Error);
-    model_.HasConnection.SetValue(false);
+    SetSafely(model_.HasConnection, false);
     return ResponseFactory::NoInternetResponse();
 }
 
 void BackendCallService::Finish(const Call& call, const BackendResponse<>& answer)
 {
     auto duration = std::chrono::steady_clock::now() - call.start;
-    OnMethodProcessed.Fire({call.name, std::chrono::duration_cast<std::chrono::milliseconds>(duration).count(), answer.IsError});
+    BackendMethodData data{call.name, std::chrono::duration_cast<std::chrono::milliseconds>(duration).count(), answer.IsError};
+    Engine::Guarded([&] { OnMethodProcessed.Fire(data); });
 }
 
 }  // namespace Tarnwick::Backend

@@ -13,8 +13,8 @@ Engine::Task<> BackendService::TryLogInAsync()
     while (!co_await LoadPlayer())
         if (!co_await screens_.AskToTryAgain()) co_return;
     model_.IsLoggingIn = false;
-    model_.HasConnection.SetValue(true);  // first, since many begin to call as soon as it is ready
-    model_.IsBackendReady.SetValue(true);
+    SetSafely(model_.HasConnection, true);  // first, since many begin to call as soon as it is ready
+    SetSafely(model_.IsBackendReady, true);
 }
 
 // There is one player on each device, and the rules are always as new as the game.
@@ -34,7 +34,7 @@ Engine::Task<bool> BackendService::LoadPlayer()
         Halvene::Log::ErrorFormat("The player cannot be loaded: {0}", answer.Message.value_or(""));
         co_return false;
     }
-    model_.UserData.SetValue(answer.Data->UserData);
+    SetSafely(model_.UserData, answer.Data->UserData);
     co_return true;
 }
 

@@ -44,12 +44,10 @@ void AdsLadderService::RefreshIfNeeded(UserDataResource& userData)
     auto& settings = rules_.tables.adsLadderSettings.Value();
     auto now = rules_.Now();
     auto nextRefresh = now + settings.RefreshInHours * 3600 * Engine::ticksPerSecond;
-    if (now > ladder.NextRefreshTicks) {
-        ladder = {-1, nextRefresh, 0};
-    } else if (ladder.NextRefreshTicks > nextRefresh) {  // the device's clock was ahead when it was set
-        ladder.NextRefreshTicks = nextRefresh;
-        ladder.ClaimCooldownEndTicks = std::min(ladder.ClaimCooldownEndTicks, now + settings.CooldownInSeconds * Engine::ticksPerSecond);
-    }
+    auto cooldownEnd = now + settings.CooldownInSeconds * Engine::ticksPerSecond;
+    if (now > ladder.NextRefreshTicks) ladder = {-1, nextRefresh, 0};
+    ladder.NextRefreshTicks = std::min(ladder.NextRefreshTicks, nextRefresh);  // the device's clock may have been ahead
+    ladder.ClaimCooldownEndTicks = std::min(ladder.ClaimCooldownEndTicks, cooldownEnd);
 }
 
 BackendResponse<> AdsLadderService::ClaimReward(UserDataResource& userData, int index, const std::shared_ptr<AllRewardsData>& given)

@@ -138,8 +138,9 @@ BackendResponse<CharacterItemMergeResponseData> CharacterItemsService::MergeChar
         auto& first = *cards.TryGetCharacterByIndex(parameters.FirstItemIndex);
         first.Rarity = RarityExtensions::GetNextRarity(first.Rarity);
         for (int index : parameters.OtherItemIndexes) {
-            RefundUpgrades(userData, *cards.TryGetCharacterByIndex(index));
-            std::erase_if(cards.Data, [&](auto& card) { return card.ItemIndex == index; });
+            auto card = std::ranges::find(cards.Data, index, &Card::ItemIndex);
+            RefundUpgrades(userData, *card);
+            cards.Data.erase(card);
         }
         rules_.dailyQuests.UpdateCharacterMergeQuests(userData);
         return BackendResponse<>::Ok();

@@ -6,6 +6,7 @@
 #include "backend_rules/daily_quests/quest_progress.h"
 #include "data/records/daily_quests/daily_quests_helper.h"
 #include "data/records/general/game_constants.h"
+#include "data/records/general/math_helper.h"
 
 #include <algorithm>
 
@@ -68,6 +69,9 @@ void DailyQuestsService::OnNewUserCreated(UserDataResource& userData)
 void DailyQuestsService::OnUserLogged(UserDataResource& userData)
 {
     RemoveQuestsWithUnexistingId(*userData->DailyQuestsUserData, rules_.tables);
+    std::size_t waitingBefore = 0;
+    for (auto* quest : GetWaitingQuests(userData))  // the device's clock may have been ahead when they were given
+        quest->QuestUnlockTicks = std::min(quest->QuestUnlockTicks, GetUnlockTicks(waitingBefore++));
 }
 
 BackendResponse<> DailyQuestsService::ClaimQuest(UserDataResource& userData, int questId, const std::shared_ptr<AllRewardsData>& rewards)
@@ -173,7 +177,7 @@ void DailyQuestsService::UpdateQuests(UserDataResource& userData, const Progress
     for (auto& quest : userData->DailyQuestsUserData->Quests) {
         if (rules_.Now() < quest.QuestUnlockTicks) continue;
         if (auto* row = DailyQuestHelper::GetQuestBalancing(quest.QuestId, rules_.tables.dailyQuests.Value()))
-            quest.QuestProgress += getProgressDelta(*row);
+            quest.QuestProgress = BackendModel::MathHelper::Add(quest.QuestProgress, getProgressDelta(*row));
         else Log::ErrorFormat("Couldn't find quest with id {0}", quest.QuestId);
     }
 }

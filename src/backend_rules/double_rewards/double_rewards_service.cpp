@@ -3,6 +3,7 @@
 #include "backend_rules/backend_rules.h"
 #include "backend_rules/calls/logged_failure.h"
 #include "data/records/general/collection_extensions.h"
+#include "data/records/general/math_helper.h"
 
 namespace Tarnwick::Pellaro::BackendLogic::DoubleRewards {
 
@@ -40,7 +41,7 @@ void DoubleRewardsService::ProvideAgain(UserDataResource& userData, const AllRew
         }
         auto next = shown.size();
         rules_.rewards.ProvideReward(userData, reward, doubled, false);
-        for (; next < shown.size(); ++next) shown[next].Amount *= 2;
+        for (; next < shown.size(); ++next) shown[next].Amount = BackendModel::MathHelper::Add(shown[next].Amount, shown[next].Amount);
     }
     for (auto& box : given.LootBoxes) {
         doubled->LootBoxes.push_back(box);

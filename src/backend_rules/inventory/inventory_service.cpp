@@ -1,9 +1,9 @@
 #include "backend_rules/inventory/inventory_service.h"
 
 #include "backend_rules/backend_rules.h"
+#include "data/records/general/math_helper.h"
 
 #include <algorithm>
-#include <limits>
 #include <stdexcept>
 
 namespace Tarnwick::Pellaro::BackendLogic::Inventory {
@@ -64,10 +64,8 @@ void InventoryService::ConsumeAmount(UserDataResource& userData, std::string_vie
 
 void InventoryService::ProvideAmount(UserDataResource& userData, std::string_view id, int amount) const
 {
-    using Limits = std::numeric_limits<int>;
     auto& item = FindOrAdd(userData, id);
-    item.Amount =
-        static_cast<int>(std::clamp(std::int64_t{item.Amount} + amount, std::int64_t{Limits::min()}, std::int64_t{Limits::max()}));
+    item.Amount = BackendModel::MathHelper::Add(item.Amount, amount);
 }
 
 void InventoryService::SetAmount(UserDataResource& userData, std::string_view id, int amount) const

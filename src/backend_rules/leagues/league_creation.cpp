@@ -50,4 +50,22 @@ LeagueData CreateLeague(const RuleTables& tables, const UserDataResource& userDa
     return league;
 }
 
+std::string GetLeagueIdAt(const RuleTables& tables, int index)
+{
+    auto& leagues = tables.leagues.Value();
+    return leagues[static_cast<std::size_t>(std::clamp<std::ptrdiff_t>(index, 0, std::ssize(leagues) - 1))].Id;
+}
+
+void KeepToTables(const RuleTables& tables, BackendModel::League::LeagueUserData& player)
+{
+    auto isKnown = [&](const std::string& id) {
+        return std::ranges::find(tables.leagues.Value(), id, &LeagueBalancingData::Id) != tables.leagues->end();
+    };
+    if (!isKnown(player.CurrentLeagueId.value_or(""))) player.CurrentLeagueId = GetLeagueIdAt(tables, player.CurrentLeagueIndex);
+    if (!player.FakedLeagueData) return;
+    for (auto& bot : player.FakedLeagueData->BotsInLeague)
+        if (bot.BotIndex < 0 || bot.BotIndex >= std::ssize(tables.leaguesBots.Value())) bot.BotIndex = 0;
+    if (!isKnown(player.FakedLeagueData->LeagueId)) player.CurrentLeagueInstanceId.reset();
+}
+
 }  // namespace Tarnwick::Pellaro::BackendLogic::League

@@ -8,4 +8,8 @@ namespace Tarnwick::Pellaro::BackendLogic::League {
 BackendModel::League::LeagueInstanceUserData CreateParticipant(const UserDataResource& userData);
 BackendModel::League::LeagueData CreateLeague(const RuleTables& tables, const UserDataResource& userData, Engine::Ticks now);
 
+std::string GetLeagueIdAt(const RuleTables& tables, int index);  // the last one also for those beyond it
+// A new player has no league yet, and another version of the game may have had other leagues and bots.
+void KeepToTables(const RuleTables& tables, BackendModel::League::LeagueUserData& player);
+
 }  // namespace Tarnwick::Pellaro::BackendLogic::League

@@ -78,11 +78,7 @@ int LeaguesService::GetPointsForResult(MatchResult result)
 
 void LeaguesService::OnUserLogged(UserDataResource& userData)
 {
-    auto& player = *userData->LeagueUserData;
-    if (player.CurrentLeagueId.value_or("").empty()) {
-        player.CurrentLeagueIndex = 0;
-        player.CurrentLeagueId = rules_.tables.leagues.Value().front().Id;
-    }
+    KeepToTables(rules_.tables, *userData->LeagueUserData);
     TryHaveUserInLeauge(userData);
 }
 
@@ -136,6 +132,7 @@ BackendResponse<RefreshLeagueStatusResponse> LeaguesService::ProcessUserInLeague
 
 BackendResponse<RefreshLeagueStatusResponse> LeaguesService::ProcessLeague(UserDataResource& userData, LeagueData& league)
 {
+    league.StartTimeStamp = std::min(league.StartTimeStamp, rules_.Now());  // the device's clock may have been ahead
     auto* user = FindUser(league, userData);
     if (!user) return UserIsMissing();
     if (auto result = TryFinishLeagueForUser(userData, league, user->Points)) {
@@ -175,10 +172,8 @@ std::optional<LeagueResultData> LeaguesService::TryFinishLeagueForUser(UserDataR
 void LeaguesService::IncrementLeagueForUser(UserDataResource& userData)
 {
     auto& player = *userData->LeagueUserData;
-    auto& leagues = rules_.tables.leagues.Value();
     if (player.CurrentLeagueIndex != sharedLeagueIndex) ++player.CurrentLeagueIndex;
-    auto index = std::min(static_cast<std::size_t>(player.CurrentLeagueIndex), leagues.size() - 1);
-    player.CurrentLeagueId = leagues[index].Id;
+    player.CurrentLeagueId = GetLeagueIdAt(rules_.tables, player.CurrentLeagueIndex);
 }
 
 BackendResponse<RefreshLeagueStatusResponse> LeaguesService::RefreshLeagueStatus()

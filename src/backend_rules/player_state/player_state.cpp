@@ -26,9 +26,16 @@ private:
 };
 }  // namespace
 
-BackendResponse<> PlayerState::ReadAndWriteUserData(const Step& step) const
+UserDataResource PlayerState::Read() const
 {
     UserDataResource userData{store_.GetPlayerId(), store_.GetUserData()};
+    if (userData.Data) UserDataHelper::FillAbsentRecords(*userData.Data);
+    return userData;
+}
+
+BackendResponse<> PlayerState::ReadAndWriteUserData(const Step& step) const
+{
+    auto userData = Read();
     if (!userData.Data) return BackendResponse<>::Fail("The player has no data yet", 1);
     Guard guard(*userData.Data);
     auto answer = step(userData);
@@ -41,7 +48,7 @@ BackendResponse<> PlayerState::ReadAndWriteUserData(const Step& step) const
 
 std::shared_ptr<UserData> PlayerState::StartUserData(const StartStep& onNewUser, const StartStep& onLogin) const
 {
-    UserDataResource userData{store_.GetPlayerId(), store_.GetUserData()};
+    auto userData = Read();
     bool isNew = !userData.Data;
     if (isNew) userData.Data = std::make_shared<UserData>();
     Guard guard(*userData.Data);

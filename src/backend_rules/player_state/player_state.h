@@ -22,6 +22,8 @@ public:
     std::shared_ptr<UserData> StartUserData(const StartStep& onNewUser, const StartStep& onLogin) const;
 
 private:
+    UserDataResource Read() const;  // with every record, whatever the save had
+
     IPlayerStore& store_;
 };
 

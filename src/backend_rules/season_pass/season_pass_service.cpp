@@ -92,6 +92,8 @@ void SeasonPassService::RefreshSeasonPass(UserDataResource& userData)
         StartSeason(userData, SeasonPassConstants::FtueSeasonPassId);
         return;
     }
+    if (current->CurrentSeasonId == SeasonPassConstants::FtueSeasonPassId)  // the device's clock may have been ahead when it began
+        current->SeasonStartTicks = std::min(current->SeasonStartTicks, rules_.Now());
     if (IsInSeason(userData) && !IsCurrentSeasonFinished(*current)) return;
     if (auto* season = GetRunningSeason()) StartSeason(userData, season->SeasonId);
     else Log::Error("Failed to find a season with proper starting date and duration");

@@ -39,7 +39,7 @@ protected:
 private:
     void TakeDiff(const Backend::UserData& diff)
     {
-        if (auto& changed = diff.*Record) Take(*changed);
+        if (auto& changed = diff.*Record) Engine::Guarded([&] { Take(*changed); });  // the others still follow
     }
 
     Backend::BackendFacade& backend_;

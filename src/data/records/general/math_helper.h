@@ -2,6 +2,7 @@
 #pragma once
 #include <cmath>
 #include <cstdint>
+#include <limits>
 
 namespace Tarnwick::BackendModel::MathHelper {
 
@@ -14,6 +15,13 @@ constexpr float InverseLerp(std::int64_t from, std::int64_t to, std::int64_t val
 
 constexpr float Clamp(float value, float min, float max) { return value < min ? min : value > max ? max : value; }
 constexpr int Clamp(int value, int min, int max) { return value < min ? min : value > max ? max : value; }
+
+constexpr int Add(int a, int b)  // the largest or smallest number when the sum is beyond it
+{
+    using Limits = std::numeric_limits<int>;
+    auto sum = std::int64_t{a} + b;
+    return sum > Limits::max() ? Limits::max() : sum < Limits::min() ? Limits::min() : static_cast<int>(sum);
+}
 
 inline int Floor(float value) { return static_cast<int>(std::floor(value)); }
 

@@ -27,4 +27,11 @@ UserData CreateDiff(const UserData& previous, const UserData& current)
     return diff;
 }
 
+void FillAbsentRecords(UserData& userData)
+{
+    Engine::ForEachField(userData, [](auto&, auto& record) {
+        if (!record) record.emplace();
+    });
+}
+
 }  // namespace Tarnwick::Pellaro::BackendLogic::UserDataHelper

@@ -8,5 +8,6 @@ using BackendModel::UserData::UserData;
 
 UserData CreateCopy(const UserData& userData);  // shares nothing, reward bundles included
 UserData CreateDiff(const UserData& previous, const UserData& current);
+void FillAbsentRecords(UserData& userData);  // with their defaults: a save may lack some
 
 }  // namespace Tarnwick::Pellaro::BackendLogic::UserDataHelper
