@@ -53,11 +53,16 @@ void AddWords()
     Tarnwick::Pellaro::AddDebugWords();
 }
 
-Game::Game() : framework_(Services())
+void BindQuiet()
 {
     auto& project = Engine::Scenes::Current().ProjectContainer();
     BindQuietDefaults(project);
     BindQuietMatch(project);
+}
+
+Game::Game() : framework_(Services())
+{
+    BindQuiet();
     Halvene::Core::Activate();
 }
 

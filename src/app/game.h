@@ -6,7 +6,8 @@
 
 namespace App {
 
-void AddWords();  // once, before any file is read
+void AddWords();   // once, before any file is read
+void BindQuiet();  // what stands for modules that do not exist yet; the game does it itself
 
 class Game {
 public:

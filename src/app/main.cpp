@@ -59,6 +59,7 @@ void TakeScreenshot(const Options& options)
 {
     SteppedWorld stepped;
     Display display(options.size, Engine::Window::Kind::Offscreen);
+    BindQuiet();
     Show(options.show);
     stepped.StepUntil(stepped.time.seconds + std::max(options.after, 0.05));
     Engine::SavePng(options.screenshot, display.Draw());
@@ -73,7 +74,8 @@ void RunInWindow(const Options& options)
     Engine::ReadLook();
     Display display(options.size, Engine::Window::Kind::Visible);
     std::optional<Game> game;
-    if (!options.isViewer) game.emplace();
+    if (options.isViewer) BindQuiet();
+    else game.emplace();
     Show(options.show);
     display.Run();
     if (game) game->End([&] { world.Step(); });

@@ -30,7 +30,7 @@ TEST_F(Field, StartsPlaysAndEndsWithoutAComplaint)
     Step(60);
     EXPECT_EQ(Get<IngameCharactersFacade>().AllCharacters().Count(), 10);
     EXPECT_GT(ball.Position().z, 2);
-    Finish(world.scenes.Unload("Match"));
+    Finish(world.scenes.Unload("Field"));
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

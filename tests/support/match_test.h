@@ -21,6 +21,8 @@ struct MatchTest : WorldTest {
     using Figure = Tarnwick::Pellaro::Ingame::IngameCharacterFacade;
     using CurrentMatch = Tarnwick::Pellaro::Ingame::CurrentMatch;
 
+    explicit MatchTest(const char* scene = "Field") : field(Load(scene)) {}  // "Match" has also what is seen
+
     template <class T> T& Get() { return field.Resolve<T>(); }
 
     // As the match's data describe who plays there, but where the test wants him.
@@ -57,12 +59,12 @@ struct MatchTest : WorldTest {
         int value = 15;
         int GetDamage() const override { return value; }
     } damage;
-    Engine::Container& field = LoadField();
+    Engine::Container& field;
     CurrentMatch& match = Get<CurrentMatch>();
     Tarnwick::Pellaro::Ingame::MatchSteps& steps = Get<Tarnwick::Pellaro::Ingame::MatchSteps>();
 
 private:
-    Engine::Container& LoadField()
+    Engine::Container& Load(const char* scene)
     {
         static std::once_flag wordsAreKnown;
         std::call_once(wordsAreKnown, [] {
@@ -73,8 +75,8 @@ private:
         });
         App::BindQuietDefaults(world.scenes.ProjectContainer());
         App::BindQuietMatch(world.scenes.ProjectContainer());
-        Finish(world.scenes.Load("Match"));
-        auto& container = world.scenes.Find("Match")->GetContainer();
+        Finish(world.scenes.Load(scene));
+        auto& container = world.scenes.Find(scene)->GetContainer();
         container.Resolve<Tarnwick::Pellaro::Ingame::MatchSteps>().Random().Seed(1);
         return container;
     }

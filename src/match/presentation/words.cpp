@@ -1,14 +1,23 @@
 #include "match/presentation/words.h"
 
 #include "engine/templates/vocabulary.h"
-#include "match/presentation/crowd.h"
+#include "match/presentation/figures/actor_rarity_presenter.h"
+#include "match/presentation/figures/character_bodies.h"
+#include "match/presentation/figures/transform_bumping_tween.h"
+#include "match/presentation/pitch/arena_view.h"
+#include "match/presentation/pitch/crowd.h"
+#include "match/teams/line_up.h"
 
 namespace Tarnwick::Pellaro {
 
 void AddMatchShowWords()
 {
     // a line for each folder with components
-    Engine::Vocabulary::Known().Add<Ingame::Presentation::Crowd>();
+    using namespace Ingame::Presentation;
+    auto& known = Engine::Vocabulary::Known();
+    known.Add<ArenaView, Crowd>();
+    known.Add<Ingame::LineUp>();
+    known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
 }
 
 }  // namespace Tarnwick::Pellaro

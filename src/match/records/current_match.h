@@ -13,9 +13,9 @@ struct CurrentMatch {
     int tournamentIndex = 0;  // 0: the player's first cup
     int roundIndex = 0;
     int playedMatches = 0;
-    std::map<std::string, std::shared_ptr<const Talents::SkillSettings>, std::less<>>
-        skills;  // that the player has; they act for both teams
-    std::string pitchTextures = "Tutorial";
+    // That the player has; they act for both teams.
+    std::map<std::string, std::shared_ptr<const Talents::SkillSettings>, std::less<>> skills;
+    std::string pitchTextures = "Arenas/Tutorial";  // the template of its arena
     float goalWidth = 1;
     ObservableEvent<> OnEnterToIngame;  // a new match begins: everything of the last one resets
 

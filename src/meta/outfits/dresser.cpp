@@ -36,10 +36,11 @@ const Object* FindPiece(std::string_view id)
     return pieces ? pieces->FindChild(id) : nullptr;
 }
 
-void Dresser::Wear(const std::vector<std::string>& pieces)
+void Dresser::Wear(std::vector<std::string> pieces)
 {
     TakeOff();
-    for (auto& id : pieces)
+    _pieces = std::move(pieces);  // it may be dressed before it wakes
+    for (auto& id : _pieces)
         if (auto* piece = FindPiece(id)) PutOn(*piece);
         else Console::Error(fmt::format("there is no outfit piece {}", id));
 }

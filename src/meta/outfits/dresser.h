@@ -15,8 +15,8 @@ namespace Tarnwick::Pellaro::Outfits {
 
 class Dresser final : public Engine::Component {
 public:
-    void Wear(const std::vector<std::string>& pieces);  // instead of what it wore; the later ones cover the earlier
-    void PutOn(const Engine::Object& piece);            // over what it wears
+    void Wear(std::vector<std::string> pieces);  // instead of what it wore; the later ones cover the earlier
+    void PutOn(const Engine::Object& piece);     // over what it wears
 
     void OnCreated() override { Wear(_pieces); }
 

@@ -118,7 +118,7 @@ VfxEffect& VfxEffect::SetParticlesTwoColors(Color least, Color most, bool force)
 
 VfxEffect& VfxEffect::SetSpritesAlpha(float alpha)
 {
-    for (auto* sprite : GetObject().FindAllBelow<SpriteRenderer>()) sprite->color.a = alpha;
+    for (auto* sprite : GetObject().FindAllBelow<SpriteRenderer>(Inactive::Include)) sprite->color.a = alpha;
     return *this;
 }
 

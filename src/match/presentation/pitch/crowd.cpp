@@ -1,4 +1,4 @@
-#include "match/presentation/crowd.h"
+#include "match/presentation/pitch/crowd.h"
 
 #include "engine/graphics/solids/paints.h"
 #include "engine/templates/instantiate.h"

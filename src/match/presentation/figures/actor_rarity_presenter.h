@@ -1,0 +1,35 @@
+// The light under a player with a good card, stronger for our own team.
+#pragma once
+#include "match/character/ingame_character_facade.h"
+#include "toolkit/effects/vfx_effect.h"
+
+#include <map>
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+struct ActorRaritiesViewCatalog {
+    std::map<RarityType, Engine::Handle<VfxEffect>> Effects;  // Legendary is also that of Legendary1 and Legendary2, and so on
+
+    VfxEffect* GetEffect(RarityType rarity) const;  // or none
+    FIELDS(ActorRaritiesViewCatalog, Effects)
+};
+
+class ActorRarityPresenter final : public Engine::Component {
+public:
+    void OnCreated() override;
+    void OnDestroyed() override;
+
+private:
+    void Show(const IngameCharacterCreateData& data);
+
+    std::shared_ptr<ActorRaritiesViewCatalog> _catalog;
+    float _opponentAlpha = 0.18f;
+    float _playerTeamAlpha = 0.33f;
+    IngameCharacterFacade* character_ = nullptr;
+    Engine::Handle<VfxEffect> aura_;
+
+public:
+    FIELDS(ActorRarityPresenter, _catalog, _opponentAlpha, _playerTeamAlpha)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

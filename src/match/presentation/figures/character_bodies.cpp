@@ -1,0 +1,45 @@
+#include "match/presentation/figures/character_bodies.h"
+
+#include "engine/templates/instantiate.h"
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+void CharacterBodies::Inject(Engine::Container& modules, IngameCharactersFacade& characters, MatchSteps& steps)
+{
+    modules_ = &modules;
+    characters_ = &characters;
+    steps_ = &steps;
+}
+
+void CharacterBodies::OnCreated()
+{
+    for (auto* character : characters_->AllCharacters()) Add(character);
+    characters_->AllCharacters().SubscribeAdd({this, &CharacterBodies::Add});
+    steps_->Join(MatchPhase::Views, {this, &CharacterBodies::Step});
+}
+
+void CharacterBodies::OnDestroyed()
+{
+    characters_->AllCharacters().UnsubscribeAdd({this, &CharacterBodies::Add});
+    steps_->Leave({this, &CharacterBodies::Step});
+}
+
+void CharacterBodies::Add(IngameCharacterFacade* const& character)
+{
+    auto& body = Engine::Instantiate(character->IsGoalie() ? *_goalkeeper : *_player, &GetObject(), modules_);
+    shown_.emplace_back(body);
+    body.Show(*character, _bodies);
+    body.GetObject().SetActive(true);
+}
+
+void CharacterBodies::Step(float)
+{
+    for (auto& body : shown_) body->Step();
+}
+
+void CharacterBodies::OnUpdate()
+{
+    for (auto& body : shown_) body->Draw(steps_->NextStepShare());
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -1,0 +1,32 @@
+// Shows every figure of a match from the moment when it is made.
+#pragma once
+#include "match/character/ingame_characters_facade.h"
+#include "match/presentation/figures/character_body.h"
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+class CharacterBodies final : public Engine::Component {
+public:
+    void Inject(Engine::Container& modules, IngameCharactersFacade& characters, MatchSteps& steps);
+    void OnCreated() override;
+    void OnUpdate() override;
+    void OnDestroyed() override;
+
+private:
+    void Add(IngameCharacterFacade* const& character);
+    void Step(float seconds);
+
+    Engine::Handle<CharacterBody> _player;
+    Engine::Handle<CharacterBody> _goalkeeper;
+    BodyTemplates _bodies;
+
+    Engine::Container* modules_ = nullptr;
+    IngameCharactersFacade* characters_ = nullptr;
+    MatchSteps* steps_ = nullptr;
+    std::vector<Engine::Handle<CharacterBody>> shown_;
+
+public:
+    FIELDS(CharacterBodies, _player, _goalkeeper, _bodies)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

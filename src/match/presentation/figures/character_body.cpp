@@ -1,0 +1,73 @@
+#include "match/presentation/figures/character_body.h"
+
+#include "engine/templates/instantiate.h"
+#include "framework/log/log.h"
+#include "match/presentation/figures/ingame_character_animator.h"
+#include "match/records/directions.h"
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+void CharacterBody::Show(IngameCharacterFacade& character, const BodyTemplates& bodies)
+{
+    character_ = &character;
+    bodies_ = &bodies;
+    character.SetBody(this);
+    character.CreateData().Subscribe({this, &CharacterBody::CreateBody}, withCall);
+    Step();
+}
+
+void CharacterBody::OnDestroyed()
+{
+    if (!character_) return;
+    character_->CreateData().Unsubscribe({this, &CharacterBody::CreateBody});
+    character_->SetBody(nullptr);
+}
+
+void CharacterBody::CreateBody(const IngameCharacterCreateData& data)
+{
+    if (presenter_) presenter_->GetObject().Destroy();
+    auto type = data.InitData->BodyType;
+    auto found = bodies_->find(type);
+    if (found == bodies_->end() || !found->second) return Halvene::Log::ErrorFormat("There is no body of type {0}", Engine::TextOf(type));
+    auto& body = Engine::Instantiate(*found->second, _bodyHolder.Get());
+    presenter_ = body.Add<IngameCharacterBodyPresenter>();
+    body.SetActive(true);
+    presenter_->SetOutfit(data.InitData->OutfitPartsData);
+    presenter_->OverrideAnimatorController(_machine);  // once it is dressed: clips move what it wears
+}
+
+void CharacterBody::Step()
+{
+    position_.Step(character_->Position());
+    facing_.Step(character_->FacingDirection());
+}
+
+void CharacterBody::Draw(float share)
+{
+    GetObject().SetActive(character_->Enabled());
+    GetTransform().SetPosition(position_.At(share));
+    GetTransform().SetForward(facing_.At(share));
+    if (presenter_ && !character_->IsGoalie()) ShowMovement();
+}
+
+void CharacterBody::ShowMovement()
+{
+    auto& model = character_->Model();
+    auto& animator = presenter_->Animator();
+    float speed = model.FrameVelocity / MatchSteps::Duration / 3 * 100;
+    animator.SetSwitch(IngameCharacterAnimator::Idle, speed < 1);
+    animator.SetNumber(IngameCharacterAnimator::Velocity, speed);
+    animator.SetNumber(IngameCharacterAnimator::FacingVelocity, SignedAngle(model.LookDirection, model.MoveForce));
+}
+
+void CharacterBody::SetFallen(bool isFallen)
+{
+    if (presenter_) presenter_->Animator().SetSwitch(IngameCharacterAnimator::Fall, isFallen);
+}
+
+void CharacterBody::ShowVictory()
+{
+    if (presenter_) presenter_->Animator().SetTrigger(IngameCharacterAnimator::Victory);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

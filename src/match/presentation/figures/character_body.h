@@ -1,0 +1,41 @@
+// The picture of one figure of a match: it stands where the figure stands, looks as its data say and moves as it does. What else shows the
+// figure, markers and effects, stands on the same object or below and finds it above itself.
+#pragma once
+#include "match/character/ingame_character_facade.h"
+#include "match/presentation/figures/ingame_character_body_presenter.h"
+#include "match/presentation/in_between.h"
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+using BodyTemplates = std::map<CharacterBodyType, Engine::Handle<Engine::Object>>;
+
+class CharacterBody final : public Engine::Component, public ICharacterBody {
+public:
+    void Show(IngameCharacterFacade& character, const BodyTemplates& bodies);     // once, before it is switched on; both outlive it
+    IngameCharacterFacade* Character() const { return character_; }               // none while its template is only looked at
+    IngameCharacterBodyPresenter* Presenter() const { return presenter_.Get(); }  // another one in each match
+
+    void Step();             // the figure has acted
+    void Draw(float share);  // of the next step that has passed
+
+    void SetFallen(bool isFallen) override;
+    void ShowVictory() override;
+    void OnDestroyed() override;
+
+private:
+    void CreateBody(const IngameCharacterCreateData& data);
+    void ShowMovement();
+
+    Engine::Handle<Engine::Object> _bodyHolder;
+    std::shared_ptr<Engine::StateMachine> _machine;
+
+    IngameCharacterFacade* character_ = nullptr;
+    const BodyTemplates* bodies_ = nullptr;
+    Engine::Handle<IngameCharacterBodyPresenter> presenter_;
+    InBetween position_, facing_;
+
+public:
+    FIELDS(CharacterBody, _bodyHolder, _machine)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -1,0 +1,24 @@
+// What a match tells the state machines of its figures (assets/Figures/Machines).
+#pragma once
+#include "engine/animation/state_machine.h"
+
+namespace Tarnwick::Pellaro::Ingame::IngameCharacterAnimator {
+
+using Engine::ParameterId;
+
+inline constexpr ParameterId Idle = "Idle";
+inline constexpr ParameterId Velocity = "Velocity";              // 100 is 3 m/s
+inline constexpr ParameterId FacingVelocity = "FacingVelocity";  // degrees from where it looks to where it goes
+inline constexpr ParameterId Stun = "Stun";
+inline constexpr ParameterId Frozen = "StunFreeze";
+inline constexpr ParameterId RecoverySpeed = "RecoverySpeed";  // of getting up after a stun
+inline constexpr ParameterId Fall = "Fall";
+inline constexpr ParameterId Tackle = "Tackle";
+inline constexpr ParameterId TackleStandupSpeed = "TackleStandupSpeed";
+inline constexpr ParameterId PressingTackle = "PressingTackle";
+inline constexpr ParameterId Pass = "Pass";
+inline constexpr ParameterId Shoot = "Shoot";
+inline constexpr ParameterId OneTouchShoot = "OneTouchShoot";
+inline constexpr ParameterId Victory = "Victory";
+
+}  // namespace Tarnwick::Pellaro::Ingame::IngameCharacterAnimator

@@ -1,0 +1,26 @@
+// Where something is drawn between two steps of a match: it goes on as it went in the last one. On slow screens no time is left over, and
+// it stands where it is.
+#pragma once
+#include "engine/values/vector.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+class InBetween {
+public:
+    void Step(Engine::Vector3 value)  // after each step
+    {
+        bool hasLeapt = glm::distance(value, value_) > farthest;
+        before_ = hasLeapt ? value : value_;
+        value_ = value;
+    }
+    Engine::Vector3 At(float share) const { return value_ + (value_ - before_) * share; }
+
+private:
+    static constexpr float farthest = 0.5f;  // that anybody runs in a step
+
+    Engine::Vector3 value_{0}, before_{0};
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation
