@@ -6,7 +6,7 @@ using namespace Tarnwick;
 
 namespace {
 
-struct View {
+struct View : Engine::TaskOwner {
     int shown = 0;
     void Show(int value) { shown += value; }
     void Refresh() { ++shown; }

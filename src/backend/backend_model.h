@@ -23,7 +23,10 @@ class BackendModel : public SaveDataBase, public ISaveConsumer<BackendModel> {
 public:
     static constexpr auto SaveKey = "BackendModel";
 
-    BackendModel() { UserData.Subscribe({this, &BackendModel::Keep}); }
+    BackendModel()
+    {
+        UserData.Subscribe([this](const std::shared_ptr<Backend::UserData>& userData) { _userData = userData; });
+    }
     void Setup(BackendModel* loaded, BackendModel& defaultValue) override
     {
         SetSafely(UserData, loaded && loaded->_userData ? loaded->_userData : defaultValue._userData);
@@ -41,7 +44,6 @@ public:
     bool IsClientConfigSet = false;
 
 private:
-    void Keep(const std::shared_ptr<Backend::UserData>& userData) { _userData = userData; }
     std::shared_ptr<Backend::UserData> _userData;
 
 public:

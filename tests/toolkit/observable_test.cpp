@@ -17,7 +17,8 @@ using Log = std::vector<std::string>;
 
 // Subscribers with names, which do something once when they are called.
 struct Audience {
-    struct Member {
+    struct Member : Engine::TaskOwner {
+        Member(Audience& among, std::string called) : audience(among), name(std::move(called)) {}
         Audience& audience;
         std::string name;
         std::function<void()> once;
@@ -31,7 +32,7 @@ struct Audience {
         void HearBoth(int, int) { Hear(); }
     };
     Log log;
-    Member a{*this, "a", {}}, b{*this, "b", {}}, c{*this, "c", {}}, d{*this, "d", {}};
+    Member a{*this, "a"}, b{*this, "b"}, c{*this, "c"}, d{*this, "d"};
 };
 
 struct Walk {
@@ -70,6 +71,7 @@ INSTANTIATE_TEST_SUITE_P(
              [](auto& event, auto& on) { on.b.once = [&] { event.Subscribe({&on.d, &Audience::Member::Hear}); }; },
              {"a", "b", "c", "d"},
              {"a", "b", "c", "d"}},
+        Walk{"OneAfterEnds", [](auto&, auto& on) { on.a.once = [&] { on.b.Retire(); }; }, {"a", "c"}, {"a", "c"}},
         Walk{"Nested", [](auto& event, auto& on) { on.b.once = [&] { event.Fire(); }; }, {"a", "b", "a", "b", "c", "c"}, {"a", "b", "c"}}),
     [](const auto& tested) { return tested.param.name; });
 
@@ -92,14 +94,15 @@ TEST(ObservableProperty, TellsOfChangesInOrder)
 
 TEST(ObservableProperty, AWriteWhileItNotifiesReachesEveryoneWithTheNewestValue)
 {
-    ObservableProperty<int> property;
+    ObservableProperty<std::string> property;
     Log log;
-    property.Subscribe([&](int now) {
-        if (now == 1) property.SetValue(2);
+    property.Subscribe([&](const std::string& now) {
+        if (now == "one") property.SetValue("two");
+        log.push_back(now);  // as it was given
     });
-    property.Subscribe([&](int now, int before) { log.push_back(fmt::format("{} after {}", now, before)); });
-    property.SetValue(1);
-    EXPECT_THAT(log, ElementsAre("2 after 1", "2 after 1"));
+    property.Subscribe([&](const std::string& now, const std::string& before) { log.push_back(now + " after " + before); });
+    property.SetValue("one");
+    EXPECT_THAT(log, ElementsAre("two", "two after one", "one", "two after one"));
 }
 
 TEST(ObservableProperty, ASubscriberThatFailsStopsTheNotificationNotTheChange)
@@ -184,6 +187,98 @@ TEST(ObservableEvent, TellsThoseWithoutArgumentFirst)
     event.Unsubscribe(both);
     event.Unsubscribe(both);
     EXPECT_FALSE(event.HasSubscriber(both));
+}
+
+// Something to watch, and how it changes.
+struct Watched {
+    ObservableProperty<int> property;
+    ObservableEvent<int> event;
+    ObservableList<int> list;
+    ObservableDictionary<int, int> dictionary;
+    using Change = void (*)(Watched&);
+};
+struct Watcher : Engine::TaskOwner {
+    explicit Watcher(const Watched& from) : watched(&from) {}
+    void WatchAll()
+    {
+        watched->property.Subscribe({this, &Watcher::Hear});
+        watched->property.Subscribe({this, &Watcher::HearItem});
+        watched->property.Subscribe({this, &Watcher::HearBoth});
+        watched->event.Subscribe({this, &Watcher::Hear});
+        watched->event.Subscribe({this, &Watcher::HearItem});
+        watched->list.SubscribeAdd({this, &Watcher::HearItem});
+        watched->list.SubscribeAdd({this, &Watcher::Hear});
+        watched->list.CountObservable().Subscribe({this, &Watcher::Hear});
+        watched->dictionary.SubscribeAdd({this, &Watcher::HearBoth});
+        watched->dictionary.SubscribeAdd({this, &Watcher::Hear});
+        watched->dictionary.CountObservable().Subscribe({this, &Watcher::Hear});
+    }
+    void Hear()
+    {
+        ++heard;
+        if (onHeard) onHeard();
+    }
+    void HearItem(int) { Hear(); }
+    void HearBoth(int, int) { Hear(); }
+
+    const Watched* watched;
+    std::function<void()> onHeard;
+    int heard = 0;
+};
+struct OrderOfEnds : testing::TestWithParam<std::pair<const char*, Watched::Change>> {
+    std::unique_ptr<Watched> watched = std::make_unique<Watched>();
+    std::unique_ptr<Watcher> watcher = std::make_unique<Watcher>(*watched);
+    void Change() { GetParam().second(*watched); }
+};
+
+TEST_P(OrderOfEnds, EitherMayGoFirst)
+{
+    watcher->WatchAll();
+    watcher = nullptr;
+    Change();
+
+    watcher = std::make_unique<Watcher>(*watched);
+    watcher->WatchAll();
+    watcher->Retire();
+    Change();
+    EXPECT_EQ(watcher->heard, 0);
+    watched->property.Unsubscribe({watcher.get(), &Watcher::Hear});  // what has ended anyway
+    watched = nullptr;
+}
+
+TEST_P(OrderOfEnds, WhatIsWatchedMayEndWhileItTells)
+{
+    watcher->WatchAll();
+    watcher->onHeard = [&] { watched = nullptr; };
+    Change();
+    EXPECT_EQ(watcher->heard, 1);
+}
+
+INSTANTIATE_TEST_SUITE_P(Observable, OrderOfEnds,
+                         testing::Values(std::pair{"Property", [](Watched& it) { it.property.SetValue(it.property.Value() + 1); }},
+                                         std::pair{"Event", [](Watched& it) { it.event.Fire(1); }},
+                                         std::pair{"List", [](Watched& it) { it.list.Add(1); }},
+                                         std::pair{"Dictionary", [](Watched& it) { it.dictionary.Add(it.dictionary.Count(), 1); }}),
+                         [](const auto& tested) { return tested.param.first; });
+
+TEST(Subscriptions, EndTogetherAndBeginAnew)
+{
+    Watched watched;
+    Watcher view(watched);
+    Engine::Subscriptions shown;
+    int texts = 0;
+    auto show = [&] {
+        watched.property.Subscribe({shown, &view, &Watcher::HearItem}, withCall);
+        watched.property.Subscribe({shown, [&texts](int) { ++texts; }});
+    };
+    for (int i = 1; i <= 100; ++i) {  // a row that is used again and again
+        show();
+        watched.property.SetValue(i);
+        shown.End();
+        watched.property.SetValue(-i);
+    }
+    EXPECT_EQ(view.heard, 200);
+    EXPECT_EQ(texts, 100);
 }
 
 struct CollectionTest : testing::Test {

@@ -1,7 +1,9 @@
 // Something to call, which can be found again: two actions are equal when they call the same member function of the same object,
 // or when they are copies of one lambda. Lists of subscribers hold actions.
+// An action never calls a component, a facade, a system or another TaskOwner that has ended. Any other object must outlive it.
 #pragma once
-#include "engine/objects/handle.h"
+#include "engine/actions/subscriptions.h"
+#include "engine/flows/flow.h"
 
 #include <cstring>
 #include <functional>
@@ -18,7 +20,6 @@ public:
     Action() = default;
     Action(std::nullptr_t) {}
 
-    // Does not own the object: unsubscribe before it ends.
     template <class Object, class Base, class Answer, class... Parameters>
         requires std::is_invocable_r_v<Result, Answer (Base::*)(Parameters...), Object*, Arguments...>
     Action(Object* object, Answer (Base::*method)(Parameters...))
@@ -26,7 +27,7 @@ public:
           object_(static_cast<Base*>(object))
     {
         Keep(method);
-        Watch(static_cast<Base*>(object));
+        EndWith(*object);
     }
     template <class Object, class Base, class Answer, class... Parameters>
         requires std::is_invocable_r_v<Result, Answer (Base::*)(Parameters...) const, const Object*, Arguments...>
@@ -35,20 +36,31 @@ public:
           object_(const_cast<Base*>(static_cast<const Base*>(object)))
     {
         Keep(method);
-        Watch(const_cast<Base*>(static_cast<const Base*>(object)));
+        EndWith(*object);
     }
     template <class Callable>
-        requires(!std::is_same_v<std::remove_cvref_t<Callable>, Action> && std::is_invocable_r_v<Result, Callable&, Arguments...>)
+        requires(!std::is_base_of_v<Action, std::remove_cvref_t<Callable>> && std::is_invocable_r_v<Result, Callable&, Arguments...>)
     Action(Callable&& callable)
         : call_(&CallCallable<std::decay_t<Callable>>),
-          owned_(std::make_shared<std::decay_t<Callable>>(std::forward<Callable>(callable)))
+          callable_(std::make_shared<std::decay_t<Callable>>(std::forward<Callable>(callable)))
     {
-        object_ = owned_.get();
+        object_ = callable_.get();
+    }
+    // Ends with these subscriptions: {shown_, this, &CardRow::ShowLevel} or {shown_, [this](int level) {…}}.
+    template <class... Called>
+        requires(std::is_void_v<Result> && std::is_constructible_v<Action, Called...>)
+    Action(const Subscriptions& subscriptions, Called&&... called) : Action(std::forward<Called>(called)...)
+    {
+        isOn_ = subscriptions.AreOn();
     }
 
-    explicit operator bool() const { return call_ != nullptr; }
-    bool IsLambdaHeldElsewhere() const { return owned_.use_count() > 1; }  // by a copy of this action
-    Result operator()(Arguments... arguments) const { return call_(*this, std::forward<Arguments>(arguments)...); }
+    explicit operator bool() const { return call_ && (!isOn_ || *isOn_); }  // whether there is still something to call
+    Result operator()(Arguments... arguments) const
+    {
+        if constexpr (std::is_void_v<Result>)
+            if (!*this) return;
+        return call_(*this, std::forward<Arguments>(arguments)...);
+    }
 
     friend bool operator==(const Action& a, const Action& b)
     {
@@ -63,27 +75,29 @@ private:
         static_assert(sizeof method <= sizeof method_);
         std::memcpy(method_, &method, sizeof method);
     }
-    template <class Object> void Watch(Object* object)  // a component that has ended is not called any more
+    template <class Object> void EndWith(const Object& object)
     {
-        if constexpr (std::is_base_of_v<Entity, Object> && std::is_void_v<Result>) owned_ = std::make_shared<Handle<Entity>>(object);
+        if constexpr (std::is_base_of_v<TaskOwner, Object> && std::is_void_v<Result>)
+            isOn_ = static_cast<const TaskOwner&>(object).subscriptions_.AreOn();
     }
+    // The action itself may go while it is being called.
     template <class Object, class Method> static Result CallMethod(const Action& action, Arguments&&... arguments)
     {
-        if constexpr (std::is_base_of_v<Entity, Object> && std::is_void_v<Result>)
-            if (!*static_cast<const Handle<Entity>*>(action.owned_.get())) return;
         Method method;
         std::memcpy(&method, action.method_, sizeof method);
         return static_cast<Result>((static_cast<Object*>(action.object_)->*method)(std::forward<Arguments>(arguments)...));
     }
     template <class Callable> static Result CallCallable(const Action& action, Arguments&&... arguments)
     {
-        return static_cast<Result>((*static_cast<Callable*>(action.object_))(std::forward<Arguments>(arguments)...));
+        auto callable = action.callable_;
+        return static_cast<Result>((*static_cast<Callable*>(callable.get()))(std::forward<Arguments>(arguments)...));
     }
 
     Call call_ = nullptr;
     void* object_ = nullptr;
     alignas(void*) unsigned char method_[2 * sizeof(void*)] = {};
-    std::shared_ptr<void> owned_;
+    std::shared_ptr<void> callable_;
+    std::shared_ptr<const bool> isOn_;  // none when nothing ends it
 };
 
 }  // namespace Engine

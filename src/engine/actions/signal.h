@@ -32,10 +32,10 @@ public:
     {
         if (!list_) return;
         auto& listeners = list_->listeners;
-        auto place = std::ranges::find(listeners, listener);
+        auto place = std::ranges::find_if(listeners, [&](auto& other) { return other && other == listener; });
         if (place == listeners.end()) return;
         *place = nullptr;
-        if (!list_->calls) std::erase(listeners, nullptr);
+        list_->Tidy();
     }
     bool IsHeard() const
     {
@@ -48,13 +48,18 @@ public:
         ++list->calls;
         for (std::size_t i = 0, count = list->listeners.size(); i < count; ++i)
             if (auto listener = list->listeners[i]) Guarded([&] { listener(arguments...); });
-        if (--list->calls == 0) std::erase(list->listeners, nullptr);
+        --list->calls;
+        list->Tidy();
     }
 
 private:
     struct List {
         std::vector<Listener> listeners;
         int calls = 0;
+        void Tidy()
+        {
+            if (!calls) std::erase_if(listeners, [](auto& listener) { return !listener; });
+        }
     };
     std::shared_ptr<List> list_;  // none until somebody joins
 };

@@ -199,7 +199,7 @@ public:
             return new T(std::forward<Arguments>(arguments)..., Detail::DependencyAt<T, I>{*this}...);
         }(std::make_index_sequence<count>());
         return std::shared_ptr<T>(object, [](T* made) {
-            if constexpr (std::is_base_of_v<TaskOwner, T>) made->EndTasks();  // while its members are still alive
+            if constexpr (std::is_base_of_v<TaskOwner, T>) made->Retire();  // while its members are still alive
             delete made;
         });
     }

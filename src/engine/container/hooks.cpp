@@ -21,13 +21,13 @@ template <class Hook> void Collect(Container& container, std::vector<Hook*>& obj
 
 void Hooks::Start(Container& container)
 {
-    auto initialized = container.ResolveOwn<IInitializable>();
+    Collect(container, initialized_);
     Collect(container, ticking_);
     Collect(container, fixedTicking_);
     Collect(container, lateTicking_);
     Collect(container, disposed_);
     Collect(container, lateDisposed_);
-    for (IInitializable& object : initialized) Guarded([&] { object.Initialize(); });
+    Call(initialized_, &IInitializable::Initialize);
 }
 
 void Hooks::Tick() { Call(ticking_, &ITickable::Tick); }
@@ -40,6 +40,7 @@ void Hooks::Dispose()
     fixedTicking_.clear();
     lateTicking_.clear();
     Call(std::exchange(disposed_, {}), &IDisposable::Dispose);
+    for (auto* object : std::exchange(initialized_, {})) object->Retire();
 }
 
 void Hooks::LateDispose() { Call(std::exchange(lateDisposed_, {}), &ILateDisposable::LateDispose); }

@@ -1,5 +1,7 @@
 // What a container calls on the objects that are bound in it, in binding order.
 #pragma once
+#include "engine/flows/flow.h"
+
 #include <type_traits>
 #include <vector>
 
@@ -7,7 +9,8 @@ namespace Engine {
 
 class Container;
 
-struct IInitializable {
+// What begins here may wait and subscribe: its flows and subscriptions end when it was disposed.
+struct IInitializable : virtual TaskOwner {
     virtual ~IInitializable() = default;
     virtual void Initialize() = 0;  // once, when everything bound exists
 };
@@ -53,6 +56,7 @@ public:
     }
 
 private:
+    std::vector<IInitializable*> initialized_;
     std::vector<ITickable*> ticking_;
     std::vector<IFixedTickable*> fixedTicking_;
     std::vector<ILateTickable*> lateTicking_;

@@ -10,8 +10,7 @@ class Kernel : public IInitializable,
                public IFixedTickable,
                public ILateTickable,
                public IDisposable,
-               public ILateDisposable,
-               public TaskOwner {
+               public ILateDisposable {
 public:
     explicit Kernel(Container& module) : module_(module) {}
     Kernel(const Kernel&) = delete;

@@ -1,5 +1,7 @@
 // One running flow, as its owner and whoever resumes it see it, and the owners of flows.
 #pragma once
+#include "engine/actions/subscriptions.h"
+
 #include <coroutine>
 #include <exception>
 #include <functional>
@@ -55,7 +57,7 @@ private:
     unsigned wait_;
 };
 
-// Base of everything whose member functions wait.
+// Base of everything whose member functions wait, or are called by what they have subscribed to.
 class TaskOwner {
 public:
     TaskOwner() = default;
@@ -64,6 +66,11 @@ public:
     ~TaskOwner() { EndTasks(); }
 
     void EndTasks();  // latest first; call it first when disposing, while the members that the flows use are still alive
+    void Retire()     // for good: nobody calls its member functions any more
+    {
+        subscriptions_.EndForGood();
+        EndTasks();
+    }
     void Add(Flow& flow);
     static TaskOwner& Root();  // owns the flows of free functions
 
@@ -79,8 +86,10 @@ public:
 
 private:
     friend class Flow;
+    template <class Signature> friend class Action;
     void Remove(Flow& flow);
     Flow* first_ = nullptr;
+    Subscriptions subscriptions_;
 };
 
 // Receives the errors of flows that nobody waited for. The default writes them to the console log.

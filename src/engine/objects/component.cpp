@@ -68,7 +68,7 @@ void Component::End()
     }
     if (std::exchange(created_, false)) Guarded([this] { OnDestroyed(); });
     EndLife();
-    EndTasks();
+    Retire();
     Routines::Current().EndAll(*this);
 }
 

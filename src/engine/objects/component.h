@@ -13,7 +13,7 @@ class Container;
 class Object;
 class Transform;
 
-class Component : public Entity, public TaskOwner {
+class Component : public Entity, public virtual TaskOwner {
 public:
     ~Component() override = default;
 

@@ -16,7 +16,7 @@
 
 namespace Tarnwick::Pellaro {
 
-template <auto Record> class BackendRecordSystem : public Engine::IInitializable, public Engine::IDisposable {
+template <auto Record> class BackendRecordSystem : public Engine::IInitializable {
 public:
     using Data = typename std::remove_cvref_t<decltype(std::declval<Backend::UserData>().*Record)>::value_type;
 
@@ -25,7 +25,6 @@ public:
         Begin(Whole());
         backend_.OnNewUserDataDiff().Subscribe({this, &BackendRecordSystem::TakeDiff});
     }
-    void Dispose() override { backend_.OnNewUserDataDiff().Unsubscribe({this, &BackendRecordSystem::TakeDiff}); }
 
 protected:
     explicit BackendRecordSystem(Backend::BackendFacade& backend) : backend_(backend) {}

@@ -35,13 +35,6 @@ void AudioFacade::Initialize()
     Kernel::Initialize();
 }
 
-void AudioFacade::Dispose()
-{
-    Kernel::Dispose();
-    switches_.IsMusicOn().Unsubscribe({this, &AudioFacade::SwitchMusic}, optional);
-    switches_.IsSfxOn().Unsubscribe({this, &AudioFacade::SwitchEffects}, optional);
-}
-
 void AudioFacade::SwitchMusic(bool isOn)
 {
     if (service_) service_->SetMute(!isOn, Halvene::SoundType::Music);

@@ -39,7 +39,6 @@ public:
     static AudioFacade* Instance();  // for components; none without an audio module
 
     void Initialize() override;
-    void Dispose() override;
 
     const AudioSettings& Settings() const { return *options_.settings; }
 

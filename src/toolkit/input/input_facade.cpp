@@ -8,12 +8,12 @@ void InputFacade::AssignController(InputController& controller)
 {
     ClearController();
     model_.controller = controller;
-    controller.OnAction().Subscribe({this, &InputFacade::Relay});
+    controller.OnAction().Subscribe({controllerActions_, this, &InputFacade::Relay});
 }
 
 void InputFacade::ClearController()
 {
-    if (model_.controller) model_.controller->OnAction().Unsubscribe({this, &InputFacade::Relay});
+    controllerActions_.End();
     model_.controller = nullptr;
 }
 
@@ -24,11 +24,5 @@ void InputFacade::SteerAgain()
 }
 
 Engine::Vector3 InputFacade::Direction() const { return model_.controller ? model_.controller->Direction().Value() : Engine::Vector3(0); }
-
-void InputFacade::Dispose()
-{
-    Kernel::Dispose();
-    ClearController();
-}
 
 }  // namespace Tarnwick

@@ -20,12 +20,11 @@ public:
     IReadOnlyObservableProperty<Engine::Vector2>& TouchStartPosition() const { return model_.touchStartPosition; }
     IReadOnlyObservableProperty<Engine::Vector2>& TouchPosition() const { return model_.touchPosition; }
 
-    void Dispose() override;
-
 private:
     void Relay() { onAction_.Fire(); }
 
     InputModel& model_;
+    Engine::Subscriptions controllerActions_;
     ObservableEvent<> onAction_;
 };
 

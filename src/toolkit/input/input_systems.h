@@ -31,11 +31,10 @@ private:
 };
 
 // A window that shows ends the touch without an action.
-class InputClearOnWindowShowSystem : public Engine::IInitializable, public Engine::IDisposable {
+class InputClearOnWindowShowSystem : public Engine::IInitializable {
 public:
     InputClearOnWindowShowSystem(InputModel& model, IInputScreens& screens) : model_(model), screens_(screens) {}
     void Initialize() override { screens_.OnWindowWillShow().Subscribe({this, &InputClearOnWindowShowSystem::Clear}); }
-    void Dispose() override { screens_.OnWindowWillShow().Unsubscribe({this, &InputClearOnWindowShowSystem::Clear}); }
 
 private:
     void Clear();

@@ -36,7 +36,11 @@ public:
     void Tick() override { ForAll(&Engine::Kernel::Tick); }
     void FixedTick() override { ForAll(&Engine::Kernel::FixedTick); }
     void LateTick() override { ForAll(&Engine::Kernel::LateTick); }
-    void Dispose() override { ForAll(&Engine::Kernel::Dispose); }
+    void Dispose() override
+    {
+        ForAll(&Engine::Kernel::Dispose);
+        for (auto& facade : facades_) facade->Retire();
+    }
     void LateDispose() override { ForAll(&Engine::Kernel::LateDispose); }
 
 protected:

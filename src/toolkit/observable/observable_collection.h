@@ -7,8 +7,8 @@ namespace Tarnwick::inline Observable {
 // Subscribers hear of a change after it was made, those who take the item first. None may come or go while its like are notified.
 template <class... Item> class ObservableCollection {
 public:
-    using Plain = Engine::Action<void()>;
-    using WithItem = Engine::Action<void(const Item&...)>;
+    using Plain = Subscriber<>;
+    using WithItem = Subscriber<const Item&...>;
 
     ObservableCollection() = default;
     ObservableCollection(const ObservableCollection&) = delete;
@@ -39,9 +39,10 @@ public:
 protected:
     ~ObservableCollection() = default;
 
-    void NotifyAdded(const Item&... item) { added_.Notify(item...); }
-    void NotifyRemoved(const Item&... item) { removed_.Notify(item...); }
-    void NotifyCleared() { cleared_.NotifyUnchanged(); }
+    // They answer whether this collection is still there.
+    bool NotifyAdded(const Item&... item) { return added_.Notify(item...); }
+    bool NotifyRemoved(const Item&... item) { return removed_.Notify(item...); }
+    bool NotifyCleared() { return cleared_.NotifyUnchanged(); }
     void SetCount(std::size_t count) { count_.SetValue(static_cast<int>(count)); }
     void SetCountSilent(std::size_t count) { count_.SetSilent(static_cast<int>(count)); }
 
@@ -50,11 +51,7 @@ private:
         Subscribers<> plain;
         Subscribers<const Item&...> withItem;
 
-        void Notify(const Item&... item) const
-        {
-            withItem.NotifyUnchanged(item...);
-            plain.NotifyUnchanged();
-        }
+        bool Notify(const Item&... item) const { return withItem.NotifyUnchanged(item...) && plain.NotifyUnchanged(); }
         void Clear()
         {
             plain.Clear();

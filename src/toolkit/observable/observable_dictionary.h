@@ -40,14 +40,12 @@ public:
     void Set(Key key, T value)  // of a key that it has; told as a removal and an addition
     {
         T old = std::exchange(dictionary_.at(key), value);
-        Removed(key, old);
-        Added(key, value);
+        if (Removed(key, old)) Added(key, value);
     }
     void Clear()
     {
         dictionary_.clear();
-        this->NotifyCleared();
-        this->SetCount(dictionary_.size());
+        if (this->NotifyCleared()) this->SetCount(dictionary_.size());
     }
     void SetSilent(std::map<Key, T> dictionary)
     {
@@ -58,13 +56,13 @@ public:
 private:
     void Added(const Key& key, const T& value)
     {
-        this->NotifyAdded(key, value);
-        this->SetCount(dictionary_.size());
+        if (this->NotifyAdded(key, value)) this->SetCount(dictionary_.size());
     }
-    void Removed(const Key& key, const T& value)
+    bool Removed(const Key& key, const T& value)  // answers whether this one is still there
     {
-        this->NotifyRemoved(key, value);
+        if (!this->NotifyRemoved(key, value)) return false;
         this->SetCount(dictionary_.size());
+        return true;
     }
 
     std::map<Key, T> dictionary_;

@@ -15,20 +15,19 @@ public:
     // Those who take nothing hear first.
     void Fire(const Arguments&... arguments)
     {
-        plainSubscribers_.Notify();
-        subscribers_.Notify(arguments...);
+        if (plainSubscribers_.Notify()) subscribers_.Notify(arguments...);
     }
 
-    void Subscribe(Engine::Action<void()> subscriber, bool callNow = false) const
+    void Subscribe(Subscriber<> subscriber, bool callNow = false) const
     {
         plainSubscribers_.Add(subscriber);
-        if (callNow && subscriber) subscriber();
+        if (callNow) subscriber();
     }
-    void Subscribe(Engine::Action<void(const Arguments&...)> subscriber) const { subscribers_.Add(std::move(subscriber)); }
+    void Subscribe(Subscriber<const Arguments&...> subscriber) const { subscribers_.Add(std::move(subscriber)); }
     // Does nothing when it is not subscribed.
-    void Unsubscribe(const Engine::Action<void()>& subscriber) const { plainSubscribers_.Remove(subscriber, optional); }
-    void Unsubscribe(const Engine::Action<void(const Arguments&...)>& subscriber) const { subscribers_.Remove(subscriber, optional); }
-    bool HasSubscriber(const Engine::Action<void(const Arguments&...)>& subscriber) const { return subscribers_.Contains(subscriber); }
+    void Unsubscribe(const Subscriber<>& subscriber) const { plainSubscribers_.Remove(subscriber, optional); }
+    void Unsubscribe(const Subscriber<const Arguments&...>& subscriber) const { subscribers_.Remove(subscriber, optional); }
+    bool HasSubscriber(const Subscriber<const Arguments&...>& subscriber) const { return subscribers_.Contains(subscriber); }
 
 private:
     mutable Subscribers<> plainSubscribers_;
@@ -43,12 +42,12 @@ public:
 
     void Fire() { subscribers_.Notify(); }
 
-    void Subscribe(Engine::Action<void()> subscriber, bool callNow = false) const
+    void Subscribe(Subscriber<> subscriber, bool callNow = false) const
     {
         subscribers_.Add(subscriber);
-        if (callNow && subscriber) subscriber();
+        if (callNow) subscriber();
     }
-    void Unsubscribe(const Engine::Action<void()>& subscriber) const { subscribers_.Remove(subscriber, optional); }
+    void Unsubscribe(const Subscriber<>& subscriber) const { subscribers_.Remove(subscriber, optional); }
 
 private:
     mutable Subscribers<> subscribers_;

@@ -7,53 +7,34 @@
 #include <fmt/format.h>
 
 #include <memory>
+#include <optional>
 #include <string>
 
 namespace Tarnwick::inline Observable {
-
-// Subscribes for as long as it lives. The observable may end earlier: it then holds the subscriber no more.
-template <class Source, class Subscriber> class Subscription {
-public:
-    Subscription(const Source& source, Subscriber subscriber) : source_(source), subscriber_(std::move(subscriber))
-    {
-        source_.Subscribe(subscriber_);
-    }
-    Subscription(const Subscription&) = delete;
-    Subscription& operator=(const Subscription&) = delete;
-    ~Subscription()
-    {
-        if (subscriber_.IsLambdaHeldElsewhere()) source_.Unsubscribe(subscriber_);
-    }
-
-private:
-    const Source& source_;
-    Subscriber subscriber_;
-};
 
 // Goes on in the first frame after the next notification, or after cancellation, which is no error.
 template <class T> Engine::Task<> WaitForAnyChange(IReadOnlyObservableProperty<T>& property, Engine::CancellationToken cancellation)
 {
     bool isWaiting = true;
-    Subscription subscription(property, Engine::Action<void()>([&isWaiting] { isWaiting = false; }));
+    Engine::Subscriptions waiting;
+    property.Subscribe({waiting, [&isWaiting] { isWaiting = false; }});
     while (isWaiting && !cancellation.IsCancelled()) co_await Engine::NextFrame{};
 }
 inline Engine::Task<> WaitForEvent(IReadOnlyObservableEvent<>& event, Engine::CancellationToken cancellation)
 {
     bool isWaiting = true;
-    Subscription subscription(event, Engine::Action<void()>([&isWaiting] { isWaiting = false; }));
+    Engine::Subscriptions waiting;
+    event.Subscribe({waiting, [&isWaiting] { isWaiting = false; }});
     while (isWaiting && !cancellation.IsCancelled()) co_await Engine::NextFrame{};
 }
 // Answers what the event was last fired with; a default value after cancellation.
 template <class T> Engine::Task<T> WaitForEvent(IReadOnlyObservableEvent<T>& event, Engine::CancellationToken cancellation)
 {
-    bool isWaiting = true;
-    T last{};
-    Subscription subscription(event, Engine::Action<void(const T&)>([&](const T& argument) {
-                                  last = argument;
-                                  isWaiting = false;
-                              }));
-    while (isWaiting && !cancellation.IsCancelled()) co_await Engine::NextFrame{};
-    co_return last;
+    std::optional<T> last;
+    Engine::Subscriptions waiting;
+    event.Subscribe({waiting, [&last](const T& argument) { last = argument; }});
+    while (!last && !cancellation.IsCancelled()) co_await Engine::NextFrame{};
+    co_return last.value_or(T{});
 }
 
 // A property that follows the source for as long as the source lives.

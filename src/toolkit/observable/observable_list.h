@@ -50,14 +50,12 @@ public:
     void Set(int index, T item)  // told as a removal and an addition
     {
         T old = std::exchange(list_.at(index), item);
-        Removed(old);
-        Added(item);
+        if (Removed(old)) Added(item);
     }
     void Clear()
     {
         list_.clear();
-        this->NotifyCleared();
-        this->SetCount(list_.size());
+        if (this->NotifyCleared()) this->SetCount(list_.size());
     }
 
     void AddRange(std::span<const T> items) { InsertRange(Count(), items); }
@@ -85,13 +83,13 @@ private:
     }
     void Added(const T& item)
     {
-        this->NotifyAdded(item);
-        this->SetCount(list_.size());
+        if (this->NotifyAdded(item)) this->SetCount(list_.size());
     }
-    void Removed(const T& item)
+    bool Removed(const T& item)  // answers whether this one is still there
     {
-        this->NotifyRemoved(item);
+        if (!this->NotifyRemoved(item)) return false;
         this->SetCount(list_.size());
+        return true;
     }
 
     std::vector<T> list_;

@@ -1,6 +1,7 @@
 // A value that tells its subscribers when it changes. A model owns it, its facade hands it out as IReadOnlyObservableProperty,
-// screens and systems subscribe when they are initialized and unsubscribe when they are disposed:
-//     player.Level().Subscribe({this, &LevelView::Show}, withCall);
+// systems and screens subscribe:
+//     player.Level().Subscribe({this, &LevelSystem::Follow}, withCall);
+// What an object has subscribed ends with it. Screens that come and go end it earlier: see engine/actions/subscriptions.h.
 #pragma once
 #include "toolkit/collections/equality.h"
 #include "toolkit/observable/subscribers.h"
@@ -31,38 +32,32 @@ public:
         ForceNotifySubscribers();
     }
     void SetSilent(T value) { value_ = std::move(value); }
-    // Those who take the value hear first, then those who take nothing, then those who also take the previous value.
+    // Those who take the value hear first, then those who take nothing, then those who also take the previous value. Each is given
+    // the value of that moment, which stays as it is while he changes the property.
     void ForceNotifySubscribers()
     {
-        subscribers_.Notify(value_);
-        plainSubscribers_.Notify();
-        subscribersWithPrevious_.Notify(value_, previousValue_);
+        subscribers_.ForEach([this](auto& subscriber) { subscriber(T(value_)); }) && plainSubscribers_.Notify() &&
+            subscribersWithPrevious_.ForEach([this](auto& subscriber) { subscriber(T(value_), T(previousValue_)); });
     }
 
-    void Subscribe(Engine::Action<void()> subscriber, bool callNow = false) const
+    void Subscribe(Subscriber<> subscriber, bool callNow = false) const
     {
         plainSubscribers_.Add(subscriber);
-        if (callNow && subscriber) subscriber();
+        if (callNow) subscriber();
     }
-    void Subscribe(Engine::Action<void(const T&)> subscriber, bool callNow = false) const
+    void Subscribe(Subscriber<const T&> subscriber, bool callNow = false) const
     {
         subscribers_.Add(subscriber);
-        if (callNow && subscriber) subscriber(value_);
+        if (callNow) subscriber(T(value_));
     }
-    void Subscribe(Engine::Action<void(const T&, const T&)> subscriber, bool callNow = false) const
+    void Subscribe(Subscriber<const T&, const T&> subscriber, bool callNow = false) const
     {
         subscribersWithPrevious_.Add(subscriber);
-        if (callNow && subscriber) subscriber(value_, previousValue_);
+        if (callNow) subscriber(T(value_), T(previousValue_));
     }
-    void Unsubscribe(const Engine::Action<void()>& subscriber, bool isOptional = false) const
-    {
-        plainSubscribers_.Remove(subscriber, isOptional);
-    }
-    void Unsubscribe(const Engine::Action<void(const T&)>& subscriber, bool isOptional = false) const
-    {
-        subscribers_.Remove(subscriber, isOptional);
-    }
-    void Unsubscribe(const Engine::Action<void(const T&, const T&)>& subscriber, bool isOptional = false) const
+    void Unsubscribe(const Subscriber<>& subscriber, bool isOptional = false) const { plainSubscribers_.Remove(subscriber, isOptional); }
+    void Unsubscribe(const Subscriber<const T&>& subscriber, bool isOptional = false) const { subscribers_.Remove(subscriber, isOptional); }
+    void Unsubscribe(const Subscriber<const T&, const T&>& subscriber, bool isOptional = false) const
     {
         subscribersWithPrevious_.Remove(subscriber, isOptional);
     }

@@ -6,11 +6,10 @@
 namespace Tarnwick {
 
 // Empties the pools of a game state once the loading window hides them.
-class ViewPoolUnregisterLimitedPoolsSystem : public Engine::IInitializable, public Engine::IDisposable {
+class ViewPoolUnregisterLimitedPoolsSystem : public Engine::IInitializable {
 public:
     ViewPoolUnregisterLimitedPoolsSystem(ViewPoolService& service, ILoadingScreen& loading) : service_(service), loading_(loading) {}
     void Initialize() override { loading_.OnLoadingShown().Subscribe({this, &ViewPoolUnregisterLimitedPoolsSystem::Unregister}); }
-    void Dispose() override { loading_.OnLoadingShown().Unsubscribe({this, &ViewPoolUnregisterLimitedPoolsSystem::Unregister}); }
 
 private:
     void Unregister() { service_.UnregisterAllPoolsAtScope(ViewPoolScope::GameState); }

@@ -37,21 +37,45 @@ TEST_F(CountersTest, ComeBackInTheNextRun)
     EXPECT_EQ(counters->Total().Value(), 10);
 }
 
-TEST_F(CountersTest, HaveARowEachWhileTheyAreShown)
+struct CountersViewTest : CountersTest {
+    CountersView& Show(Engine::Scene& home)
+    {
+        auto& view = home.AddInactive("counters").Add<CountersView>();
+        SetField(view, "_rowTemplate", Engine::Handle(home.AddInactive("row").Add<CounterRow>()));
+        view.Connect(scene->GetContainer());
+        view.GetObject().SetActive(true);
+        return view;
+    }
+    ~CountersViewTest() override { EXPECT_THAT(complaints, testing::IsEmpty()); }
+};
+
+TEST_F(CountersViewTest, HasARowForEachCounterWhileItIsShown)
 {
-    auto& view = scene->AddInactive("counters").Add<CountersView>();
-    SetField(view, "_rowTemplate", Engine::Handle(scene->AddInactive("row").Add<CounterRow>()));
-    view.Connect(scene->GetContainer());
     counters->Add({"ones", 1});
-    view.GetObject().SetActive(true);
+    auto& view = Show(*scene);
     counters->Add({"tens", 10});
     Step(2);
     ASSERT_EQ(view.Rows().size(), 2);
-    EXPECT_EQ(view.Rows()[1]->Shown(), 20);
+    EXPECT_EQ(view.Rows()[1]->Count(), 20);
     view.GetObject().SetActive(false);
     Step();
     EXPECT_TRUE(view.Rows().empty());
-    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(CountersViewTest, MayEndBeforeTheCountersAfterThemOrWithThem)
+{
+    using Scenes = std::vector<const char*>;
+    for (const auto& ends : {Scenes{"Screen", "Test"}, Scenes{"Test", "Screen"}, Scenes{"Test"}}) {
+        Show(ends.size() == 1 ? *scene : world.scenes.Create("Screen"));
+        counters->Add({"ones", 1});
+        for (auto* name : ends) {
+            Step();
+            Wait(world.scenes.Unload(name));
+        }
+        scene = &world.scenes.Create("Test");
+        Start();
+    }
+    EXPECT_EQ(counters->All().Count(), 3);
 }
 
 }  // namespace

@@ -5,16 +5,10 @@
 namespace Tarnwick::Pellaro::Counters {
 
 // Keeps the total in step with the counters.
-class CountersTotalSystem : public Engine::IInitializable, public Engine::IDisposable {
+class CountersTotalSystem : public Engine::IInitializable {
 public:
     explicit CountersTotalSystem(CountersModel& model) : model_(model) {}
-
     void Initialize() override { model_.Counters.SubscribeAdd({this, &CountersTotalSystem::Follow}); }
-    void Dispose() override
-    {
-        model_.Counters.UnsubscribeAdd({this, &CountersTotalSystem::Follow});
-        for (auto* counter : model_.Counters) counter->Count().Unsubscribe({this, &CountersTotalSystem::Add});
-    }
 
 private:
     void Follow(CounterFacade* counter) { counter->Count().Subscribe({this, &CountersTotalSystem::Add}); }

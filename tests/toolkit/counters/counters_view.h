@@ -6,22 +6,15 @@ namespace Tarnwick::Pellaro::Counters {
 
 class CounterRow : public Engine::Component {
 public:
-    void Setup(CounterFacade& counter)
-    {
-        counter_ = &counter;
-        counter.Count().Subscribe({this, &CounterRow::Show}, withCall);
-    }
-    void OnDisabled() override
-    {
-        if (counter_) std::exchange(counter_, nullptr)->Count().Unsubscribe({this, &CounterRow::Show});
-    }
-    int Shown() const { return shown_; }
+    void Setup(CounterFacade& counter) { counter.Count().Subscribe({shown_, this, &CounterRow::Show}, withCall); }
+    void OnDisabled() override { shown_.End(); }
+    int Count() const { return count_; }
 
 private:
-    void Show(int count) { shown_ = count; }  // a row on a canvas would write it into its label
+    void Show(int count) { count_ = count; }  // a row on a canvas would write it into its label
 
-    CounterFacade* counter_ = nullptr;
-    int shown_ = 0;
+    Engine::Subscriptions shown_;  // what it follows while it is shown
+    int count_ = 0;
 };
 
 // Shows a row for each counter while it is active.
@@ -35,11 +28,11 @@ public:
     void OnEnabled() override
     {
         for (auto* counter : counters_->All()) Add(counter);
-        counters_->All().SubscribeAdd({this, &CountersView::Add});
+        counters_->All().SubscribeAdd({shown_, this, &CountersView::Add});
     }
     void OnDisabled() override
     {
-        counters_->All().UnsubscribeAdd({this, &CountersView::Add});
+        shown_.End();
         rows_->Reset();
     }
     const std::vector<Engine::Handle<CounterRow>>& Rows() const { return rows_->AllElements(); }
@@ -49,6 +42,7 @@ private:
 
     CountersFacade* counters_ = nullptr;
     std::optional<ViewPoolHandler<CounterRow>> rows_;
+    Engine::Subscriptions shown_;
     Engine::Handle<CounterRow> _rowTemplate;
 
 public:
