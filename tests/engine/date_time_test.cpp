@@ -17,6 +17,7 @@ TEST(DateTime, IsReadInTheFormsThatServersUse)
         {" 2025-01-31 18:30:05.25\n", evening + ticksPerSecond / 4},
         {"2025-01-31T20:30:05+02:00", evening},
         {"2025-01-31T13:00:05-0530", evening},
+        {"2025-01-31T18:30Z", evening - 5 * ticksPerSecond},
         {"01/31/2025 18:30:05", evening},
         {"Fri, 31 Jan 2025 18:30:05 GMT", evening},
         {"2025-01-31", evening - (18 * 3600 + 30 * 60 + 5) * ticksPerSecond},

@@ -2,8 +2,10 @@
 #include "engine/files/preferences.h"
 #include "framework/configuration/config_tools.h"
 #include "framework/json/json_parser.h"
+#include "framework/primitives/exceptions.h"
 #include "tests/support/world.h"
 
+#include <fmt/format.h>
 #include <sys/stat.h>
 
 using namespace Halvene;
@@ -14,13 +16,17 @@ using testing::StartsWith;
 
 namespace {
 
+enum class Day { Monday, Tuesday };
+ENUMERATORS(Day, Monday, Tuesday)
+
 struct Shop : ConfigNode {
     std::string_view Key() const override { return "shop"; }
+    Day day = Day::Monday;
     int x = 100;
     int y = 100;
     int added = 100;
     std::vector<int> prices;
-    FIELDS(Shop, x, y, added, prices)
+    FIELDS(Shop, day, x, y, added, prices)
 };
 
 struct ConfigPatches : WorldTest {
@@ -114,6 +120,13 @@ TEST_F(ConfigPatches, SourcesDoNotUndoEachOther)
     ConfigTools::ApplyPatch("{}", true, PatchSource::RemoteParameter);
     EXPECT_EQ(Live("shop/x"), "1");
     EXPECT_EQ(Live("other"), "6");
+
+    ConfigTools::ApplyPatch(R"({"new":{"a":1,"both":1}})", true, PatchSource::TitleData);
+    ConfigTools::ApplyPatch(R"({"new":{"b":2,"both":2}})", true, PatchSource::RemoteParameter);
+    ConfigTools::ApplyPatch("{}", true, PatchSource::TitleData);
+    EXPECT_EQ(Live("new/a"), "null");
+    EXPECT_EQ(Live("new/b"), "2");
+    EXPECT_EQ(Live("new/both"), "2");
 }
 
 TEST_F(ConfigPatches, AnotherBuildForgetsThem)
@@ -133,10 +146,32 @@ TEST_F(ConfigPatches, ABadPatchChangesNothing)
     EXPECT_THAT(complaints, ElementsAre());
     ConfigTools::ApplyPatch(R"({"shop":{"x" 11}})", true);
     EXPECT_THAT(complaints, ElementsAre(StartsWith("Unable to apply patch. Invalid json format.")));
+    auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
+    Exceptions::Initialize(nullptr);  // it throws, as in the running game
+    for (auto* patch : {R"({"shop":{"x":11,"day":"Someday"}})", R"({"other":7,"shop":{"x":11,"x":12}})"}) {
+        ConfigTools::ApplyPatch(patch, true);
+        EXPECT_THAT(complaints.back(), StartsWith("Unable to apply patch."));
+        EXPECT_EQ(shop->x, 10);
+        EXPECT_EQ(Live("shop/x"), "10");
+        EXPECT_EQ(Engine::ReadFile(Stored("lastPatch.json")), R"({"shop":{"x":10}})");
+    }
+    Exceptions::Deinitialize();
     std::filesystem::remove(Stored("lastCounterPatch.json"));
     ConfigTools::ApplyPatch(R"({"shop":{"x":12}})", true);
     EXPECT_THAT(complaints.back(), StartsWith("Can't load last patch's counter-patch."));
     EXPECT_EQ(Live("shop/x"), "10");
+}
+
+TEST_F(ConfigPatches, ListsGrowByWhatAPatchBrings)
+{
+    auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
+    std::string dense, sparse;
+    for (int index = 2; index < 3000; ++index) dense += fmt::format(R"({}"{}":1)", dense.empty() ? "" : ",", index);
+    for (int index = 3900; index < 100'000; index += 900) sparse += fmt::format(R"(,"{}":1)", index);
+    ConfigTools::ApplyPatch(R"({"shop":{"prices":{)" + dense + "}}}", false);
+    EXPECT_EQ(shop->prices.size(), 3000);
+    ConfigTools::ApplyPatch(R"({"shop":{"prices":{"0":7)" + sparse + "}}}", false);
+    EXPECT_LT(shop->prices.size(), 5000);
 }
 
 TEST_F(ConfigPatches, AFullDiskKeepsAPatchForThisRunOnly)

@@ -49,6 +49,14 @@ TEST_F(Startup, ThePublishersSettingsPatchTheConfiguration)
     EXPECT_EQ(Core::Config().GetProperty("core_applicationMetadata/appStoreId")->Value(), "patched");
 }
 
+TEST_F(Startup, APatchCannotTakeAServiceAway)
+{
+    Config::ConfigTools::ApplyPatch(R"({"servicesFacade": {"servicesConfig": {"updateHostServiceType": "Misspelt"}}})", true);
+    Config::ConfigTools::ResetConfigCache();
+    EXPECT_TRUE(Wait(Core::Initialize()));
+    EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("The type Misspelt was not found")));
+}
+
 TEST_F(Startup, TheConfigurationFiltersTheLog)
 {
     auto& settings = *Core::Config().GetProperty(

@@ -52,6 +52,13 @@ TEST_F(UpdateHost, CallsBackInGameTimeOrRealTime)
     EXPECT_TRUE(complaints.empty());
     host().CancelInvokeAfter(cancelled);
     EXPECT_EQ(complaints.size(), 1u);
+
+    host().InvokeAfter(cancelled, 2);
+    host().InvokeAfter(cancelled, 0.5f);
+    Step(63);
+    host().CancelInvokeAfter(cancelled);  // the one that still waits
+    Step(63);
+    EXPECT_EQ(std::ranges::count(events, "cancelled"), 1);
 }
 
 struct Show : Worker::Task {

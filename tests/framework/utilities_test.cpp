@@ -34,6 +34,8 @@ TEST_F(Utilities, FilesStayInTheirDirectory)
     EXPECT_EQ(complaints.size(), 3u);
     EXPECT_TRUE(FileUtility::MoveFile("a/file", "new/place", directory));
     EXPECT_TRUE(FileUtility::FileExists("new/place", directory));
+    for (auto* whole : {"", ".", "new/..", "./"}) EXPECT_FALSE(FileUtility::DeleteDirectory(whole, directory)) << whole;
+    EXPECT_TRUE(FileUtility::FileExists("new/place", directory));
     EXPECT_TRUE(FileUtility::DeleteDirectory("new", directory));
     EXPECT_FALSE(FileUtility::DirectoryExists("new", directory));
 }

@@ -48,7 +48,8 @@ std::optional<Ticks> ParseDateTime(std::string_view given)
     auto begin = given.find_first_not_of(" \t\r\n"), end = given.find_last_not_of(" \t\r\n");
     if (begin == std::string_view::npos) return std::nullopt;
     const std::string text(given.substr(begin, end - begin + 1));
-    for (auto* format : {"%Y-%m-%dT%H:%M:%S", "%Y-%m-%d %H:%M:%S", "%m/%d/%Y %H:%M:%S", "%a, %d %b %Y %H:%M:%S", "%Y-%m-%d", "%m/%d/%Y"}) {
+    for (auto* format : {"%Y-%m-%dT%H:%M:%S", "%Y-%m-%d %H:%M:%S", "%m/%d/%Y %H:%M:%S", "%a, %d %b %Y %H:%M:%S", "%Y-%m-%dT%H:%M",
+                         "%Y-%m-%d %H:%M", "%m/%d/%Y %H:%M", "%Y-%m-%d", "%m/%d/%Y"}) {
         std::tm parts{};
         auto* after = ::strptime(text.c_str(), format, &parts);
         if (!after) continue;

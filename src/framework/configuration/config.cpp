@@ -1,5 +1,6 @@
 #include "framework/configuration/config.h"
 
+#include "framework/configuration/counter_patch.h"
 #include "framework/configuration/node_update.h"
 #include "framework/json/json.h"
 #include "framework/log/log.h"
@@ -45,15 +46,32 @@ std::shared_ptr<void> Config::DeserializePropertyTree(const std::shared_ptr<Prop
     }
 }
 
+// The node in use that was read from the subtree, or none.
+Config::InUse Config::FindNode(std::string_view name) const
+{
+    auto* tree = PropertyTrees().Find(name);
+    auto known = tree ? nodes_.find(*tree) : nodes_.end();
+    if (known == nodes_.end()) return {};
+    return {known->second.object.lock(), known->second.type};
+}
+
+void Config::Check(const PropertyTree& patch) const
+{
+    for (auto& [name, changes] : patch.PropertyTrees()) {
+        auto [node, type] = FindNode(name);
+        if (!node) continue;
+        auto& live = **PropertyTrees().Find(name);
+        auto patched = ThreeWayMerge(live, &live, nullptr);
+        patched->Update(*changes);
+        Json::DeserializeFromPropertyTree(*type, *patched);
+    }
+}
+
 void Config::Update(const PropertyTree& patch)
 {
     PropertyTree::Update(patch);
-    for (auto& [name, changes] : patch.PropertyTrees()) {
-        auto* tree = PropertyTrees().Find(name);
-        auto known = tree ? nodes_.find(*tree) : nodes_.end();
-        if (known == nodes_.end()) continue;
-        if (auto node = known->second.object.lock()) UpdateInPlace(*known->second.type, node.get(), *changes);
-    }
+    for (auto& [name, changes] : patch.PropertyTrees())
+        if (auto [node, type] = FindNode(name); node) UpdateInPlace(*type, node.get(), *changes);
 }
 
 void Config::ClearWeakReferences()

@@ -33,6 +33,8 @@ public:
     std::shared_ptr<void> GetDeserializedPropertyTree(const Engine::Type& type, std::string_view key);
     std::shared_ptr<void> DeserializePropertyTree(const std::shared_ptr<PropertyTree>& tree, const Engine::Type& type);
 
+    // Raises an error when a node that somebody holds could not be read with the patch.
+    void Check(const PropertyTree& patch) const;
     // Merges a patch and writes it into the nodes that somebody holds.
     void Update(const PropertyTree& patch) override;
     void ClearWeakReferences();  // the next reads make new node objects
@@ -42,6 +44,11 @@ private:
         std::weak_ptr<void> object;
         const Engine::Type* type;
     };
+    struct InUse {
+        std::shared_ptr<void> node;
+        const Engine::Type* type = nullptr;
+    };
+    InUse FindNode(std::string_view name) const;
     std::shared_ptr<void> DefaultNode(const Engine::Type& type, std::string_view key);
 
     std::map<std::weak_ptr<PropertyTree>, Node, std::owner_less<>> nodes_;

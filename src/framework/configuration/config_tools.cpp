@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <array>
+#include <map>
 
 namespace Halvene::Config {
 
@@ -87,10 +88,13 @@ std::shared_ptr<PropertyTree> Changes(const PropertyTree& patch, PatchSource pat
     StoredPatch last(patchSource);
     auto changes = last.IsInForce() ? last.CounterPatch() : std::make_shared<PropertyTree>();
     SpellOutNulls(*changes, patch, live);
+    std::map<PatchSource, std::shared_ptr<PropertyTree>> others;
+    for (auto source : sources)
+        if (StoredPatch other(source); source != patchSource && other.IsInForce())
+            SpellOutNulls(*changes, *(others[source] = other.Patch()), live);
     for (auto source : sources) {
-        StoredPatch other(source);
         if (source == patchSource) changes->Update(patch);
-        else if (other.IsInForce()) changes = ThreeWayMerge(*changes, other.Patch().get(), changes.get());
+        else if (others.contains(source)) changes = ThreeWayMerge(*changes, others[source].get(), changes.get());
     }
     return changes;
 }
@@ -131,11 +135,14 @@ void ConfigTools::ApplyPatch(std::string_view patchText, bool permanent, PatchSo
         auto packaged = PackagedValues();
         if (!packaged) return Log::Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
         auto changes = Changes(*patch, source, config);
+        config.Check(*changes);
         if (permanent && !stored.Save(patchText, *ThreeWayMerge(*patch, packaged.get(), &config)))
             Log::Error("Could not save patch on the disk because of I/O Exception");
         config.Update(*changes);
     } catch (const Serialization::Json::InvalidJsonFormatException& error) {
         Log::ErrorFormat("Unable to apply patch. Invalid json format. Details in exception:\n{0}", error.what());
+    } catch (const std::exception& error) {
+        Log::ErrorFormat("Unable to apply patch. {0}", error.what());
     }
 }
 

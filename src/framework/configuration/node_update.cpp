@@ -24,8 +24,9 @@ void Update(const Type& type, void* value, const std::shared_ptr<PropertyTree>& 
 
 void UpdateList(const Type& type, void* list, const PropertyTree& patch)
 {
+    const auto length = type.count(list) + patch.Properties().size() + patch.PropertyTrees().size();
     auto element = [&](std::string_view name) -> void* {
-        auto index = ElementIndex(name, type.count(list));
+        auto index = ElementIndex(name, length);
         if (!index) return nullptr;
         while (type.count(list) <= *index) type.add(list);
         return type.item(list, *index);

@@ -15,17 +15,22 @@ using Services = std::vector<const ServiceClass*>;
 
 bool Matches(const ServiceClass& service, const std::string& name) { return service.name == name || service.interfaceName == name; }
 
+// What the configuration asks for, or else the interface's default: a bad choice that came from afar must not keep the game from starting,
+// or no better one could ever come.
 const ServiceClass* ChooseClass(const ServiceClasses& classes, const ServiceClass& slot, const ServicesConfig& configuration)
 {
+    auto find = [&](std::string_view name) -> const ServiceClass* {
+        for (auto& service : classes.All())
+            if (service.name == name && service.interfaceName == slot.interfaceName) return &service;
+        return nullptr;
+    };
     auto setting = configuration.find(std::string(slot.typeKey->key));
-    bool isConfigured = setting != configuration.end() && !setting->second.empty();
-    std::string_view wanted = isConfigured ? setting->second : slot.typeKey->defaultType;
-    for (auto& service : classes.All())
-        if (service.name == wanted && service.interfaceName == slot.interfaceName) return &service;
-    if (isConfigured)
-        Log::ErrorFormat("The type {0} was not found, or is no {1}. Please verify your 'Services Facade Config'", wanted,
+    if (setting != configuration.end() && !setting->second.empty()) {
+        if (auto* chosen = find(setting->second)) return chosen;
+        Log::ErrorFormat("The type {0} was not found, or is no {1}. Please verify your 'Services Facade Config'", setting->second,
                          slot.interfaceName);
-    return nullptr;
+    }
+    return find(slot.typeKey->defaultType);
 }
 
 class Orderer {

@@ -74,8 +74,12 @@ Task<bool> ServerDateTimeService::Request(float retryInterval, std::int32_t atte
 Task<std::optional<Ticks>> ServerDateTimeService::SendOnce()
 {
     auto request = Engine::Classes::Known().Create<ServerTime::ITimeRequest>(settings_->requestProcessor);
-    if (request) co_return co_await request->Send(*settings_);
-    Log::ErrorFormat("Could not create request of type {0}", settings_->requestProcessor);
+    if (!request) Log::ErrorFormat("Could not create request of type {0}", settings_->requestProcessor);
+    try {
+        if (request) co_return co_await request->Send(*settings_);
+    } catch (const std::exception& error) {
+        Log::ErrorFormat("ServerDateTime request failed: {0}", error.what());
+    }
     co_return std::nullopt;
 }
 

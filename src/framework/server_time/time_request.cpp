@@ -5,19 +5,22 @@
 #include "framework/log/log.h"
 #include "framework/web/web_request.h"
 
+#include <strings.h>
+
 namespace Halvene::ServerTime {
 
 namespace {
 // Whoever can change the answer on its way decides when a day begins.
 std::string SecureAddress(const std::string& address)
 {
-    constexpr std::string_view open = "http://";
-    if (!address.starts_with(open)) return address;
-    auto host = std::string_view(address).substr(open.size());
+    auto sign = address.find("://");
+    if (sign == address.npos) return "https://" + address;
+    if (::strcasecmp(address.substr(0, sign).c_str(), "http") != 0) return address;
+    auto host = std::string_view(address).substr(sign + 3);
     host = host.substr(0, host.find_first_of(":/?#"));
     if (host == "127.0.0.1" || host == "localhost") return address;
     Log::Warning("Service Date Time does not support http");
-    return "https://" + address.substr(open.size());
+    return "https" + address.substr(sign);
 }
 }  // namespace
 

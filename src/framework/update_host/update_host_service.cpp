@@ -55,20 +55,19 @@ void UpdateHostService::InvokeAfterRealtime(Action<void()> callback, float time)
 void UpdateHostService::Invoke(Action<void()> callback, float time, Delta delta)
 {
     if (!callback) return;
-    auto wait = CallAfter(callback, time, delta);
-    delayedCalls_.push_back({std::move(callback), wait});
+    auto wait = CallAfter(callback, time, delta, ++lastCall_);
+    delayedCalls_.push_back({std::move(callback), wait, lastCall_});
     StartRoutine(std::move(wait));
 }
 
-Routine UpdateHostService::CallAfter(Action<void()> callback, float time, Delta delta)
+Routine UpdateHostService::CallAfter(Action<void()> callback, float time, Delta delta, std::uint64_t number)
 {
     float passed = 0;
     do {
         passed += (Clock::Current().*delta)();
         co_await Engine::NextFrame{};
     } while (passed < time);
-    auto call = std::ranges::find(delayedCalls_, callback, &DelayedCall::callback);
-    if (call != delayedCalls_.end()) delayedCalls_.erase(call);
+    std::erase_if(delayedCalls_, [=](auto& call) { return call.number == number; });
     callback();
 }
 

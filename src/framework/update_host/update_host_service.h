@@ -58,15 +58,17 @@ private:
     struct DelayedCall {
         Engine::Action<void()> callback;
         Engine::Routine wait;
+        std::uint64_t number;  // since a callback may wait more than once
     };
     using Delta = float (Engine::Clock::*)() const;
     void Invoke(Engine::Action<void()> callback, float time, Delta delta);
-    Engine::Routine CallAfter(Engine::Action<void()> callback, float time, Delta delta);
+    Engine::Routine CallAfter(Engine::Action<void()> callback, float time, Delta delta, std::uint64_t number);
 
     Engine::Signal<> frameUpdate_;
     Engine::Signal<> lateFrameUpdate_;
     Engine::Handle<Engine::Component> host_;  // on which the routines run
     std::vector<DelayedCall> delayedCalls_;
+    std::uint64_t lastCall_ = 0;
 };
 
 }  // namespace Halvene

@@ -4,6 +4,8 @@
 #include "engine/threads/workers.h"
 #include "framework/log/log.h"
 
+#include <algorithm>
+
 namespace Halvene::Utility::FileUtility {
 
 namespace {
@@ -14,6 +16,11 @@ const fs::path& Root(TargetDirectory directory)
     auto& directories = Engine::Directories::Current();
     if (directory == TargetDirectory::PersistentDataPath) return directories.persistent;
     return directory == TargetDirectory::Cache ? directories.cache : directories.assets;
+}
+
+bool IsRoot(std::string_view relativePath)
+{
+    return std::ranges::all_of(fs::path(relativePath).lexically_normal(), [](auto& name) { return name.empty() || name == "."; });
 }
 
 // Runs a change of files, unless it is refused.
@@ -103,7 +110,9 @@ bool DeleteFile(std::string_view relativePath, TargetDirectory directory)
 
 bool DeleteDirectory(std::string_view relativePath, TargetDirectory directory)
 {
-    return Try(relativePath, directory, [](const fs::path& path) {
+    return Try(relativePath, directory, [&](const fs::path& path) {
+        if (directory != TargetDirectory::Global && IsRoot(relativePath))
+            throw std::invalid_argument(fmt::format("'{}' names no folder within {}", relativePath, path.string()));
         if (fs::is_directory(path)) fs::remove_all(path);
         return true;
     });
