@@ -14,10 +14,10 @@ namespace CloudSavesTests {
 struct DeviceLogin final : CoreService, PlayFab::IPlayerLogin {
     using RequiredServices = ServiceTypes<>;
     void OnInitialize() override {}
-    Engine::Task<bool> LogIn()
+    Engine::Task<bool> LogIn(std::string device = "device")
     {
         auto answer = co_await Core::GetService<PlayFab::IPlayFabClient>()->LogIn(
-            {PlayFab::IdentityKind::AndroidDevice, "device"}, true, {.GetUserData = true}, PlayFab::IPlayFabClient::Session::Main);
+            {PlayFab::IdentityKind::AndroidDevice, device}, true, {.GetUserData = true}, PlayFab::IPlayFabClient::Session::Main);
         if (answer) last = answer.result;
         if (answer) loggedIn.Raise();
         co_return bool{answer};
@@ -92,6 +92,84 @@ TEST_F(CloudSaves, ComeBackFromEveryStore)
         EXPECT_TRUE(Wait(data.Save("Cloud")));                                           // also after the upload that broke off
         EXPECT_EQ(Core::GetService<DeviceLogin>()->last->UserData, Account().userData);  // what a restart reads without another login
     }
+}
+
+TEST_F(CloudSaves, BelongToOnePlayerEach)
+{
+    for (auto* provider : {"PlayerDataPlayFabCompressedDataProvider", "PlayFabDataProvider"}) {
+        SCOPED_TRACE(provider);
+        std::filesystem::remove_all(world.directories.persistent);
+        node.dataContainers.resize(1);
+        Use(provider);
+        auto& data = StartAndLogIn();
+        auto level = data.GetProperty<int>("level", 1, "Cloud"), coins = data.GetProperty<int>("coins", 1, "Cloud");
+        auto logIn = [&](const char* device) {
+            EXPECT_TRUE(Wait(Core::GetService<DeviceLogin>()->LogIn(device)));
+            for (int frames = 0; frames < 100 && !data.IsContainerInitialized("Cloud"); ++frames) Step();
+        };
+        level->SetValue(5);
+        coins->SetValue(50);
+        EXPECT_TRUE(Wait(data.Save("Cloud")));
+        level->SetValue(6);
+        auto late = data.Save("Cloud");
+        logIn("another device");
+        EXPECT_EQ(level->Value(), 1);
+        EXPECT_EQ(coins->Value(), 1);
+        level->SetValue(7);
+        EXPECT_TRUE(Wait(data.SaveProperty("level")));
+        logIn("device");
+        EXPECT_EQ(level->Value(), Wait(late) ? 6 : 5);
+        EXPECT_EQ(coins->Value(), 50);
+        logIn("another device");
+        EXPECT_EQ(level->Value(), 7);
+        EXPECT_EQ(coins->Value(), 1);
+    }
+}
+
+TEST_F(CloudSaves, PropertiesOnTheirWayThereAreSavedHereUntilTheLogin)
+{
+    auto x = [](IDataService& data, const char* container) { return data.GetProperty<int>("x", 0, container); };
+    {
+        auto& data = Start();
+        x(data, "Local")->SetValue(1);
+        EXPECT_TRUE(Wait(data.Save("Local")));
+    }
+    Use("PlayerDataPlayFabDataProvider");
+    node.dataContainers[1].propertiesDefinitions = {{"x"}};
+    {
+        auto& data = Start();
+        x(data, "Cloud")->SetValue(2);
+        data.GetProperty<int>("y")->SetValue(5);
+        EXPECT_TRUE(Wait(data.Save("Local")));
+    }
+    {
+        auto& data = StartAndLogIn();
+        EXPECT_EQ(x(data, "Cloud")->Value(), 2);
+        EXPECT_EQ(data.GetProperty<int>("y")->Value(), 5);
+        EXPECT_TRUE(Wait(data.SaveAll()));
+    }
+    EXPECT_EQ(x(Start(), "Cloud")->Value(), 0);
+    EXPECT_EQ(x(StartAndLogIn(), "Cloud")->Value(), 2);
+}
+
+TEST_F(CloudSaves, ClearedOnesDoNotComeBackFromTheDevice)
+{
+    {
+        auto& data = Start();
+        data.GetProperty<int>("level")->SetValue(1);
+        EXPECT_TRUE(Wait(data.Save("Local")));
+    }
+    auto& history = node.dataContainers[0].dataContainerDefinitionHistory;
+    history.push_back(history[0]);
+    history[1].providerTypeName = "Halvene.Data.PlayerDataPlayFabDataProvider";
+    node.dataContainers[0].key = "Cloud";
+    node.defaultDataContainerKey = "Cloud";
+    {
+        auto& data = StartAndLogIn();
+        EXPECT_EQ(data.GetProperty<int>("level")->Value(), 1);
+        EXPECT_TRUE(Wait(data.Clear("Cloud")));
+    }
+    EXPECT_EQ(StartAndLogIn().GetProperty<int>("level")->Value(), 0);
 }
 
 TEST_F(CloudSaves, AreCutIntoRecordsAndTheRestGoes)

@@ -122,6 +122,32 @@ TEST_F(DataServiceTest, AFullDiskIsToldAndLeavesTheOldState)
     }
 }
 
+TEST_F(DataServiceTest, ADeletionThatFailsDoesNotHappenLater)
+{
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit before{};
+    getrlimit(RLIMIT_FSIZE, &before);
+    for (auto* formatter : {"StringContainerToDictionaryProviderFormatter", "DictionaryContainerFormatter"}) {
+        SCOPED_TRACE(formatter);
+        node.dataContainers = {Container(formatter, formatter)};
+        node.defaultDataContainerKey = formatter;
+        auto keys = {std::string(formatter) + "first", std::string(formatter) + "second"};
+        {
+            auto& data = Start();
+            for (auto& key : keys) data.GetProperty<int>(key)->SetValue(1);
+            EXPECT_TRUE(Wait(data.SaveAll()));
+            rlimit small{10, before.rlim_max};
+            setrlimit(RLIMIT_FSIZE, &small);
+            EXPECT_FALSE(Wait(data.DeleteProperty(*keys.begin())));
+            EXPECT_FALSE(Wait(data.Clear(formatter)));
+            setrlimit(RLIMIT_FSIZE, &before);
+            data.GetProperty<int>("other")->SetValue(1);
+            EXPECT_TRUE(Wait(data.SaveProperty("other")));
+        }
+        for (auto& key : keys) EXPECT_EQ(Start().GetProperty<int>(key)->Value(), 1) << key;
+    }
+}
+
 TEST_F(DataServiceTest, UnreadableDataIsSetAsideAndSavingWorks)
 {
     node.dataContainers = {Container("Text", "StringContainerToDictionaryProviderFormatter", SerializationFormat::Binary),
@@ -153,7 +179,7 @@ TEST_F(DataServiceTest, UnreadableDataIsSetAsideAndSavingWorks)
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(world.directories.persistent / "DataContainerDump"), {}), 2);
 }
 
-TEST_F(DataServiceTest, UnreadableDataThatCannotBeSetAsideIsNeverOverwritten)
+TEST_F(DataServiceTest, UnreadableDataIsKeptAlsoWithoutItsFile)
 {
     Start();
     world.preferences.Set("dict_formatter_meta_0", "chunk_0_0");
@@ -163,8 +189,14 @@ TEST_F(DataServiceTest, UnreadableDataThatCannotBeSetAsideIsNeverOverwritten)
     auto& data = Start();
     EXPECT_FALSE(data.IsDataFormatCorrect("Local"));
     data.GetProperty<int>("level")->SetValue(1);
-    EXPECT_FALSE(Wait(data.Save("Local")));
-    EXPECT_EQ(world.preferences.Get("chunk_0_0"), "damaged");
+    EXPECT_TRUE(Wait(data.Save("Local")));
+    EXPECT_EQ(world.preferences.Get("unreadable_chunk_0_0"), "damaged");
+
+    world.preferences.Set("chunk_0_0", "damaged again");
+    world.preferences.Flush();
+    Start();
+    EXPECT_EQ(world.preferences.Get("unreadable_chunk_0_0"), "damaged");
+    EXPECT_EQ(world.preferences.Get("unreadable_chunk_0_0_2"), "damaged again");
 }
 
 TEST_F(DataServiceTest, AValueOfAnotherClassIsPassedOverAndKept)
@@ -213,6 +245,20 @@ TEST_F(DataServiceTest, ContainersExchangePropertiesWhenTheConfigurationSaysSo)
     }
     EXPECT_TRUE(world.preferences.Get("x"));
     EXPECT_FALSE(world.preferences.Get("y"));
+}
+
+TEST_F(DataServiceTest, APropertyMovesBetweenContainersThatKeepItUnderTheSameName)
+{
+    node.dataContainers = {Container("A"), Container("B")};
+    node.dataContainers[0].propertiesDefinitions = {{"x"}};
+    for (int run = 0; run < 4; ++run) {
+        auto& data = Start();
+        auto x = data.GetProperty<int>("x", 0, run % 2 ? "B" : "A");
+        EXPECT_EQ(x->Value(), run);
+        x->SetValue(run + 1);
+        EXPECT_TRUE(Wait(run < 2 ? data.SaveAll() : data.SaveProperty("x")));
+        std::swap(node.dataContainers[0].propertiesDefinitions, node.dataContainers[1].propertiesDefinitions);
+    }
 }
 
 TEST_F(DataServiceTest, EachProfileHasItsOwnValues)
@@ -284,6 +330,24 @@ TEST_F(DataServiceTest, AValueThatCannotBeWrittenFailsTheSaveAndKeepsWhatIsStore
         EXPECT_FALSE(Wait(data.SaveProperty("shape")));
     }
     EXPECT_EQ(Start().GetProperty<int>("level")->Value(), 1);
+}
+
+struct Failing final : ISmartPropertyConverter {
+    StoredValue ConvertSmartProperty(const StoredValue&) override { throw std::runtime_error("no such format"); }
+};
+
+TEST_F(DataServiceTest, AConverterThatFailsLeavesItsPropertyAsItIs)
+{
+    Engine::Classes::Known().Add<Failing>().As<ISmartPropertyConverter>();
+    for (int run = 0; run < 2; ++run) {
+        auto& data = Start();
+        EXPECT_EQ(data.GetProperty<int>("first")->Value(), run);
+        EXPECT_EQ(data.GetProperty<int>("second")->Value(), run);
+        for (auto* key : {"first", "second"}) data.GetProperty<int>(key)->SetValue(run + 1);
+        EXPECT_TRUE(Wait(data.Save("Local")));
+        node.dataContainers[0].propertiesDefinitions = {{"first", {Engine::FullName<Failing>()}}};
+    }
+    EXPECT_THAT(complaints, ElementsAre(testing::AllOf(HasSubstr("first"), HasSubstr("Local"), HasSubstr("no such format"))));
 }
 
 struct AddTen final : ISmartPropertyConverter {

@@ -140,8 +140,9 @@ std::string LocalPlayFabClient::Merge(const std::string& parameters)
 
 Task<Answer<>> LocalPlayFabClient::UpdateUserData(Records values, std::vector<std::string> keysToRemove)
 {
+    const auto caller = player_;  // who may have left before the call arrives
     if (auto error = co_await Arrive("UpdateUserData")) co_return Answer<>{error};
-    auto player = state_.accounts.find(player_);
+    auto player = state_.accounts.find(caller);
     if (player == state_.accounts.end()) co_return Answer<>{NotLoggedIn()};
     for (auto& key : keysToRemove) player->second.userData.erase(key);
     for (auto& [key, value] : values) player->second.userData.insert_or_assign(key, std::move(value));

@@ -33,35 +33,44 @@ Task<bool> CloudDataProvider::Initialize()
     }
     initialized_ = {};
     isInitializing_ = true;
+    login->PlayerLoggedIn().Unsubscribe({this, &CloudDataProvider::OnPlayerLoggedIn});  // of a start that has failed
+    login->PlayerLoggedIn().Subscribe({this, &CloudDataProvider::OnPlayerLoggedIn});
     if (login->IsLoggedIn()) Load().Forget();
-    else login->PlayerLoggedIn().Subscribe({this, &CloudDataProvider::OnPlayerLoggedIn});
     return initialized_.Task();
 }
 
 void CloudDataProvider::OnPlayerLoggedIn()
 {
-    Login()->PlayerLoggedIn().Unsubscribe({this, &CloudDataProvider::OnPlayerLoggedIn});
-    Load().Forget();
+    auto* login = Login()->LastLoginAnswer();
+    if (isInitialized_ && login && login->PlayFabId != player_) {
+        data_.reset();
+        isInitialized_ = false;
+        isInitializing_ = isReplacing_ = true;
+    }
+    if (isInitializing_) Load().Forget();
 }
 
 Task<> CloudDataProvider::Load()
 {
     Log::InfoFormat("{0} LoginSucceeded. Get files for provider {1}.", Name(), DataIdentifier);
     auto* answer = Login()->LastLoginAnswer();
+    const auto player = answer ? answer->PlayFabId : "";
+    player_ = player;
     std::optional<Entries> data;
     if (answer) data = co_await Read(*answer);
-    if (!isInitializing_) co_return;  // it was deinitialized meanwhile
+    if (!isInitializing_ || player_ != player) co_return;  // it was deinitialized meanwhile, or there was another login
     data_ = std::move(data);
     isInitializing_ = false;
     isInitialized_ = data_.has_value();
-    initialized_.Complete(isInitialized_);
+    if (std::exchange(isReplacing_, false)) DataUpdated.Raise();
+    else initialized_.Complete(isInitialized_);
 }
 
 void CloudDataProvider::Deinitialize()
 {
     if (auto* login = Login()) login->PlayerLoggedIn().Unsubscribe({this, &CloudDataProvider::OnPlayerLoggedIn});
     data_.reset();
-    isInitialized_ = isInitializing_ = false;
+    isInitialized_ = isInitializing_ = isReplacing_ = false;
     initialized_.Complete(false);
 }
 
@@ -114,10 +123,12 @@ Task<bool> CloudDataProvider::PersistAll(bool)
 {
     if (!IsLoaded("access")) co_return false;
     const auto wanted = ++state_;
+    const auto player = player_;
     while (writing_) {
         auto writing = writing_->Task();
         co_await writing;
     }
+    if (player_ != player) co_return false;
     if (wanted <= written_) co_return true;
     if (!IsLoaded("access")) co_return false;
     const auto state = state_;

@@ -1,4 +1,5 @@
-// Base of the providers that keep a container in the cloud. They load it once, after the login, and write all of it with every save.
+// Base of the providers that keep a container in the cloud. They load it after the login, again when another player logs in, and write all
+// of it with every save.
 #pragma once
 #include "data/cloud/player_login.h"
 #include "data/stores/dictionary_data_provider.h"
@@ -7,6 +8,7 @@ namespace Halvene::Data {
 
 class CloudDataProvider : public DictionaryDataProvider {
 public:
+    std::string Owner() const override { return ProfileIdentifier + "/" + player_; }
     bool IsAvailable() const override { return true; }
     Engine::Task<bool> Initialize() override;  // waits for the login, however long that takes
     void Deinitialize() override;
@@ -34,8 +36,10 @@ private:
     bool IsLoaded(const char* attempt) const;  // logs a warning when it is not
 
     std::optional<Entries> data_;  // by stored keys
+    std::string player_;           // whose data it is
     Engine::Completion<bool> initialized_;
     bool isInitializing_ = false;
+    bool isReplacing_ = false;  // the data of another player, who was there before
 
     std::uint64_t state_ = 0;  // grows with every save
     std::uint64_t written_ = 0;

@@ -52,12 +52,13 @@ Task<bool> PlayerDataPlayFabDataProvider::Update(PlayFab::Records records)
 {
     std::vector<std::string> removed;
     for (std::size_t part = records.size(); part <= MaxSplitDataParts; ++part) removed.push_back(RecordName(part));
+    const auto owner = Owner();
     auto answer = co_await Client()->UpdateUserData(records, removed);
     if (!answer) {
         Log::ErrorFormat("{0}: the cloud save of provider {1} failed: {2}", Name(), DataIdentifier, answer.error->ErrorMessage);
         co_return false;
     }
-    if (auto* login = Login()->LastLoginAnswer(); login && login->UserData) {
+    if (auto* login = Login()->LastLoginAnswer(); login && login->UserData && Owner() == owner) {
         for (auto& key : removed) login->UserData->erase(key);
         for (auto& [key, value] : records) login->UserData->insert_or_assign(key, std::move(value));
     }

@@ -52,6 +52,7 @@ public:
     virtual Engine::Task<SaveError> SaveProperties(StoredValues values, bool immediately) = 0;
     virtual Engine::Task<bool> DeleteProperties(std::vector<std::string> keys) = 0;  // false, and nothing is deleted, when one is missing
     virtual Engine::Task<bool> DeleteAll() = 0;
+    virtual void HandOver(const std::string&, const DataContainer&) {}  // the other one has saved the property and owns it from now on
 
 protected:
     explicit DataContainer(std::shared_ptr<IDataProvider> provider) : provider_(std::move(provider)) {}
@@ -72,6 +73,7 @@ public:
     Engine::Task<SaveError> SaveProperties(StoredValues values, bool immediately) override;
     Engine::Task<bool> DeleteProperties(std::vector<std::string> keys) override;
     Engine::Task<bool> DeleteAll() override { return Provider().DeleteAll(); }
+    void HandOver(const std::string& key, const DataContainer& other) override;
 };
 
 // Keeps all properties as one text.
@@ -95,6 +97,7 @@ private:
 
     IStringContainerFormatter& formatter_;
     std::optional<StoredValues> cache_;  // what the store has, or will have once the running saves are over
+    std::string owner_;                  // of the cache
     std::uint64_t begun_ = 0;            // number of the latest save
     std::uint64_t pushed_ = 0;           // and of the latest whose text is made
 };

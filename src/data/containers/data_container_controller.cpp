@@ -13,10 +13,9 @@ using Engine::CompletedTask;
 using Engine::Task;
 
 DataContainerController::DataContainerController(Configuration::DataContainerConfiguration configuration, std::string profileIdentifier,
-                                                 bool isOtherProfile, Properties& properties, DataEvents& events)
+                                                 Properties& properties, DataEvents& events)
     : Configuration(std::move(configuration)),
       profileIdentifier_(std::move(profileIdentifier)),
-      isOtherProfile_(isOtherProfile),
       properties_(properties),
       events_(events)
 {
@@ -52,7 +51,7 @@ Task<bool> DataContainerController::Initialize()
     isInitializing_ = true;
     bool isReady = co_await container_->Initialize();
     isLoading_ = true;
-    if (isReady) isReady = co_await Load();
+    if (isReady) co_await Load();
     isLoading_ = isInitializing_ = false;
     Log::InfoFormat("Data container controller '{0}' initialization {1}", Key(), isReady ? "succeeded" : "failed");
     (isReady ? events_.ContainerInitializationSucceeded : events_.ContainerInitializationFailed).Raise(Key());
@@ -61,7 +60,7 @@ Task<bool> DataContainerController::Initialize()
 
 void DataContainerController::Deinitialize() { container_->Provider().Deinitialize(); }
 
-Task<bool> DataContainerController::Load()
+Task<> DataContainerController::Load()
 {
     auto loaded = container_->LoadAll();
     if (loaded.values.empty())
@@ -69,47 +68,68 @@ Task<bool> DataContainerController::Load()
             if (loaded.damage) container_->Provider().SetAside(loaded.damage->keys);
             Take({former, std::nullopt});
             co_await container_->SaveAll(std::move(former), true);
-            co_return true;
+            co_return;
         }
-    co_return Take(std::move(loaded));
+    Take(std::move(loaded));
 }
 
-bool DataContainerController::Take(LoadedData loaded)
+void DataContainerController::Take(LoadedData loaded)
 {
     Log::InfoFormat("Loaded {0} properties of container '{1}'", loaded.values.size(), Key());
-    isDataCorrupted_ = loaded.damage && !SetAside(*loaded.damage);
-    if (!isDataCorrupted_) properties_.Load(Key(), std::move(loaded.values), std::exchange(isOtherProfile_, false));
+    isDataCorrupted_ = loaded.damage.has_value();
+    if (loaded.damage) SetAside(*loaded.damage);
+    properties_.Load(Key(), std::move(loaded.values), container_->Provider().Owner());
     if (loaded.damage) events_.DataFormatError.Raise(Key());
-    return !isDataCorrupted_;
 }
 
-// Unreadable data must not stop the game, nor be lost: it goes to a file and, in the store, under other keys.
-bool DataContainerController::SetAside(const LoadedData::Damage& damage)
+void DataContainerController::OnDataUpdated()
+{
+    isLoading_ = true;  // nobody saves or deletes what is only half there
+    Take(container_->LoadAll());
+    isLoading_ = false;
+}
+
+// Unreadable data must not stop the game, nor be lost: it stays in the store under other keys, and goes to a file for those who look.
+void DataContainerController::SetAside(const LoadedData::Damage& damage)
 {
     using namespace Utility;
+    container_->Provider().SetAside(damage.keys);
     auto now = std::time(nullptr);
     auto file = fmt::format("DataContainerDump/{}_{:%Y-%m-%dT%H-%M-%S}.txt", Key(), fmt::localtime(now));
-    if (!FileUtility::WriteTextFile(file, damage.texts, TargetDirectory::PersistentDataPath)) {
-        Log::ErrorFormat("Unable to load data from container '{0}'. Marking container as corrupted. {1}", Key(), damage.problem);
-        return false;
-    }
-    container_->Provider().SetAside(damage.keys);
-    Log::ErrorFormat("Some data of container '{0}' cannot be read and was set aside, also as '{1}': {2}", Key(), file, damage.problem);
-    return true;
+    bool isWritten = FileUtility::WriteTextFile(file, damage.texts, TargetDirectory::PersistentDataPath);
+    Log::ErrorFormat("Some data of container '{0}' cannot be read and was set aside{1}: {2}", Key(),
+                     isWritten ? ", also as '" + file + "'" : "", damage.problem);
 }
 
-// Data that an earlier choice of store still has, the latest choice first.
-Task<StoredValues> DataContainerController::LoadFormerData()
+// Those of earlier choices of store, the latest choice first.
+std::vector<std::shared_ptr<DataContainer>> DataContainerController::FormerContainers() const
 {
+    std::vector<std::shared_ptr<DataContainer>> containers;
     auto history = Configuration.dataContainerDefinitionHistory;
     if (!history.empty()) history.pop_back();
-    for (auto& definition : std::views::reverse(history)) {
-        auto former = DataContainer::Create(Configuration.uniqueDataIdentifier, profileIdentifier_, definition);
-        if (!former || !co_await former->Initialize()) continue;
+    for (auto& definition : std::views::reverse(history))
+        if (auto former = DataContainer::Create(Configuration.uniqueDataIdentifier, profileIdentifier_, definition))
+            containers.push_back(std::move(former));
+    return containers;
+}
+
+Task<StoredValues> DataContainerController::LoadFormerData()
+{
+    for (auto& former : FormerContainers()) {
+        if (!co_await former->Initialize()) continue;
         auto loaded = former->LoadAll();
         if (!loaded.damage && !loaded.values.empty()) co_return std::move(loaded.values);
     }
     co_return StoredValues{};
+}
+
+// Or it would come back with the next start.
+Task<bool> DataContainerController::DeleteFormerData()
+{
+    bool isDeleted = true;
+    for (auto& former : FormerContainers())
+        if (co_await former->Provider().CanSave() && co_await former->Initialize()) isDeleted = co_await former->DeleteAll() && isDeleted;
+    co_return isDeleted;
 }
 
 SaveError DataContainerController::CheckSave() const
@@ -118,9 +138,6 @@ SaveError DataContainerController::CheckSave() const
         Log::Warning(reason);
         return reason;
     };
-    if (isDataCorrupted_)
-        return refuse(
-            fmt::format("Trying to save properties of data container '{}'. Saving is not possible after data has been corrupted.", Key()));
     if (!IsInitialized()) return refuse(fmt::format("Trying to save data container '{}' before it is initialized.", Key()));
     return std::nullopt;
 }
@@ -139,12 +156,15 @@ SaveError DataContainerController::Read(const std::vector<PropertyData*>& record
     return std::nullopt;
 }
 
-Task<SaveError> DataContainerController::SaveAllProperties(bool immediately)
+Task<SaveError> DataContainerController::SaveAllProperties(bool immediately, const std::vector<std::string>& guests)
 {
     Log::InfoFormat("Saving data container '{0}'", Key());
+    auto records = properties_.OfContainer(Key());
+    for (auto& key : guests)
+        if (auto* record = properties_.Find(key)) records.push_back(record);
     StoredValues values;
     auto error = CheckSave();
-    if (!error) error = Read(properties_.OfContainer(Key()), values);
+    if (!error) error = Read(records, values);
     if (error) return CompletedTask(std::move(error));
     return container_->SaveAll(std::move(values), immediately);
 }
@@ -152,7 +172,7 @@ Task<SaveError> DataContainerController::SaveAllProperties(bool immediately)
 Task<SaveError> DataContainerController::SaveProperties(std::vector<PropertyData*> records, bool immediately)
 {
     for (std::size_t i = 0, count = records.size(); i < count; ++i)
-        if (auto* aside = properties_.Find(records[i]->Key + Properties::UnreadableEnding)) records.push_back(aside);
+        for (auto* aside : properties_.SetAsideFrom(*records[i])) records.push_back(aside);
     StoredValues values;
     auto error = CheckSave();
     if (!error) error = Read(records, values);
@@ -160,9 +180,15 @@ Task<SaveError> DataContainerController::SaveProperties(std::vector<PropertyData
     return container_->SaveProperties(std::move(values), immediately);
 }
 
+bool DataContainerController::CanDelete() const
+{
+    if (isLoading_) Log::Warning("Deleting properties is not possible while properties are being set up.");
+    return !isLoading_;
+}
+
 Task<bool> DataContainerController::DeleteProperties(std::vector<std::string> keys)
 {
-    if (!co_await container_->DeleteProperties(keys)) co_return false;
+    if (!CanDelete() || !co_await container_->DeleteProperties(keys)) co_return false;
     for (auto& key : keys) properties_.RemoveProperty(key);
     co_return true;
 }
@@ -177,10 +203,12 @@ void DataContainerController::RemoveProperties()
 
 Task<bool> DataContainerController::DeleteAllProperties()
 {
+    if (!CanDelete()) co_return false;
     RemoveProperties();
-    if (!co_await container_->DeleteAll()) co_return false;
-    RemoveProperties();  // those that came meanwhile
-    co_return true;
+    bool isDeleted = co_await DeleteFormerData() && co_await container_->DeleteAll();
+    if (isDeleted) RemoveProperties();  // those that came meanwhile
+    else OnDataUpdated();               // what is still there
+    co_return isDeleted;
 }
 
 Task<ProfileEmptiness> DataContainerController::IsProfileEmpty(const std::string& profileIdentifier)

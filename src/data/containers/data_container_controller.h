@@ -8,23 +8,23 @@ namespace Halvene::Data {
 
 class DataContainerController : public Engine::TaskOwner {
 public:
-    DataContainerController(Configuration::DataContainerConfiguration configuration, std::string profileIdentifier, bool isOtherProfile,
-                            Properties& properties, DataEvents& events);
+    DataContainerController(Configuration::DataContainerConfiguration configuration, std::string profileIdentifier, Properties& properties,
+                            DataEvents& events);
     ~DataContainerController() { EndTasks(); }
 
     Configuration::DataContainerConfiguration Configuration;
     const std::string& Key() const { return Configuration.key; }
     const std::shared_ptr<DataContainer>& Container() const { return container_; }
-    bool IsInitialized() const { return container_->IsInitialized() && !isLoading_ && !IsDataCorrupted(); }
+    bool IsInitialized() const { return container_->IsInitialized() && !isLoading_; }
     bool IsInitializing() const { return isInitializing_; }
-    bool IsDataCorrupted() const { return isDataCorrupted_; }        // and could not even be set aside
+    bool IsDataCorrupted() const { return isDataCorrupted_; }        // some of what was loaded, which is now set aside
     bool IsFallbackProvider() const { return isFallbackProvider_; }  // the configured store is not available
 
     Engine::Task<bool> Initialize();  // false also when it is initialized already
     void Deinitialize();
 
-    // The values are read before these return.
-    Engine::Task<SaveError> SaveAllProperties(bool immediately);
+    // The values are read before these return. `guests` are properties of other containers that cannot take them yet.
+    Engine::Task<SaveError> SaveAllProperties(bool immediately, const std::vector<std::string>& guests = {});
     Engine::Task<SaveError> SaveProperties(std::vector<PropertyData*> records, bool immediately);
 
     Engine::Task<bool> DeleteProperties(std::vector<std::string> keys);
@@ -35,18 +35,20 @@ public:
 private:
     const Configuration::DataContainerDefinition* Definition() const;
     void CreateContainer();
-    Engine::Task<bool> Load();
-    bool Take(LoadedData loaded);  // false when it is damaged and cannot be set aside
+    Engine::Task<> Load();
+    void Take(LoadedData loaded);
+    std::vector<std::shared_ptr<DataContainer>> FormerContainers() const;
     Engine::Task<StoredValues> LoadFormerData();
-    bool SetAside(const LoadedData::Damage& damage);
+    Engine::Task<bool> DeleteFormerData();
+    void SetAside(const LoadedData::Damage& damage);
     SaveError CheckSave() const;
     SaveError Read(const std::vector<PropertyData*>& records, StoredValues& values) const;
     void RemoveProperties();
-    void OnDataUpdated() { Take(container_->LoadAll()); }
+    bool CanDelete() const;
+    void OnDataUpdated();
     void OnPropertyDataUpdated(const std::string&) { OnDataUpdated(); }
 
     std::string profileIdentifier_;
-    bool isOtherProfile_;  // than the one whose values the properties have
     Properties& properties_;
     DataEvents& events_;
     std::shared_ptr<DataContainer> container_;

@@ -12,25 +12,20 @@ using Engine::Task;
 void DataContainerControllers::Build(const Configuration::DataConfigNode& node)
 {
     controllers_.clear();
-    if (node.internalDataContainer) Add(*node.internalDataContainer, {}, false);
+    if (node.internalDataContainer) Add(*node.internalDataContainer, {});
 }
 
 void DataContainerControllers::BuildForProfile(const Configuration::DataConfigNode& node, const std::string& profileIdentifier)
 {
-    bool isOtherProfile = profile_ && *profile_ != profileIdentifier;
-    profile_ = profileIdentifier;
     for (auto* configuration : node.GetAllDataContainers())
-        if (!node.internalDataContainer || configuration != &*node.internalDataContainer)
-            Add(*configuration, profileIdentifier, isOtherProfile);
+        if (!node.internalDataContainer || configuration != &*node.internalDataContainer) Add(*configuration, profileIdentifier);
 }
 
-void DataContainerControllers::Add(const Configuration::DataContainerConfiguration& configuration, const std::string& profileIdentifier,
-                                   bool isOtherProfile)
+void DataContainerControllers::Add(const Configuration::DataContainerConfiguration& configuration, const std::string& profileIdentifier)
 {
     if (Find(configuration.key))
         return Log::ErrorFormat("Two data containers have the key '{0}'; the second is left out", configuration.key);
-    controllers_.push_back(
-        std::make_unique<DataContainerController>(configuration, profileIdentifier, isOtherProfile, properties_, events_));
+    controllers_.push_back(std::make_unique<DataContainerController>(configuration, profileIdentifier, properties_, events_));
     ControllerCreated.Raise(*controllers_.back());
     if (configuration.initializeAutomatically) InitializeDataContainer(configuration.key).Forget();
 }

@@ -26,12 +26,11 @@ public:
     Event<DataContainerController&> ControllerCreated;  // before it is initialized
 
 private:
-    void Add(const Configuration::DataContainerConfiguration& configuration, const std::string& profileIdentifier, bool isOtherProfile);
+    void Add(const Configuration::DataContainerConfiguration& configuration, const std::string& profileIdentifier);
 
     Properties& properties_;
     DataEvents& events_;
     std::vector<std::unique_ptr<DataContainerController>> controllers_;
-    std::optional<std::string> profile_;  // whose values the properties have
 };
 
 }  // namespace Halvene::Data

@@ -43,9 +43,21 @@ Task<SaveError> DictionaryDataContainer::SaveProperties(StoredValues values, boo
 Task<bool> DictionaryDataContainer::DeleteProperties(std::vector<std::string> keys)
 {
     auto& formatter = *Provider().Formatter;
-    if (!std::ranges::all_of(keys, [&](auto& key) { return formatter.GetData(key); })) return Engine::CompletedTask(false);
-    for (auto& key : keys) formatter.DeleteKey(key);
-    return Provider().SaveAll(true);
+    if (!std::ranges::all_of(keys, [&](auto& key) { return formatter.GetData(key); })) co_return false;
+    Entries deleted;
+    for (auto& key : keys) {
+        deleted.emplace(key, *formatter.GetData(key));
+        formatter.DeleteKey(key);
+    }
+    if (co_await Provider().SaveAll(true)) co_return true;
+    for (auto& [key, text] : deleted) formatter.SetData(key, text);  // or a later save would delete them all the same
+    co_await Provider().SaveProperties(std::move(keys), true);
+    co_return false;
+}
+
+void DictionaryDataContainer::HandOver(const std::string& key, const DataContainer& other)
+{
+    if (dynamic_cast<const DictionaryDataContainer*>(&other) && Provider().SharesEntriesWith(other.Provider())) Provider().LeaveEntry(key);
 }
 
 }  // namespace Halvene::Data

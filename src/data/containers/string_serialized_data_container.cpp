@@ -9,7 +9,8 @@ using Engine::Task;
 
 LoadedData StringSerializedDataContainer::LoadAll()
 {
-    if (begun_ > pushed_) Write(true).Forget();  // or the running save would come after this
+    if (std::exchange(owner_, Provider().Owner()) != Provider().Owner()) pushed_ = begun_;  // the running saves are not for this one
+    else if (begun_ > pushed_) Write(true).Forget();                                        // or the running save would come after this
     Provider().LoadAll();
     LoadedData loaded;
     const std::string text = formatter_.PullData(Provider().DataIdentifier);
@@ -36,10 +37,12 @@ Task<SaveError> StringSerializedDataContainer::Write(bool immediately)
 {
     const auto number = ++begun_;
     const auto format = Provider().Format;
+    const auto owner = Provider().Owner();
     std::string text;
     if (SerializeOnThread && !immediately)
         text = co_await Engine::Workers::Current().Run([values = *cache_, format] { return WriteText(values, format); });
     else text = WriteText(*cache_, format);
+    if (Provider().Owner() != owner) co_return SaveError("The player has left.");
     if (number > pushed_) {
         pushed_ = number;
         formatter_.PushData(text, Provider().DataIdentifier);
@@ -63,15 +66,21 @@ Task<bool> StringSerializedDataContainer::DeleteProperties(std::vector<std::stri
 {
     auto& cache = Cache();
     if (!std::ranges::all_of(keys, [&](auto& key) { return cache.contains(key); })) co_return false;
-    for (auto& key : keys) cache.erase(key);
-    co_return !co_await Write(true);
+    StoredValues deleted;
+    for (auto& key : keys) deleted.insert(cache.extract(key));
+    if (!co_await Write(true)) co_return true;
+    Cache().merge(deleted);  // or a later save would delete them all the same
+    co_await Write(true);
+    co_return false;
 }
 
 Task<bool> StringSerializedDataContainer::DeleteAll()
 {
     cache_.emplace();
     pushed_ = ++begun_;
-    return Provider().DeleteAll();
+    if (co_await Provider().DeleteAll()) co_return true;
+    LoadAll();
+    co_return false;
 }
 
 }  // namespace Halvene::Data

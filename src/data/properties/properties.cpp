@@ -92,6 +92,10 @@ void Properties::ReportOtherClass(const PropertyData& record)
 
 bool Properties::RemoveProperty(const std::string& key)
 {
+    if (isLoading_) {
+        Log::WarningFormat("Deleting property '{0}' is not possible while properties are being set up.", key);
+        return false;
+    }
     auto removed = records_.extract(key);
     if (!removed) return false;
     std::erase_if(MovedProperties, [&](const Move& move) { return move.record == removed.mapped().get(); });
@@ -99,12 +103,15 @@ bool Properties::RemoveProperty(const std::string& key)
     return true;
 }
 
-void Properties::Load(const std::string& containerKey, StoredValues values, bool isOtherProfile)
+void Properties::Load(const std::string& containerKey, StoredValues values, const std::string& owner)
 {
-    if (isOtherProfile)
+    isLoading_ = true;
+    auto [known, isNew] = owners_.try_emplace(containerKey, owner);
+    if (!isNew && std::exchange(known->second, owner) != owner)
         for (auto* record : OfContainer(containerKey))
             if (!values.contains(record->Key)) record->Reset();
     for (auto& [key, value] : values) LoadProperty(key, containerKey, std::move(value));
+    isLoading_ = false;
 }
 
 void Properties::LoadProperty(const std::string& key, const std::string& containerKey, StoredValue value)
@@ -126,12 +133,13 @@ void Properties::LoadProperty(const std::string& key, const std::string& contain
     }
     record->LoadingDataContainerKey = isElsewhere ? configured->key : containerKey;
     record->IsLoaded = !isElsewhere;
-    Convert(key, value);
-    SetAside(*record, record->Load(std::move(value)));
+    Convert(key, containerKey, value);
+    if (auto unreadable = record->Load(std::move(value))) SetAside(*record, std::move(*unreadable));
 }
 
-void Properties::Convert(const std::string& key, StoredValue& value) const
-{
+// When one step fails, the value stays as it is.
+void Properties::Convert(const std::string& key, const std::string& containerKey, StoredValue& value) const
+try {
     auto* definition = FindDefinition(key).property;
     if (!definition) return;
     auto converted = value;
@@ -147,14 +155,30 @@ void Properties::Convert(const std::string& key, StoredValue& value) const
         converted.version = version;
     }
     value = std::move(converted);
+} catch (const std::exception& error) {
+    Log::ErrorFormat("Property '{0}' of container '{1}' cannot be converted and stays as it is: {2}", key, containerKey, error.what());
 }
 
-// An unreadable value stays in the container under another key, since the next save replaces the property's own.
-void Properties::SetAside(const PropertyData& record, std::optional<StoredValue> unreadable)
+namespace {
+constexpr auto unreadableEnding = ".unreadable";
+}
+
+void Properties::SetAside(const PropertyData& record, StoredValue unreadable)
 {
-    if (!unreadable) return;
-    auto& aside = Create(record.Key + UnreadableEnding, record.CurrentDataContainerKey());
-    aside.Load(std::move(*unreadable));
+    auto earlier = SetAsideFrom(record);
+    for (auto* aside : earlier)
+        if (aside->Store(unreadable.format).value == unreadable.value) return;
+    auto key = record.Key + unreadableEnding + (earlier.empty() ? "" : std::to_string(earlier.size() + 1));
+    Create(key, record.CurrentDataContainerKey()).Load(std::move(unreadable));
+}
+
+std::vector<PropertyData*> Properties::SetAsideFrom(const PropertyData& record) const
+{
+    std::vector<PropertyData*> found;
+    const auto beginning = record.Key + unreadableEnding;
+    for (auto aside = records_.lower_bound(beginning); aside != records_.end() && aside->first.starts_with(beginning); ++aside)
+        found.push_back(aside->second.get());
+    return found;
 }
 
 void Properties::AddMove(PropertyData& record, const std::string& source)

@@ -28,11 +28,15 @@ public:
     std::vector<PropertyData*> OfContainer(const std::string& containerKey) const;
     bool RemoveProperty(const std::string& key);  // false when there is none; what is stored stays
 
-    // What a container has loaded. With another profile than before, its other properties go back to their defaults.
-    void Load(const std::string& containerKey, StoredValues values, bool isOtherProfile);
+    // What a container has loaded, and whose it is: a player's or a profile's. When it was somebody else's before, its other properties go
+    // back to their defaults.
+    void Load(const std::string& containerKey, StoredValues values, const std::string& owner);
+
+    // Keeps a value that cannot be read beside its property, as KEY.unreadable, since the next save replaces the property's own.
+    void SetAside(const PropertyData& record, StoredValue unreadable);
+    std::vector<PropertyData*> SetAsideFrom(const PropertyData& record) const;
 
     // Properties that now belong to another container than the one that has them in its store.
-    static constexpr const char* UnreadableEnding = ".unreadable";
     struct Move {
         PropertyData* record;
         std::string source;
@@ -53,8 +57,7 @@ private:
     std::string ChooseContainer(const std::string& key, const std::string& requested) const;
     void CheckRequest(PropertyData& record, const std::string& containerKey);
     void LoadProperty(const std::string& key, const std::string& containerKey, StoredValue value);
-    void Convert(const std::string& key, StoredValue& value) const;
-    void SetAside(const PropertyData& record, std::optional<StoredValue> unreadable);
+    void Convert(const std::string& key, const std::string& containerKey, StoredValue& value) const;
     void AddMove(PropertyData& record, const std::string& source);
 
     struct Definition {
@@ -66,7 +69,8 @@ private:
 
     template <class T> void Make(PropertyData& record, T defaultValue)
     {
-        SetAside(record, record.Make(std::move(defaultValue), FindDefinition(record.Key).Version()));
+        if (auto unreadable = record.Make(std::move(defaultValue), FindDefinition(record.Key).Version()))
+            SetAside(record, std::move(*unreadable));
         if (!record.IsLoaded) PropertyCreated.Raise(record);
     }
     template <class T> std::shared_ptr<SmartProperty<T>> As(const PropertyData& record) const
@@ -79,6 +83,8 @@ private:
 
     std::shared_ptr<Configuration::DataConfigNode> node_;
     std::map<std::string, std::unique_ptr<PropertyData>> records_;
+    std::map<std::string, std::string> owners_;  // by container
+    bool isLoading_ = false;
 };
 
 }  // namespace Halvene::Data

@@ -130,7 +130,7 @@ Task<bool> DataSaveController::SaveContainerNow(std::string key, bool immediatel
     SaveError error;
     {
         Running running(running_[key]);
-        if (properties_.WasPropertyMovedToOrFromContainer(key)) error = co_await SaveMovedProperties(immediately);
+        if (properties_.WasPropertyMovedToOrFromContainer(key)) error = co_await SaveMovedProperties(key, immediately);
         else error = co_await controller->SaveAllProperties(immediately);
     }
     (error ? events_.SavingContainerFailed : events_.SavingContainerSucceeded).Raise(key);
@@ -157,7 +157,7 @@ Task<bool> DataSaveController::SaveGroup(std::string containerKey, std::vector<s
     SaveError error;
     {
         Running running(running_[containerKey]);
-        if (properties_.WasPropertyMovedToOrFromContainer(containerKey)) error = co_await SaveMovedProperties(immediately);
+        if (properties_.WasPropertyMovedToOrFromContainer(containerKey)) error = co_await SaveMovedProperties(containerKey, immediately);
         else error = co_await SaveInto(containerKey, keys, immediately);
     }
     for (auto& key : keys) {
@@ -181,25 +181,61 @@ Task<SaveError> DataSaveController::SaveInto(std::string containerKey, std::vect
     return controller->SaveProperties(std::move(records), immediately);
 }
 
-// First into their new containers, then all containers in full, which leaves them out of the old ones: whatever comes between, each
-// property is stored at least once.
-Task<SaveError> DataSaveController::SaveMovedProperties(bool immediately)
+bool DataSaveController::IsReady(const std::string& containerKey) const
 {
-    const auto moves = properties_.MovedProperties;
-    std::map<std::string, std::vector<std::string>> arrivals;
-    std::set<std::string> involved;
-    for (auto& move : moves) {
-        auto& destination = move.record->CurrentDataContainerKey();
-        arrivals[destination].push_back(move.record->Key);
-        involved.insert({destination, move.source});
+    auto* controller = controllers_.Find(containerKey);
+    return controller && controller->IsInitialized();
+}
+
+namespace {
+struct Way {
+    std::string key, source, destination;
+    bool isOver = false;
+};
+
+std::vector<std::string> KeysOf(const std::vector<Way>& ways, std::string Way::* end, const std::string& containerKey)
+{
+    std::vector<std::string> keys;
+    for (auto& way : ways)
+        if (way.*end == containerKey && !way.isOver) keys.push_back(way.key);
+    return keys;
+}
+}  // namespace
+
+// First into their new containers, then all containers in full, which leaves them out of the old ones: whatever comes between, each
+// property is stored at least once. As long as the new container cannot take a property, the old one keeps it.
+Task<SaveError> DataSaveController::SaveMovedProperties(std::string wanted, bool immediately)
+{
+    std::vector<Way> ways;
+    std::map<std::string, SaveError> errors{{wanted, std::nullopt}};  // of every container involved
+    for (auto& move : properties_.MovedProperties) {
+        auto& way = ways.emplace_back(move.record->Key, move.source, move.record->CurrentDataContainerKey());
+        errors[way.source], errors[way.destination];
     }
-    for (auto& [containerKey, keys] : arrivals)
-        if (auto error = co_await SaveInto(containerKey, keys, immediately)) co_return error;
-    for (auto& containerKey : involved)
-        if (auto* controller = controllers_.Find(containerKey))
-            if (auto error = co_await controller->SaveAllProperties(immediately)) co_return error;
-    std::erase_if(properties_.MovedProperties, [&](auto& move) { return std::ranges::find(moves, move) != moves.end(); });
-    co_return SaveError{};
+    for (auto& [containerKey, error] : errors) {
+        auto arrivals = KeysOf(ways, &Way::destination, containerKey);
+        if (arrivals.empty() || (containerKey != wanted && !IsReady(containerKey))) continue;
+        error = co_await SaveInto(containerKey, std::move(arrivals), immediately);
+        if (error) continue;
+        for (auto& way : ways)
+            if (way.destination == containerKey) way.isOver = true, HandOver(way.key, way.source, way.destination);
+    }
+    for (auto& [containerKey, error] : errors)
+        if (auto* controller = controllers_.Find(containerKey); controller && !error && (containerKey == wanted || IsReady(containerKey)))
+            error = co_await controller->SaveAllProperties(immediately, KeysOf(ways, &Way::source, containerKey));
+    std::erase_if(properties_.MovedProperties, [&](auto& move) {
+        return std::ranges::any_of(ways, [&](auto& way) {
+            return way.isOver && !errors[way.source] && way.key == move.record->Key && way.source == move.source &&
+                   way.destination == move.record->CurrentDataContainerKey();
+        });
+    });
+    co_return errors[wanted];
+}
+
+void DataSaveController::HandOver(const std::string& key, const std::string& source, const std::string& destination)
+{
+    auto *from = controllers_.Find(source), *to = controllers_.Find(destination);
+    if (from && to && from != to) from->Container()->HandOver(key, *to->Container());
 }
 
 }  // namespace Halvene::Data

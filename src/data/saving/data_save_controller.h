@@ -40,7 +40,9 @@ private:
     Engine::Task<bool> SaveContainerNow(std::string key, bool immediately);
     Engine::Task<bool> SavePropertiesNow(std::vector<std::string> keys, bool immediately);
     Engine::Task<bool> SaveGroup(std::string containerKey, std::vector<std::string> keys, bool immediately);
-    Engine::Task<SaveError> SaveMovedProperties(bool immediately);
+    Engine::Task<SaveError> SaveMovedProperties(std::string wanted, bool immediately);  // whether that container is saved
+    bool IsReady(const std::string& containerKey) const;
+    void HandOver(const std::string& key, const std::string& source, const std::string& destination);
     Engine::Task<SaveError> SaveInto(std::string containerKey, std::vector<std::string> keys, bool immediately);
 
     Properties& properties_;

@@ -33,6 +33,7 @@ public:
     SerializationFormat Format = SerializationFormat::Binary;
     std::shared_ptr<DictionaryProviderFormatter> Formatter;
 
+    virtual std::string Owner() const { return ProfileIdentifier; }  // whose data it has: of another one after another login
     virtual bool IsInitialized() const = 0;
     virtual bool IsAvailable() const = 0;  // on this device
     virtual Engine::Task<bool> Initialize() = 0;
@@ -47,8 +48,11 @@ public:
     virtual Engine::Task<bool> SaveAll(bool immediately) = 0;
     virtual Engine::Task<bool> SaveProperties(std::vector<std::string> keys, bool immediately) = 0;
     virtual Engine::Task<bool> DeleteAll() = 0;  // of the current profile
-    virtual void
-    SetAside(const std::vector<std::string>& keys) = 0;  // keeps unreadable entries out of the way, until the next save only here
+    // Keeps unreadable entries out of the way, until the next save only here.
+    virtual void SetAside(const std::vector<std::string>& keys) = 0;
+    // Whether an entry of the same key is the same entry. Then one of the two can leave it to the other.
+    virtual bool SharesEntriesWith(const IDataProvider& other) const = 0;
+    virtual void LeaveEntry(const std::string& key) = 0;
 
     Event<> DataUpdated;  // from outside
     Event<const std::string&> PropertyDataUpdated;

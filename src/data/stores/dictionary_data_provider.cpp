@@ -2,6 +2,8 @@
 
 #include "framework/log/log.h"
 
+#include <fmt/format.h>
+
 namespace Halvene::Data {
 
 using Engine::Task;
@@ -44,16 +46,23 @@ Task<bool> DictionaryDataProvider::SaveProperties(std::vector<std::string> keys,
 
 Task<bool> DictionaryDataProvider::DeleteAll()
 {
+    const auto entries = Formatter->GetAllData();
     for (auto& key : GetAllDataKeys()) DeleteProfileKey(key);
     Formatter->SetAllData({});
     Formatter->KeysToRemove.clear();
-    return PersistAll(true);
+    if (co_await PersistAll(true)) co_return true;
+    for (auto& [key, value] : entries)  // or a later save would delete them all the same
+        if (!Formatter->GetData(key)) Formatter->SetData(key, value);
+    if (!entries.empty()) co_await SaveAll(true);
+    co_return false;
 }
 
 void DictionaryDataProvider::SetAside(const std::vector<std::string>& keys)
 {
     for (auto& key : keys) {
-        SetString(std::string(AsidePrefix) + StoredKey(key), GetString(StoredKey(key)));
+        auto aside = std::string(AsidePrefix) + StoredKey(key);
+        for (int number = 2; !GetString(aside).empty(); ++number) aside = fmt::format("{}{}_{}", AsidePrefix, StoredKey(key), number);
+        SetString(aside, GetString(StoredKey(key)));
         DeleteProfileKey(key);
         Formatter->DeleteKey(key);
     }

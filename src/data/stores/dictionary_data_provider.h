@@ -23,6 +23,8 @@ public:
     Engine::Task<bool> SaveProperties(std::vector<std::string> keys, bool immediately) override;
     Engine::Task<bool> DeleteAll() override;
     void SetAside(const std::vector<std::string>& keys) override;
+    bool SharesEntriesWith(const IDataProvider&) const override { return false; }
+    void LeaveEntry(const std::string& key) override { Formatter->ForgetKey(key); }
 
 protected:
     static constexpr std::string_view AsidePrefix = "unreadable_";  // of the stored keys of entries that were set aside

@@ -22,6 +22,12 @@ void DictionaryProviderFormatter::DeleteKey(const std::string& key)
     if (cache_.erase(key)) KeysToRemove.insert(key);
 }
 
+void DictionaryProviderFormatter::ForgetKey(const std::string& key)
+{
+    cache_.erase(key);
+    KeysToRemove.erase(key);
+}
+
 const std::string* DictionaryProviderFormatter::GetData(const std::string& key) const
 {
     auto found = cache_.find(key);

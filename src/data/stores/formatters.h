@@ -17,6 +17,7 @@ public:
     void SetAllData(Entries data);
     void SetData(const std::string& key, std::string value);
     void DeleteKey(const std::string& key);
+    void ForgetKey(const std::string& key);  // the store keeps it
     const Entries& GetAllData() const { return cache_; }
     const std::string* GetData(const std::string& key) const;  // none when there is no such entry
 

@@ -60,6 +60,12 @@ void KeysStoringDictionaryDataProvider::DeleteProfileKey(const std::string& key)
     DictionaryDataProvider::DeleteProfileKey(key);
 }
 
+void KeysStoringDictionaryDataProvider::LeaveEntry(const std::string& key)
+{
+    if (Keys().erase(key)) SetKeys();
+    DictionaryDataProvider::LeaveEntry(key);
+}
+
 Task<ProfileEmptiness> KeysStoringDictionaryDataProvider::IsProfileEmpty(std::string profileIdentifier)
 {
     return CompletedTask(ProfileEmptiness{true, GetString(MetadataKey(profileIdentifier)).empty()});

@@ -11,6 +11,7 @@ class KeysStoringDictionaryDataProvider : public DictionaryDataProvider {
 public:
     Engine::Task<ProfileEmptiness> IsProfileEmpty(std::string profileIdentifier) override;
     Engine::Task<bool> DeleteProfileData(std::string profileIdentifier) override;
+    void LeaveEntry(const std::string& key) override;
 
 protected:
     std::vector<std::string> GetAllDataKeys() override;

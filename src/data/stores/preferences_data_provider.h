@@ -9,6 +9,10 @@ public:
     ~PreferencesDataProvider() override { EndTasks(); }
     bool IsAvailable() const override { return true; }
     Engine::Task<bool> CanSave() override { return Engine::CompletedTask(true); }
+    bool SharesEntriesWith(const IDataProvider& other) const override
+    {
+        return dynamic_cast<const PreferencesDataProvider*>(&other) && other.ProfileIdentifier == ProfileIdentifier;
+    }
 
 protected:
     std::string GetString(const std::string& storedKey) override;

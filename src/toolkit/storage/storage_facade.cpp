@@ -59,7 +59,8 @@ void StorageFacade::Save(const std::string& key, StoredValue value)
 void StorageFacade::SetAside(const std::string& key, StoredValue value, const std::exception& error)
 {
     Log::ErrorFormat("The saved '{0}' cannot be read, so it starts anew: {1}", key, error.what());
-    dataService_.GetProperty<StoredValue>(key + Halvene::Data::Properties::UnreadableEnding)->SetValue(std::move(value));
+    auto& properties = dataService_.Registry();
+    properties.SetAside(*properties.Find(key), std::move(value));
 }
 
 }  // namespace Tarnwick
