@@ -5,23 +5,24 @@ namespace Tarnwick::Pellaro::Ingame {
 void BallsFacade::Initialize()
 {
     Kernel::Initialize();
-    steps_.Join(MatchPhase::Ball, {this, &BallsFacade::Step});
+    steps_.Join(MatchPhase::HeldBalls, {this, &BallsFacade::Carry});
 }
 
 void BallsFacade::Dispose()
 {
-    steps_.Leave({this, &BallsFacade::Step});
+    steps_.Leave({this, &BallsFacade::Carry});
     Kernel::Dispose();
 }
 
-void BallsFacade::Step(float)
+void BallsFacade::Carry(float seconds)
 {
-    for (std::size_t i = 0; i < balls_.size(); ++i) balls_[i]->Step();
+    destroyed_.clear();
+    for (auto& ball : balls_) ball->Step(seconds);
 }
 
 IngameBallFacade& BallsFacade::CreateBall(Engine::Vector3 position)
 {
-    auto& ball = *balls_.emplace_back(std::make_unique<IngameBallFacade>(++lastId_, pitch_.Ground(), position));
+    auto& ball = *balls_.emplace_back(std::make_unique<IngameBallFacade>(++lastId_, pitch_.Ground(), settings_, position));
     onBallCreated_.Fire(ball);
     return ball;
 }
@@ -36,20 +37,23 @@ void BallsFacade::DestroyBall(IngameBallFacade& ball)
 {
     auto found = std::ranges::find_if(balls_, [&](auto& other) { return other.get() == &ball; });
     if (found == balls_.end()) return;
-    auto destroyed = std::move(*found);
+    destroyed_.push_back(std::move(*found));
     balls_.erase(found);
-    onBallDestroyRequest_.Fire(ball);
     ball.Stop();
+    onBallDestroyRequest_.Fire(ball);
+    ball.End();
 }
 
+// Those who hear of it may make new ones, which stay, and destroy others.
 void BallsFacade::DestroyAllBalls()
 {
-    while (!balls_.empty()) DestroyBall(*balls_.back());
+    for (auto i = balls_.size(); i-- > 0;)
+        if (i < balls_.size()) DestroyBall(*balls_[i]);
 }
 
 void BallsFacade::StopAllBalls()
 {
-    for (std::size_t i = 0; i < balls_.size(); ++i) balls_[i]->Stop();  // whoever held one may destroy it
+    for (std::size_t i = 0; i < balls_.size(); ++i) balls_[i]->Stop();  // the same
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -7,7 +7,13 @@ namespace Tarnwick::Pellaro::Ingame {
 
 class BallsFacade : public Engine::Kernel {
 public:
-    BallsFacade(Engine::Container& module, MatchSteps& steps, PitchFacade& pitch) : Kernel(module), steps_(steps), pitch_(pitch) {}
+    BallsFacade(Engine::Container& module, MatchSteps& steps, PitchFacade& pitch, const BallSettings& settings)
+        : Kernel(module),
+          steps_(steps),
+          pitch_(pitch),
+          settings_(settings)
+    {
+    }
 
     const std::vector<std::unique_ptr<IngameBallFacade>>& AllBalls() const { return balls_; }  // the oldest first
     IReadOnlyObservableEvent<IngameBallFacade&>& OnBallCreated() const { return onBallCreated_; }
@@ -24,11 +30,13 @@ public:
     void Dispose() override;
 
 private:
-    void Step(float seconds);
+    void Carry(float seconds);
 
     MatchSteps& steps_;
     PitchFacade& pitch_;
+    const BallSettings& settings_;
     std::vector<std::unique_ptr<IngameBallFacade>> balls_;
+    std::vector<std::unique_ptr<IngameBallFacade>> destroyed_;  // until the next step, since one of their own calls may have led to it
     ObservableEvent<IngameBallFacade&> onBallCreated_, onBallDestroyRequest_;
     BallId lastId_ = 0;
 };

@@ -5,10 +5,12 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 class BallsInstaller : public SceneInstaller<BallsFacade> {
-    void Install(Engine::Container&) override {}
+    void Install(Engine::Container& module) override { module.Bind<BallSettings>().FromInstance(_settings); }
+
+    std::shared_ptr<BallSettings> _settings = std::make_shared<BallSettings>();
 
 public:
-    FIELDS_OF(SceneInstaller, BallsInstaller)
+    FIELDS_OF(SceneInstaller, BallsInstaller, _settings)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

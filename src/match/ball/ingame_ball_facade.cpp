@@ -1,56 +1,74 @@
 #include "match/ball/ingame_ball_facade.h"
 
+#include "framework/log/log.h"
 #include "toolkit/math/geometry.h"
+
+#include <glm/common.hpp>
 
 namespace Tarnwick::Pellaro::Ingame {
 
-IngameBallFacade::IngameBallFacade(BallId id, Physics::Ground& ground, Engine::Vector3 position)
+using Halvene::Log;
+
+IngameBallFacade::IngameBallFacade(BallId id, Physics::Ground& ground, const BallSettings& settings, Engine::Vector3 position)
     : id_(id),
-      body_(ground, {}, Physics::OnGround(position))
+      settings_(settings),
+      body_(ground, settings.Body, Physics::OnGround(position))
 {
     body_.SetOwner(*this);
 }
 
-void IngameBallFacade::AssignFollowTarget(IBallHolder& holder)
+bool IngameBallFacade::AssignFollowTarget(IBallHolder& holder)
 {
-    if (Stopped()) return;
-    LeaveHolder();
+    if (Stopped()) Log::Error("ball is stopped! assigned ignored");
+    if (IsHeldBy(holder)) return true;
+    if (Stopped() || !LeaveHolder()) return false;
     holder_ = &holder;
+    heldDuration_ = 0;
+    startDistance_ = glm::distance(Position(), holder.BallControlPosition());
     body_.Hold();
-    hasOwner_.SetValue(true);
+    TellOwner(true);
+    return IsHeldBy(holder);
 }
 
 void IngameBallFacade::ClearFollowTarget(const IBallHolder& holder)
 {
-    if (holder_ != &holder) return;
+    if (!IsHeldBy(holder)) return;
     holder_ = nullptr;
     body_.Release();
-    hasOwner_.SetValue(false);
+    TellOwner(false);
 }
 
-void IngameBallFacade::LeaveHolder()
+bool IngameBallFacade::LeaveHolder()
 {
-    if (holder_) holder_->LoseBall();
+    auto change = ++changes_;
+    if (holder_) Engine::Guarded([&] { holder_->LoseBall(); });
+    return changes_ == change;
 }
 
-void IngameBallFacade::Kick(const IKickData& kick)
+void IngameBallFacade::TellOwner(bool hasOwner)
 {
-    if (Stopped()) return;
-    LeaveHolder();
+    Engine::Guarded([&] { hasOwner_.SetValue(hasOwner); });
+}
+
+bool IngameBallFacade::Kick(const IKickData& kick)
+{
+    if (Stopped() || !LeaveHolder()) return false;
     lastKickingCharacterId_ = kick.KickCharacterId;
     body_.Kick(Physics::OnGround(kick.KickForce));
+    return true;
 }
 
-void IngameBallFacade::Shot(const ShotData& shot)
+bool IngameBallFacade::Shot(const ShotData& shot)
 {
+    if (!Kick(shot)) return false;
     currentDamage_ = shot.Damage;
-    Kick(shot);
+    return true;
 }
 
 void IngameBallFacade::Stop()
 {
-    LeaveHolder();
     body_.Stop();
+    LeaveHolder();
 }
 
 void IngameBallFacade::DoGoalEffect(const GoalData& goal)
@@ -64,9 +82,20 @@ std::optional<float> IngameBallFacade::TryGetEstimatedTimeToReachDistance(float 
     return Math::TryGetEstimatedTimeToReachDistance(distance, force, Drag());
 }
 
-void IngameBallFacade::Step()
+// It comes to his foot a little faster with each step, and is there after a time that grows with the distance.
+void IngameBallFacade::Step(float seconds)
 {
-    if (holder_) body_.Carry(Physics::OnGround(holder_->BallControlPosition()));
+    if (!holder_) return;
+    heldDuration_ += seconds;
+    float duration = settings_.MaxLerpToHoldPositionDurationPerUnit * startDistance_;
+    float share = heldDuration_ < duration ? heldDuration_ / duration : 1;
+    body_.Carry(glm::mix(body_.Position(), Physics::OnGround(holder_->BallControlPosition()), share));
+}
+
+void IngameBallFacade::End()
+{
+    Stop();
+    EndLife();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -1,8 +1,8 @@
 // A ball: free, held by a figure, or stopped for good.
 #pragma once
 #include "match/ball/ball_holder.h"
+#include "match/ball/ball_settings.h"
 #include "match/kicks/records.h"
-#include "match/pitch/physics/ball_body.h"
 #include "toolkit/observable/observable_event.h"
 #include "toolkit/observable/observable_property.h"
 
@@ -12,7 +12,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 class IngameBallFacade : public Engine::Entity {
 public:
-    IngameBallFacade(BallId id, Physics::Ground& ground, Engine::Vector3 position);
+    IngameBallFacade(BallId id, Physics::Ground& ground, const BallSettings& settings, Engine::Vector3 position);
 
     BallId Id() const { return id_; }
     Engine::Vector3 Position() const { return Physics::InWorld(body_.Position()); }
@@ -22,15 +22,18 @@ public:
     Physics::BallBody& Body() { return body_; }
 
     IReadOnlyObservableProperty<bool>& HasOwner() const { return hasOwner_; }  // somebody holds it
+    bool IsHeldBy(const IBallHolder& holder) const { return holder_ == &holder; }
     ActorId LastKickingCharacterId() const { return lastKickingCharacterId_; }
+    unsigned Changes() const { return changes_; }         // by everybody who has kicked, taken or stopped it
     int CurrentDamage() const { return currentDamage_; }  // that the last shot carries; other kicks do not change it
     bool Stopped() const { return body_.IsStopped(); }
     IReadOnlyObservableEvent<GoalData>& OnGoalEffect() const { return onGoalEffect_; }
 
-    // Whoever held it before loses it first, in all of these.
-    void AssignFollowTarget(IBallHolder& holder);
-    void Kick(const IKickData& kick);
-    void Shot(const ShotData& shot);
+    // Whoever held it before loses it first, in all of these. If he or those who hear of it do something else with the ball meanwhile,
+    // that holds, and the answer is false. A ball that has stopped does nothing any more.
+    bool AssignFollowTarget(IBallHolder& holder);
+    bool Kick(const IKickData& kick);
+    bool Shot(const ShotData& shot);
     void Stop();
     void DoGoalEffect(const GoalData& goal);            // stops it too
     void ClearFollowTarget(const IBallHolder& holder);  // by the holder, when he has lost it
@@ -38,14 +41,20 @@ public:
     // Seconds until it has rolled that far; none when it stops before.
     std::optional<float> TryGetEstimatedTimeToReachDistance(float distance, float force) const;
 
-    void Step();  // follows its holder
+    void Step(float seconds);  // goes with its holder
+    void End();                // for BallsFacade: handles read as none from now on
 
 private:
-    void LeaveHolder();
+    bool LeaveHolder();
+    void TellOwner(bool hasOwner);
 
     BallId id_;
+    const BallSettings& settings_;
     Physics::BallBody body_;
     IBallHolder* holder_ = nullptr;
+    float heldDuration_ = 0;   // seconds
+    float startDistance_ = 0;  // from the foot, when it was taken
+    unsigned changes_ = 0;
     ObservableProperty<bool> hasOwner_;
     ActorId lastKickingCharacterId_ = 0;
     int currentDamage_ = 0;

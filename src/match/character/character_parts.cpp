@@ -1,10 +1,12 @@
 #include "match/character/character_parts.h"
 
+#include "match/character/ball_control/athlete_ball_control_system.h"
+#include "match/character/ball_control/ball_control_boosts.h"
 #include "match/character/ingame_character_facade.h"
 #include "match/character/initial_pose_system.h"
-#include "match/character/triggers.h"
-#include "match/kicks/character/character_kicks.h"
-#include "match/kicks/character/character_shots.h"
+#include "match/kicks/character/kick_systems.h"
+#include "match/kicks/character/kick_to_character_service.h"
+#include "match/kicks/character/kick_to_no_target_service.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -40,10 +42,17 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch&)
     parts.Add<IngameCharacterTackleTriggerProxy>();
 
     // Taking the ball
+    parts.Add<AthletePassBallControlService>();
+    parts.Add<AthleteShotBallBounceService>();
+    parts.Add<AthleteBallControlSystem>();
+    parts.Add<ActorPushOnBallControlSystem>();
+    parts.Add<ActorSetMagnetTriggerSystem>();
 
     // The end of locks, stuns and speeds
 
     // Aiming, and the kinds of kicks
+    parts.Add<IngameCharacterKickToNoTargetService, IIngameCharacterKickService>();
+    parts.Add<IngameCharacterKickToCharacterService, IIngameCharacterKickService>();
     parts.Add<CharacterShots>();
 
     // Its place
@@ -56,6 +65,9 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch&)
     // Running
 
     // Kicking: one touch, choice of the target, input
+    parts.Add<IngameCharacterRegisterKickTargetSystem>();
+    parts.Add<IngameCharacterDefineKickTargetSystem>();
+    parts.Add<IngameCharacterHandleKickInputSystem>();
 
     // Wall passes
 

@@ -1,18 +1,36 @@
 #pragma once
+#include "match/character/ingame_character_model.h"
 #include "match/character/ingame_character_view.h"
 #include "match/kicks/targets/kick_target.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
 // What others kick at when they pass to a figure.
-class IngameCharacterKickTarget : public KickTarget {
+class IngameCharacterKickTarget final : public KickTarget {
 public:
-    IngameCharacterKickTarget(IngameCharacterFacade& character, IngameCharacterView& view) : character_(character), view_(view) {}
+    IngameCharacterKickTarget(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view)
+        : character_(character),
+          model_(model),
+          view_(view)
+    {
+    }
     IngameCharacterFacade& CharacterFacade() const { return character_; }
     Engine::Vector3 Position() const override { return view_.Position(); }
 
+    void RegisterInterested(IngameCharacterFacade& character, Engine::Vector2 inputPosition) override
+    {
+        KickTarget::RegisterInterested(character, inputPosition);
+        model_.IsTargetedByOtherCharacter.SetValue(IsTargeted());
+    }
+    void UnregisterInterested(IngameCharacterFacade& character) override
+    {
+        KickTarget::UnregisterInterested(character);
+        model_.IsTargetedByOtherCharacter.SetValue(IsTargeted());
+    }
+
 private:
     IngameCharacterFacade& character_;
+    IngameCharacterModel& model_;
     IngameCharacterView& view_;
 };
 

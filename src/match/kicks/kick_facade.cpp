@@ -1,122 +1,125 @@
 #include "match/kicks/kick_facade.h"
 
-namespace Tarnwick::Pellaro::Ingame {
+#include "framework/log/log.h"
 
-namespace {
-const IKickData& RecordOf(const IKickData& kick) { return kick; }
-const IKickData& RecordOf(const IKickData* kick) { return *kick; }
-auto IsOf(const IngameBallFacade& ball)
-{
-    return [&ball](auto& kick) { return RecordOf(kick).Ball.Get() == &ball; };
-}
-template <class Live> const IKickData* FindRecord(const Live& live, const IngameBallFacade& ball)
-{
-    auto found = std::ranges::find_if(live, IsOf(ball));
-    return found == live.end() ? nullptr : &RecordOf(*found);
-}
-}  // namespace
+namespace Tarnwick::Pellaro::Ingame {
 
 void KickFacade::Initialize()
 {
     Kernel::Initialize();
+    balls_.OnBallCreated().Subscribe({this, &KickFacade::Watch});
     balls_.OnBallDestroyRequest().Subscribe({this, &KickFacade::Forget});
 }
 
 void KickFacade::Dispose()
 {
+    balls_.OnBallCreated().Unsubscribe({this, &KickFacade::Watch});
     balls_.OnBallDestroyRequest().Unsubscribe({this, &KickFacade::Forget});
     Kernel::Dispose();
 }
 
-void KickFacade::Forget(IngameBallFacade& ball)
+// Whoever takes a ball, its last kick is over.
+void KickFacade::Watch(IngameBallFacade& ball)
 {
-    std::erase_if(liveShots_, IsOf(ball));
-    std::erase_if(livePasses_, IsOf(ball));
-    std::erase_if(liveKicks_, IsOf(ball));
+    ball.HasOwner().Subscribe([this, &ball](const bool& hasOwner) {
+        if (hasOwner) End(ball);
+    });
 }
 
-template <class Record> const Record* KickFacade::Register(std::deque<Record>& records, std::vector<Record*>& live, Record record)
+void KickFacade::Forget(IngameBallFacade& ball)
 {
+    std::erase_if(live_, [&](auto& kick) { return kick.ball == &ball; });
+}
+
+template <class Record> Record* KickFacade::Register(std::deque<Record>& records, Record record)
+{
+    auto* ball = record.Ball.Get();
+    if (!ball) return nullptr;
+    if (ball->Stopped()) {
+        Halvene::Log::Error("ball is stopped! kick ignored");
+        return nullptr;
+    }
+    auto changes = ball->Changes();
+    Engine::Guarded([&] { End(*ball); });
+    if (ball->Changes() != changes) return nullptr;
     record.CreateTime = steps_.Now();
-    live.push_back(&records.emplace_back(std::move(record)));
-    return live.back();
+    auto& kept = records.emplace_back(std::move(record));
+    live_.push_back({ball, &kept});
+    return &kept;
 }
 
 void KickFacade::Shoot(ShotData shot)
 {
-    if (!shot.Ball) return;
-    auto& ball = *shot.Ball;
-    Forget(ball);
-    auto* kicked = Register(shots_, liveShots_, std::move(shot));
-    ball.Shot(*kicked);
-    onShot_.Fire(*kicked);
+    auto* kicked = Register(shots_, std::move(shot));
+    if (kicked && kicked->Ball->Shot(*kicked)) onShot_.Fire(*kicked);
 }
 
 void KickFacade::Pass(PassData pass)
 {
-    if (!pass.Ball) return;
-    auto& ball = *pass.Ball;
-    Forget(ball);
-    auto* kicked = Register(passes_, livePasses_, std::move(pass));
-    ball.Kick(*kicked);
-    onPass_.Fire(*kicked);
+    auto* kicked = Register(passes_, std::move(pass));
+    if (kicked && kicked->Ball->Kick(*kicked)) onPass_.Fire(*kicked);
 }
 
 void KickFacade::Kick(KickData kick)
 {
-    if (!kick.Ball) return;
-    auto& ball = *kick.Ball;
-    Forget(ball);
-    kick.CreateTime = steps_.Now();
-    liveKicks_.push_back(kick);
-    onKick_.Fire(kick);
-    if (kick.Ball) ball.Kick(kick);
+    auto* kicked = Register(kicks_, std::move(kick));
+    if (!kicked) return;
+    auto changes = kicked->Ball->Changes();
+    Engine::Guarded([&] { onKick_.Fire(*kicked); });
+    if (kicked->Ball && kicked->Ball->Changes() == changes) kicked->Ball->Kick(*kicked);
 }
 
-const ShotData* KickFacade::TryGetShotForBall(const IngameBallFacade& ball) const
+template <class Record> Record* KickFacade::Find(const IngameBallFacade& ball) const
 {
-    return static_cast<const ShotData*>(FindRecord(liveShots_, ball));
-}
-const PassData* KickFacade::TryGetPassForBall(const IngameBallFacade& ball) const
-{
-    return static_cast<const PassData*>(FindRecord(livePasses_, ball));
-}
-const KickData* KickFacade::TryGetKickForBall(const IngameBallFacade& ball) const
-{
-    return static_cast<const KickData*>(FindRecord(liveKicks_, ball));
+    auto found = std::ranges::find(live_, &ball, &LiveKick::ball);
+    auto* record = found == live_.end() ? nullptr : std::get_if<Record*>(&found->record);
+    return record ? *record : nullptr;
 }
 
-const PassData* KickFacade::TryGetPassToActor(ActorId actor) const
+const PassData* KickFacade::FindPass(ActorId PassData::* who, ActorId actor) const
 {
-    auto found = std::ranges::find(livePasses_, actor, &PassData::TargetCharacter);
-    return found == livePasses_.end() ? nullptr : *found;
+    for (auto& kick : live_)
+        if (auto* pass = std::get_if<PassData*>(&kick.record); pass && **pass.*who == actor) return *pass;
+    return nullptr;
 }
-const PassData* KickFacade::TryGetPassFromActor(ActorId actor) const
+
+template <class Record> Record* KickFacade::TakeOut(const IngameBallFacade& ball)
 {
-    auto found = std::ranges::find(livePasses_, actor, &PassData::KickCharacterId);
-    return found == livePasses_.end() ? nullptr : *found;
+    auto* record = Find<Record>(ball);
+    if (record) std::erase_if(live_, [&](auto& kick) { return kick.ball == &ball; });
+    return record;
+}
+
+void KickFacade::End(const IngameBallFacade& ball)
+{
+    TakeOut<const KickData>(ball);
+    FinishShot(ball);
+    FinishPass(ball, false);
 }
 
 void KickFacade::FinishShot(const IngameBallFacade& ball)
 {
-    auto* shot = TryGetShotForBall(ball);
-    std::erase(liveShots_, shot);
-    if (shot) finishedShots_.Add(shot);
+    if (auto* shot = TakeOut<const ShotData>(ball)) finishedShots_.Add(shot);
 }
 
 void KickFacade::FinishPass(const IngameBallFacade& ball, bool success)
 {
-    auto found = std::ranges::find_if(livePasses_, IsOf(ball));
-    if (found == livePasses_.end()) return;
-    auto* pass = *found;
-    livePasses_.erase(found);
+    auto* pass = TakeOut<PassData>(ball);
+    if (!pass) return;
     pass->FinishTime = steps_.Now();
     finishedPasses_.Add(pass);
     if (success) succeedPasses_.Add(pass);
 }
 
-void KickFacade::FinishKick(const IngameBallFacade& ball) { std::erase_if(liveKicks_, IsOf(ball)); }
-void KickFacade::ClearPasses() { livePasses_.clear(); }
+void KickFacade::ClearPasses()
+{
+    std::erase_if(live_, [](auto& kick) { return std::holds_alternative<PassData*>(kick.record); });
+}
+
+bool KickFacade::IsReceivedPassesKickOutEnabled() const
+{
+    return switches_.GetAbBoolValue(RemoteConfig::RemoteConfigKeys::KickOutEnabled, false);
+}
 
 float KickFacade::GetShotChance(const ShotData& shot) const { return GetShotChanceWithoutExtraChance(shot); }
 float KickFacade::GetShotChanceWithoutExtraChance(const ShotData&) const { return 0.5f; }

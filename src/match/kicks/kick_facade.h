@@ -1,18 +1,27 @@
-// Every kick of a match: it makes the ball fly and keeps the record. A ball has at most one live record, of its last kick. Records of
-// passes and shots stay valid as long as the pitch is there.
+// Every kick of a match: it makes the ball fly and keeps the record. A ball has at most one live record, of its last kick, until somebody
+// takes it or kicks it again. Records stay valid as long as the pitch is there.
 #pragma once
+#include "backend/remote_switches.h"
 #include "engine/container/kernel.h"
 #include "match/ball/balls_facade.h"
 #include "toolkit/observable/observable_list.h"
 
 #include <deque>
+#include <variant>
 
 namespace Tarnwick::Pellaro::Ingame {
 
 class KickFacade : public Engine::Kernel {
 public:
-    KickFacade(Engine::Container& module, MatchSteps& steps, BallsFacade& balls) : Kernel(module), steps_(steps), balls_(balls) {}
+    KickFacade(Engine::Container& module, MatchSteps& steps, BallsFacade& balls, const RemoteConfig::IRemoteSwitches& switches)
+        : Kernel(module),
+          steps_(steps),
+          balls_(balls),
+          switches_(switches)
+    {
+    }
 
+    // If those who hear of a kick do something else with the ball meanwhile, that holds.
     void Shoot(ShotData shot);
     void Pass(PassData pass);
     void Kick(KickData kick);
@@ -21,15 +30,14 @@ public:
     IReadOnlyObservableEvent<KickData>& OnKick() const { return onKick_; }  // just before it moves
 
     // None when the last kick of the ball was another one, or is over.
-    const ShotData* TryGetShotForBall(const IngameBallFacade& ball) const;
-    const PassData* TryGetPassForBall(const IngameBallFacade& ball) const;
-    const KickData* TryGetKickForBall(const IngameBallFacade& ball) const;
-    const PassData* TryGetPassToActor(ActorId actor) const;
-    const PassData* TryGetPassFromActor(ActorId actor) const;
+    const ShotData* TryGetShotForBall(const IngameBallFacade& ball) const { return Find<const ShotData>(ball); }
+    const PassData* TryGetPassForBall(const IngameBallFacade& ball) const { return Find<PassData>(ball); }
+    const KickData* TryGetKickForBall(const IngameBallFacade& ball) const { return Find<const KickData>(ball); }
+    const PassData* TryGetPassToActor(ActorId actor) const { return FindPass(&PassData::TargetCharacter, actor); }
+    const PassData* TryGetPassFromActor(ActorId actor) const { return FindPass(&PassData::KickCharacterId, actor); }
 
     void FinishShot(const IngameBallFacade& ball);
     void FinishPass(const IngameBallFacade& ball, bool success);
-    void FinishKick(const IngameBallFacade& ball);
     void ClearPasses();                                                                           // forgets those on their way
     IReadOnlyObservableList<const PassData*>& FinishedPasses() const { return finishedPasses_; }  // in the order of their end
     IReadOnlyObservableList<const PassData*>& SucceedPasses() const { return succeedPasses_; }
@@ -39,23 +47,34 @@ public:
     float GetShotChance(const ShotData& shot) const;
     float GetShotChanceWithoutExtraChance(const ShotData& shot) const;
 
-    bool IsReceivedPassesKickOutEnabled() const { return false; }
+    // Whether an opponent who is near makes a man kick a pass away instead of taking it.
+    bool IsReceivedPassesKickOutEnabled() const;
     bool IsConeShotSystemEnabled() const { return false; }
 
     void Initialize() override;
     void Dispose() override;
 
 private:
-    template <class Record> const Record* Register(std::deque<Record>& records, std::vector<Record*>& live, Record record);
+    struct LiveKick {
+        const IngameBallFacade* ball;
+        std::variant<const ShotData*, PassData*, const KickData*> record;
+    };
+
+    template <class Record> Record* Find(const IngameBallFacade& ball) const;
+    const PassData* FindPass(ActorId PassData::* who, ActorId actor) const;
+    template <class Record> Record* Register(std::deque<Record>& records, Record record);
+    template <class Record> Record* TakeOut(const IngameBallFacade& ball);
+    void End(const IngameBallFacade& ball);
+    void Watch(IngameBallFacade& ball);
     void Forget(IngameBallFacade& ball);
 
     MatchSteps& steps_;
     BallsFacade& balls_;
+    const RemoteConfig::IRemoteSwitches& switches_;
     std::deque<ShotData> shots_;
     std::deque<PassData> passes_;
-    std::vector<ShotData*> liveShots_;
-    std::vector<PassData*> livePasses_;
-    std::vector<KickData> liveKicks_;
+    std::deque<KickData> kicks_;
+    std::vector<LiveKick> live_;  // one for each ball at most
     ObservableEvent<ShotData> onShot_;
     ObservableEvent<PassData> onPass_;
     ObservableEvent<KickData> onKick_;

@@ -10,11 +10,12 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 enum class MatchPhase {
-    Ball,     // rolls, bounces and is felt
-    Teams,    // who is steered, who goes for the ball
-    Minds,    // what the computer wants
-    Touch,    // what the finger wants
-    Figures,  // run, kick and tackle
+    Ball,       // rolls, bounces and is felt
+    Teams,      // who is steered, who goes for the ball
+    Minds,      // what the computer wants
+    Touch,      // what the finger wants
+    Figures,    // run, kick and tackle
+    HeldBalls,  // go along
     Goals,
     Rules,
     Views,  // see what has become of it

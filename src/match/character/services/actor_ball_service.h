@@ -8,28 +8,22 @@ namespace Tarnwick::Pellaro::Ingame {
 
 class ActorBallService : public IBallHolder {
 public:
-    ActorBallService(IngameCharacterModel& model, IngameCharacterView& view) : model_(model), view_(view) {}
+    ActorBallService(IngameCharacterModel& model, IngameCharacterView& view, MatchSteps& steps) : model_(model), view_(view), steps_(steps)
+    {
+    }
 
-    void TakeControlOverBall(IngameBallFacade& ball)
-    {
-        if (ball.Stopped()) return;
-        ball.AssignFollowTarget(*this);
-        model_.BallData.BallFacade = ball;
-        model_.BallData.HasBall.SetValue(true);
-    }
-    void EndControllingBall()
-    {
-        if (auto& ball = model_.BallData.BallFacade) ball->ClearFollowTarget(*this);
-        model_.BallData.HasBall.SetValue(false);
-        model_.LastReceivedPass.SetValue(nullptr);
-    }
+    void TakeControlOverBall(IngameBallFacade& ball);
+    void EndControllingBall();
 
     Engine::Vector3 BallControlPosition() const override { return view_.BallControlPosition(); }
     void LoseBall() override { EndControllingBall(); }
 
 private:
+    void RefreshHasBall();
+
     IngameCharacterModel& model_;
     IngameCharacterView& view_;
+    MatchSteps& steps_;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -1,6 +1,7 @@
 // How all players of a match move, kick, press, tackle and tire. Angles are in degrees, times in seconds, distances in metres.
 #pragma once
 #include "engine/animation/curve.h"
+#include "match/character/ball_control/athlete_ball_control_settings.h"
 #include "match/records/camera_shake_data.h"
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -106,7 +107,10 @@ struct AthleteSharedSettings {
     AthleteSharedKickSettings KickSettings;
     AthleteSharedPressingSettings PressingSettings;
     AthleteSharedVigorSettings VigorSettings;
-    FIELDS(AthleteSharedSettings, BodySettings, MoveSettings, TackleSettings, KickSettings, PressingSettings, VigorSettings)
+    AthleteBallControlSettings BallControlSettings;
+    AthletePushOnBallControlSettings PushOnBallControlSettings;
+    FIELDS(AthleteSharedSettings, BodySettings, MoveSettings, TackleSettings, KickSettings, PressingSettings, VigorSettings,
+           BallControlSettings, PushOnBallControlSettings)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

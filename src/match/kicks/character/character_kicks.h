@@ -1,23 +1,41 @@
 // The kicks of one figure: at whom it aims, and how it lets go of the ball.
 #pragma once
+#include "match/character/character_parts.h"
 #include "match/character/services/actor_ball_service.h"
+#include "match/kicks/character/kick_service.h"
 #include "match/kicks/kick_facade.h"
+#include "match/kicks/targets/kick_targets_facade.h"
+#include "toolkit/input/input_facade.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-class CharacterKicks {
+class CharacterKicks : public ICharacterSystem {
 public:
-    CharacterKicks(IngameCharacterModel& model, ActorBallService& ball, KickFacade& kicks) : model_(model), ball_(ball), kicks_(kicks) {}
+    CharacterKicks(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view, ActorBallService& ball,
+                   KickFacade& kicks, KickTargetsFacade& targets, InputFacade& input, Engine::All<IIngameCharacterKickService>& services);
 
-    void DefineKickTarget(Engine::Vector3 direction);  // the best one there
-    void KickWithCurrentKickService();                 // at the current target
-    void PrepareForKick();                             // lets go of the ball, and cannot take it again at once
+    void DefineKickTarget(Engine::Vector3 direction);  // the best one there; none without the ball
+    KickTarget* TryFindBestTarget(Engine::Vector3 from, Engine::Vector3 direction) const;
+
+    void KickWithCurrentKickService();  // at the current target
+    void PrepareForKick();              // lets go of the ball, and cannot take it again at once
     void MakeKick(IngameBallFacade& ball, Engine::Vector3 force, float uncontrolableDuration, float predictedDistance);
 
+    void Step(float seconds) override;
+
 private:
+    IIngameCharacterKickService* GetServiceForTarget(const KickTarget* target) const;
+    void AssignKickTarget(KickTarget* target);
+
+    IngameCharacterFacade& character_;
     IngameCharacterModel& model_;
+    IngameCharacterView& view_;
     ActorBallService& ball_;
     KickFacade& kicks_;
+    KickTargetsFacade& targets_;
+    InputFacade& input_;
+    Engine::All<IIngameCharacterKickService>& services_;
+    float justKicked_ = 0;  // seconds left
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -7,8 +7,8 @@ namespace Tarnwick::Pellaro::Ingame {
 struct IIngameCharacterKickService {
     virtual ~IIngameCharacterKickService() = default;
     virtual bool IsTargetSupportedByThisService(const KickTarget* target) const = 0;  // none: straight ahead
-    virtual bool IsTargetValid(const KickTarget* target, Engine::Vector3 from, Engine::Vector3 direction) const = 0;
-    virtual void PerformKick() = 0;  // the figure does not hold the ball any more
+    virtual bool IsTargetValid(const KickTarget* target, Engine::Vector3 from, Engine::Vector3 direction) const = 0;  // one of these
+    virtual void PerformKick() = 0;  // the figure has just let go of the ball, which nobody else has
 };
 
 template <class Target> struct IngameCharacterKickServiceBase : IIngameCharacterKickService {

@@ -1,5 +1,6 @@
 #include "match/kicks/targets/kick_target.h"
 
+#include "framework/log/log.h"
 #include "toolkit/math/vectors.h"
 
 #include <glm/geometric.hpp>
@@ -8,9 +9,21 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
+namespace {
+// The closer to the direction, the more; what is at the same place lies in every direction.
+float Closeness(Engine::Vector3 target, Engine::Vector3 from, Engine::Vector3 direction)
+{
+    auto way = DirectionTo(from, target);
+    return way == Engine::Vector3(0) ? glm::length(direction) : glm::dot(direction, way);
+}
+}  // namespace
+
 void KickTarget::RegisterInterested(IngameCharacterFacade& character, Engine::Vector2 inputPosition)
 {
-    targetedBy_.push_back({&character, inputPosition});
+    if (!IsActive()) Halvene::Log::Error("Target is inactive, that should not happened!");
+    if (std::ranges::find(targetedBy_, &character, &KickTargetSourceData::Targeter) == targetedBy_.end())
+        targetedBy_.push_back({&character, inputPosition});
+    else Halvene::Log::Error("Already targeted by given value, that should not happen!");
 }
 
 void KickTarget::UnregisterInterested(IngameCharacterFacade& character)
@@ -20,7 +33,7 @@ void KickTarget::UnregisterInterested(IngameCharacterFacade& character)
 
 bool KickTarget::IsComparedTargetBetter(const KickTarget& compared, Engine::Vector3 from, Engine::Vector3 direction) const
 {
-    return glm::dot(direction, DirectionTo(from, compared.Position())) > glm::dot(direction, DirectionTo(from, Position()));
+    return Closeness(compared.Position(), from, direction) > Closeness(Position(), from, direction);
 }
 
 bool IngameGoalKickTarget::IsComparedTargetBetter(const KickTarget& compared, Engine::Vector3 from, Engine::Vector3 direction) const

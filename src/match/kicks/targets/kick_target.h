@@ -38,7 +38,7 @@ private:
 };
 
 // A point of a goal.
-class IngameGoalKickTarget : public KickTarget {
+class IngameGoalKickTarget final : public KickTarget {
 public:
     IngameGoalKickTarget(Ingame::TargetId id, Ingame::GoalId goal, bool isMoveable) : id_(id), goal_(goal), isMoveable_(isMoveable) {}
 

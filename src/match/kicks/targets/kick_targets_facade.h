@@ -9,7 +9,7 @@ public:
     using Kernel::Kernel;
 
     const std::vector<KickTarget*>& AllTargets() const { return targets_; }  // of two that are equally good, the first one is taken
-    void RegisterTarget(KickTarget& target) { targets_.push_back(&target); }
+    void RegisterTarget(KickTarget& target);                                 // once
     void UnregisterTarget(KickTarget& target) { std::erase(targets_, &target); }
 
 private:

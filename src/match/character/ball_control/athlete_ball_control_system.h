@@ -1,0 +1,40 @@
+// Takes balls that come near a figure, when it may. Each rule is asked again in every step in which the ball is there.
+#pragma once
+#include "match/character/ball_control/athlete_pass_ball_control_service.h"
+#include "match/character/ball_control/athlete_shot_ball_bounce_service.h"
+#include "match/character/triggers.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class AthleteBallControlSystem : public Engine::IInitializable, public Engine::IDisposable {
+public:
+    AthleteBallControlSystem(IngameCharacterModel& model, ActorBallService& balls, KickFacade& kicks, IngameBoostsFacade& boosts,
+                             MatchSteps& steps, const AthleteSharedSettings& settings, AthletePassBallControlService& passes,
+                             AthleteShotBallBounceService& bounces, IngameCharacterCatchBallTriggerProxy& catching,
+                             ActorMagnetCatchBallTriggerProxy& magnet, IngameCharacterShotBounceTriggerProxy& body);
+    void Initialize() override;
+    void Dispose() override;
+
+private:
+    void HandleBallCatchInRange(IngameBallFacade& ball);
+    void HandleBallInMagnetRange(IngameBallFacade& ball);
+    void HandleBallBounceInRange(IngameBallFacade& ball);
+    bool CanTake(const IngameBallFacade& ball) const;
+    bool IsOver(const ShotData& shot) const;
+    bool IsControllable(const KickData& kick) const;
+    void Take(IngameBallFacade& ball);
+
+    IngameCharacterModel& model_;
+    ActorBallService& balls_;
+    KickFacade& kicks_;
+    IngameBoostsFacade& boosts_;
+    MatchSteps& steps_;
+    const AthleteBallControlSettings& settings_;
+    AthletePassBallControlService& passes_;
+    AthleteShotBallBounceService& bounces_;
+    IngameCharacterCatchBallTriggerProxy& catching_;
+    ActorMagnetCatchBallTriggerProxy& magnet_;
+    IngameCharacterShotBounceTriggerProxy& body_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

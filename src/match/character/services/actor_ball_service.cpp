@@ -1,0 +1,30 @@
+#include "match/character/services/actor_ball_service.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+void ActorBallService::TakeControlOverBall(IngameBallFacade& ball)
+{
+    auto& owned = model_.BallData.BallFacade;
+    if (ball.Stopped() || ball.IsHeldBy(*this)) return;
+    if (owned && owned->IsHeldBy(*this)) EndControllingBall();
+    owned = ball;
+    if (!ball.AssignFollowTarget(*this)) return;
+    model_.BallData.BallReceiveTime.SetValue(steps_.Now());
+    RefreshHasBall();
+}
+
+void ActorBallService::EndControllingBall()
+{
+    if (auto& ball = model_.BallData.BallFacade) ball->ClearFollowTarget(*this);
+    RefreshHasBall();
+    if (!model_.BallData.HasBall.Value()) model_.LastReceivedPass.SetValue(nullptr);
+}
+
+// Whoever hears of it may take the ball from him or give it back: what the ball says is true.
+void ActorBallService::RefreshHasBall()
+{
+    auto& ball = model_.BallData.BallFacade;
+    Engine::Guarded([&] { model_.BallData.HasBall.SetValue(ball && ball->IsHeldBy(*this)); });
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

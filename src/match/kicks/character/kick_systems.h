@@ -1,0 +1,55 @@
+// What makes a figure aim and kick in play.
+#pragma once
+#include "match/kicks/character/character_kicks.h"
+#include "match/kicks/character/character_shots.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// Lets others pass to it.
+class IngameCharacterRegisterKickTargetSystem {
+public:
+    IngameCharacterRegisterKickTargetSystem(KickTargetsFacade& targets, IngameCharacterKickTarget& target)
+    {
+        targets.RegisterTarget(target);
+    }
+};
+
+// Aims where it was last told to run.
+class IngameCharacterDefineKickTargetSystem : public ICharacterSystem {
+public:
+    IngameCharacterDefineKickTargetSystem(CharacterKicks& kicks, InputController& input) : kicks_(kicks), input_(input) {}
+    void Step(float) override { kicks_.DefineKickTarget(input_.LastNonZeroDirection()); }
+
+private:
+    CharacterKicks& kicks_;
+    InputController& input_;
+};
+
+// Kicks when it is told to act and has the ball.
+class IngameCharacterHandleKickInputSystem : public Engine::IInitializable, public Engine::IDisposable {
+public:
+    IngameCharacterHandleKickInputSystem(IngameCharacterModel& model, CharacterKicks& kicks, CharacterShots& shots, CurrentMatch& match)
+        : model_(model),
+          kicks_(kicks),
+          shots_(shots),
+          match_(match)
+    {
+    }
+    void Initialize() override { model_.InputController.OnAction().Subscribe({this, &IngameCharacterHandleKickInputSystem::Kick}); }
+    void Dispose() override { model_.InputController.OnAction().Unsubscribe({this, &IngameCharacterHandleKickInputSystem::Kick}); }
+
+private:
+    void Kick()
+    {
+        if (!model_.BallData.HasBall.Value()) return;
+        model_.DidOneTouchKick.SetValue(match_.HasSkill("one_touch") && shots_.IsOneTouchKick());
+        kicks_.KickWithCurrentKickService();
+    }
+
+    IngameCharacterModel& model_;
+    CharacterKicks& kicks_;
+    CharacterShots& shots_;
+    CurrentMatch& match_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,82 @@
+#include "match/kicks/character/kick_to_character_service.h"
+
+#include "framework/log/log.h"
+#include "match/records/directions.h"
+#include "toolkit/math/geometry.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+namespace {
+constexpr float longPassDistance = 9;
+constexpr float longestLead = 0.9f;  // seconds of flight; later the ball is slow
+}  // namespace
+
+IngameCharacterKickToCharacterService::IngameCharacterKickToCharacterService(IngameCharacterFacade& character, IngameCharacterModel& model,
+                                                                             ActorStatsService& stats,
+                                                                             const AthleteSharedSettings& settings, KickFacade& kicks,
+                                                                             MatchSteps& steps, PitchFacade& pitch)
+    : character_(character),
+      model_(model),
+      stats_(stats),
+      settings_(settings.KickSettings),
+      kicks_(kicks),
+      steps_(steps),
+      pitch_(pitch)
+{
+}
+
+bool IngameCharacterKickToCharacterService::IsTargetValid(const KickTarget* target, Engine::Vector3 from, Engine::Vector3 direction) const
+{
+    auto& other = GetCastedTarget(target)->CharacterFacade();
+    if (&other == &character_ || !other.Enabled() || other.TeamData().ID != model_.TeamData().ID) return false;
+    using Math::IsPositionInsideCone;
+    return IsPositionInsideCone(from, target->Position(), direction, settings_.SearchTargetForPassConeAngle, stats_.GetPassRange()) ||
+           IsPositionInsideCone(from, target->Position(), direction, settings_.SearchPassTargetSmallConeAngle,
+                                settings_.SearchPassTargetSmallConeMaxDistance);
+}
+
+void IngameCharacterKickToCharacterService::PerformKick()
+{
+    auto* target = GetCastedTarget(model_.CurrentKickTarget);
+    if (!target) return Halvene::Log::Error("Current kick target is not supported by this service!");
+    auto& receiver = target->CharacterFacade();
+    auto& ball = *model_.BallData.BallFacade;
+    float power = stats_.GetPassPower();
+
+    auto meeting = FindMeetingPoint(ball, receiver, power);
+    auto direction = DirectionTo(ball.Position(), meeting);
+    direction = RandomDirectionWithinAngle(steps_.Random(), direction, GetInaccuracy(glm::distance(ball.Position(), meeting)));
+    kicks_.Pass({{.KickCharacterId = model_.ActorId(),
+                  .KickTeamId = model_.TeamData().ID,
+                  .Ball = ball,
+                  .KickForce = direction * power,
+                  .PredictedDistance = glm::distance(character_.Position(), receiver.Position())},
+                 receiver.ActorId(),
+                 meeting});
+}
+
+// The first place on his way that the ball reaches as soon as he does. Who runs away from it gets it as far ahead as it comes quickly.
+Engine::Vector3 IngameCharacterKickToCharacterService::FindMeetingPoint(const IngameBallFacade& ball, const IngameCharacterFacade& receiver,
+                                                                        float power) const
+{
+    float speed = receiver.FrameVelocity() / MatchSteps::Duration;
+    if (speed > settings_.VelocityToUseMaxSpeedInPosPrediction) speed = receiver.GetMoveVelocity();
+    auto velocity = DirectionTo(Engine::Vector3(0), receiver.Model().MoveForce) * speed;
+    auto meeting = receiver.BallCatchingPosition();
+    for (float lead = 0; lead <= longestLead; lead += 0.05f) {
+        auto place = pitch_.ClampToPitch(receiver.BallCatchingPosition() + velocity * lead, ball.ColliderRadius());
+        auto time = ball.TryGetEstimatedTimeToReachDistance(glm::distance(ball.Position(), place), power);
+        if (!time || *time > longestLead) break;
+        meeting = place;
+        if (*time <= lead) break;
+    }
+    return meeting;
+}
+
+float IngameCharacterKickToCharacterService::GetInaccuracy(float distance) const
+{
+    if (distance >= longPassDistance) return stats_.GetLongPassAccuracyAngle();
+    return settings_.MaxAccuracyAngle * std::clamp(1 - model_.PassAccuracy, 0.0f, 1.0f);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame
