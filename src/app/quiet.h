@@ -20,6 +20,8 @@
 #include "toolkit/screens/screens.h"
 #include "toolkit/view_pools/loading_screen.h"
 
+#include <set>
+
 namespace App::Quiet {
 
 using Halvene::Log;
@@ -59,7 +61,8 @@ struct GameFacade : ILoadingScreen, ISoundSwitches {
 struct RemoteConfigFacade : RemoteConfig::IRemoteSwitches {
     using Keys = RemoteConfig::RemoteConfigKeys;
     bool IsInitialized() const override { return true; }
-    bool GetAbBoolValue(Keys key, bool) const override { return key == Keys::OneLifeMode || key == Keys::ConeShotSystemEnabled; }
+    bool GetAbBoolValue(Keys key, bool) const override { return on.contains(key); }
+    std::set<Keys> on{Keys::OneLifeMode, Keys::ConeShotSystemEnabled};
 };
 
 // Without lessons, everything that they unlock is open.

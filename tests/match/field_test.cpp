@@ -26,10 +26,10 @@ struct Field : MatchTest {
 TEST_F(Field, StartsPlaysAndEndsWithoutAComplaint)
 {
     AddTeams();
-    Kick({0, 0, 6});
+    Kick({-6, 0, 0});
     Step(60);
     EXPECT_EQ(Get<IngameCharactersFacade>().AllCharacters().Count(), 10);
-    EXPECT_GT(ball.Position().z, 2);
+    EXPECT_LT(ball.Position().x, -2);
     Finish(world.scenes.Unload("Field"));
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
@@ -41,7 +41,7 @@ TEST_F(Field, HasOneHolderOfTheBallAtMostWhoLosesItWhateverHappensToIt)
     auto holders = [&] { return std::pair(hero.HasBall().Value(), rival.HasBall().Value()); };
 
     hero.TakeControlOverBall(ball);
-    RunSteps(1);
+    RunSteps(60);
     EXPECT_NEAR(ball.Position().z, -2.35f, 0.01f) << "at his foot";
     rival.TakeControlOverBall(ball);
     EXPECT_EQ(holders(), std::pair(false, true));

@@ -17,7 +17,6 @@ public:
     float Move(Engine::Vector3 displacement);  // slides along what is in the way; answers how far it came
 
     Engine::Vector3 BallCatchingPosition() const { return InFront(settings_.BallCatchingDistance); }  // where it meets a pass
-    Engine::Vector3 BallTargetPosition() const { return InFront(settings_.BallTargetDistance); }      // from where it passes
     Engine::Vector3 BallControlPosition() const { return InFront(settings_.BallControlDistance); }    // where it holds the ball
 
     void SetMainCollidersToIgnoreLayer(bool ignore) { body_.SetPassing(ignore); }  // others run through it

@@ -5,6 +5,8 @@
 #include "match/records/ids.h"
 #include "meta/characters/team/positions.h"
 
+#include <optional>
+
 namespace Tarnwick::Pellaro::Ingame {
 
 class IngameBallFacade;
@@ -32,6 +34,8 @@ struct PassData : IKickData {
     Engine::Vector3 PredictedDestination{0};  // where the receiver should meet it
     double FinishTime = -1;                   // -1: it is still on its way
     bool IsWallPass = false;
+
+    std::optional<float> TryGetPredictedDuration() const;  // seconds until it arrives; none when it does not get so far
 };
 
 struct ShotData : IKickData {

@@ -8,10 +8,9 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct AthleteSharedBodySettings {
     float Radius = 0.28f;
-    float BallCatchingDistance = 0.65f;  // ahead of its middle, like the next two: where it meets a pass
-    float BallTargetDistance = 0.15f;    // from where it passes
+    float BallCatchingDistance = 0.65f;  // ahead of its middle, like the next one: where it meets a pass
     float BallControlDistance = 0.65f;   // where it holds the ball
-    FIELDS(AthleteSharedBodySettings, Radius, BallCatchingDistance, BallTargetDistance, BallControlDistance)
+    FIELDS(AthleteSharedBodySettings, Radius, BallCatchingDistance, BallControlDistance)
 };
 
 struct AthleteSharedMoveSettings {

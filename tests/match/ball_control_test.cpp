@@ -1,0 +1,120 @@
+#include "match/kicks/kick_facade.h"
+#include "tests/support/match_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Ingame;
+using Engine::Vector3;
+
+namespace {
+
+// A ball that rolls up the middle of the pitch, and somebody in its way.
+struct BallControl : MatchTest {
+    KickFacade& kicks = Get<KickFacade>();
+    Figure& man = Add(TeamId::TeamB, HeroPosition);
+    Figure& mate = Add(TeamId::TeamB, {CharacterRole::Defender, CharacterSide::Center}, Vector3(0, 0, 11));
+    IngameBallFacade* ball = nullptr;
+
+    void Place(float distance, Vector3 facing)
+    {
+        Get<BallsFacade>().DestroyAllBalls();
+        ball = &Get<BallsFacade>().CreateBall({0, 0, -5});
+        man.SetPose({{0, 0, distance - 5}, facing});
+    }
+    // Seconds until he has it; none when it goes by.
+    std::optional<double> WaitUntilHeHasIt()
+    {
+        auto begin = steps.Now();
+        for (int i = 0; i < 120; ++i) {
+            RunSteps(1);
+            if (man.HasBall().Value()) return steps.Now() - begin;
+        }
+        return {};
+    }
+};
+
+TEST_F(BallControl, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
+{
+    constexpr Vector3 towards(0, 0, -1), sideways(1, 0, 0), away(0, 0, 1);
+    struct {
+        float distance;
+        Vector3 facing;
+        bool isForHim, isTaken;
+        const char* why;
+    } cases[] = {
+        {0.7f, towards, false, true, "straight at his feet"},         {0.7f, sideways, false, false, "he does not see it"},
+        {0.7f, away, false, false, "it comes from behind"},           {0.7f, away, true, true, "it is his"},
+        {4, away, false, true, "it has been on its way for a while"}, {1.6f, sideways, false, false, "it has passed him before that"}};
+    int finished = 0, succeeded = 0;
+    for (auto& [distance, facing, isForHim, isTaken, why] : cases) {
+        Place(distance, facing);
+        kicks.Pass({{.KickTeamId = isForHim ? TeamId::TeamB : TeamId::TeamA, .Ball = *ball, .KickForce = {0, 0, 9}},
+                    isForHim ? man.ActorId() : 77});
+        EXPECT_EQ(WaitUntilHeHasIt().has_value(), isTaken) << why;
+        finished += isTaken;
+        succeeded += isForHim;
+        EXPECT_EQ(kicks.FinishedPasses().Count(), finished) << why;
+        EXPECT_EQ(kicks.SucceedPasses().Count(), succeeded) << why;
+        EXPECT_EQ(man.LastReceivedPass().Value() != nullptr, isTaken) << why;
+        man.EndControllingBall();
+    }
+}
+
+TEST_F(BallControl, KicksAPassAwayWhenAnOpponentIsNearAndTheRemoteSwitchIsOn)
+{
+    auto& presser = Add(TeamId::TeamA, HeroPosition, Vector3(1, 0, -1));
+    for (bool isOn : {false, true}) {
+        if (isOn) Get<App::Quiet::RemoteConfigFacade>().on.insert(RemoteConfig::RemoteConfigKeys::KickOutEnabled);
+        Place(4, {0, 0, -1});
+        kicks.Pass({{.KickTeamId = TeamId::TeamB, .Ball = *ball, .KickForce = {0, 0, 9}}, man.ActorId()});
+        EXPECT_EQ(WaitUntilHeHasIt().has_value(), !isOn);
+        EXPECT_EQ(presser.MoveLocks().Count(), isOn);
+        EXPECT_LT(ball->Velocity().x, isOn ? -1 : 1);
+        EXPECT_EQ(kicks.SucceedPasses().Count(), isOn + 1);
+    }
+}
+
+TEST_F(BallControl, DeflectsFastShotsOfOpponentsAndTakesSlowOnes)
+{
+    enum Result { GoesBy, IsDeflected, IsTaken };
+    struct {
+        float distance;
+        TeamId shooters;
+        ShotType type;
+        Result result;
+    } cases[] = {{3, TeamId::TeamA, ShotType::Default, IsDeflected}, {3, TeamId::TeamB, ShotType::Default, GoesBy},
+                 {3, TeamId::TeamA, ShotType::Super, GoesBy},        {7.5f, TeamId::TeamA, ShotType::Default, IsTaken},
+                 {7.5f, TeamId::TeamB, ShotType::Default, IsTaken},  {7.5f, TeamId::TeamA, ShotType::Super, GoesBy}};
+    int deflected = 0;
+    man.Model().OnShotBounce.Subscribe([&] { ++deflected; });
+    for (auto& [distance, shooters, type, result] : cases) {
+        Place(distance, {0, 0, -1});
+        deflected = 0;
+        kicks.Shoot({{.KickTeamId = shooters, .Ball = *ball, .KickForce = {0, 0, 15}}, {}, {}, 0, false, 0, 15, type});
+        bool isTaken = false;
+        for (int i = 0; i < 50 && !deflected && !isTaken; ++i) {
+            RunSteps(1);
+            isTaken = man.HasBall().Value();
+        }
+        EXPECT_EQ(deflected ? IsDeflected : isTaken ? IsTaken : GoesBy, result) << distance << " " << Engine::TextOf(type);
+        if (deflected) {
+            EXPECT_LT(ball->Velocity().z, 0);
+            EXPECT_EQ(kicks.TryGetKickForBall(*ball)->KickCharacterId, man.ActorId());
+        }
+    }
+}
+
+TEST_F(BallControl, LeavesABallThatCannotBeControlledYetAndTakesOnlyOne)
+{
+    Place(0.5f, {0, 0, -1});
+    kicks.Kick({{.Ball = *ball}, 0.5f});
+    EXPECT_NEAR(WaitUntilHeHasIt().value_or(9), 0.5, 0.03);
+    auto& other = Get<BallsFacade>().CreateBall(ball->Position());
+    RunSteps(30);
+    EXPECT_EQ(man.OwnedBall(), ball);
+    man.AddStun("Tackled", 1);
+    man.EndControllingBall();
+    EXPECT_FALSE(other.HasOwner().Value());
+}
+
+}  // namespace
