@@ -1,3 +1,4 @@
+#include "data/records/characters/characters_balancing.h"
 #include "data/records/loot_boxes/loot_boxes_balancing.h"
 #include "meta/game/balancing/balancing_installer.h"
 #include "tests/support/game_test.h"
@@ -11,6 +12,10 @@ namespace {
 
 struct LootBoxesBalancingProvider : BalancingProviderBase<BackendModel::LootBoxes::LootBoxBalancingData> {
     static constexpr std::string_view Key = "LootBoxesBalancing";
+};
+
+struct RaritiesBalancingProvider : BalancingProviderBase<BackendModel::Characters::CharacterRarityBalancingData> {
+    static constexpr std::string_view Key = "CharactersRarityBalancing";
 };
 
 struct BalancingTest : GameTest {
@@ -69,6 +74,12 @@ TEST_F(BalancingTest, GoesOnAfterAPatchThatCannotBeRead)
 {
     EXPECT_TRUE(Start("no JSON").DidApplyConfigDiffPatch());
     EXPECT_THAT(complaints, testing::SizeIs(1));
+
+    NextRun();
+    auto& balancing = Start(R"({"CharactersRarityBalancing": {"_data": {"2": {"Rarity": "Epik"}}}})");
+    auto rarities = balancing.GetBalancing<RaritiesBalancingProvider>().Data();
+    ASSERT_EQ(rarities.size(), rules.tables.charactersRarity.Value().size());
+    EXPECT_EQ(rarities[2].Rarity, RarityType::Epic);
 }
 
 }  // namespace

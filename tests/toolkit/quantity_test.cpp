@@ -31,6 +31,10 @@ auto Change(int delta)
 {
     return [=](Quantity& on) { on.ChangeValue(delta); };
 }
+auto Set(int value)
+{
+    return [=](Quantity& on) { on.SetValue(value); };
+}
 auto ChangeHeld(int delta)
 {
     return [=](Quantity& on) { on.ChangeValue(delta, "a"); };
@@ -54,7 +58,7 @@ INSTANTIATE_TEST_SUITE_P(
         QuantityCase{"HeldBack", {HoldBack(3), Change(2), Release("b")}, {{10, 7}, {12, 9}, {12, 12}}},
         QuantityCase{"HeldReward", {ChangeHeld(5), Release("a")}, {{15, 10}, {15, 15}}},
         QuantityCase{"HeldSpending", {ChangeHeld(-4), ReleasePart("a", 1)}, {{6, 10}, {6, 6}}},
-        QuantityCase{"NeverBelowZero", {Change(-15), Change(4)}, {{0, 0}, {4, 4}}},
+        QuantityCase{"NeverBelowZero", {Change(-15), Change(4), Set(INT_MIN)}, {{0, 0}, {4, 4}, {0, 0}}},
         QuantityCase{
             "HoldsOnlyWhatWasSpent", {ChangeHeld(-15), HoldBack(0), Release("b"), Release("a")}, {{0, 10}, {0, 10}, {0, 10}, {0, 0}}},
         QuantityCase{"ReleasedInParts",

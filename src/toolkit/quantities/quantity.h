@@ -5,6 +5,7 @@
 #pragma once
 #include "toolkit/observable/observable_property.h"
 
+#include <algorithm>
 #include <map>
 #include <optional>
 #include <string>
@@ -30,7 +31,7 @@ public:
 
 class Quantity final : public IQuantity {
 public:
-    int SetValue(int value) { return ChangeValue(value - QtyValue()); }  // answers the new amount
+    int SetValue(int value) { return ChangeValue(std::max(value, 0) - QtyValue()); }  // answers the new amount
     // Never goes below 0. Under a new name the change is held: it shows only when the name is let go.
     int ChangeValue(int delta, const std::optional<std::string>& name = std::nullopt);
     void DecreaseVisualValue(int delta, const std::string& name) override;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/kernel.h"
 #include "framework/core/core.h"
+#include "framework/json/json.h"
 #include "meta/game/balancing/balancing_provider.h"
 
 namespace Tarnwick::Pellaro {
@@ -14,15 +15,20 @@ class BalancingFacade : public Engine::Kernel {
 public:
     BalancingFacade(Engine::Container& module, const BalancingModel& model) : Kernel(module), model_(model) {}
 
-    // A missing or unreadable table is logged and empty.
+    // A table that patches have taken away or made unreadable is as it was packaged.
     template <class Provider> Provider GetBalancing() const
     {
         using Node = std::remove_const_t<typename decltype(Provider::node)::element_type>;
-        return {{Halvene::Core::Config().GetDeserializedPropertyTree<Node>(Provider::Key)}};
+        auto& config = Halvene::Core::Config();
+        auto table = config.GetPropertyTree(Provider::Key);
+        auto node = table ? config.DeserializePropertyTree<Node>(table) : nullptr;
+        return {{node ? node : Halvene::Serialization::Json::DeserializeFromString<Node>(PackagedTable(Provider::Key))}};
     }
     bool DidApplyConfigDiffPatch() const { return model_.DidApplyConfigDiffPatch; }  // also when the backend had none
 
 private:
+    static std::string PackagedTable(std::string_view key);
+
     const BalancingModel& model_;
 };
 
