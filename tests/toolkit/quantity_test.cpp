@@ -82,6 +82,17 @@ TEST_F(Quantities, AnUnknownNameChangesNothing)
     EXPECT_TRUE(quantity.TryRemoveLock("a"));
 }
 
+TEST_F(Quantities, SurviveAnErrorOfThoseWhoAreTold)
+{
+    Quantity quantity;
+    auto fail = [](int) { throw std::runtime_error("no counter"); };
+    quantity.Qty().Subscribe(fail);
+    quantity.VisualQty().Subscribe(fail);
+    quantity.SetValue(5);
+    EXPECT_EQ(quantity.VisualQty().Value(), 5);
+    EXPECT_THAT(complaints, testing::SizeIs(2));
+}
+
 TEST_F(Quantities, LocksHaveNamesOfTheirOwn)
 {
     auto name = Locks::GetUniqueLock("player_level_up");

@@ -1,5 +1,6 @@
 #include "toolkit/quantities/quantity.h"
 
+#include "engine/log/guard.h"
 #include "engine/values/random.h"
 #include "framework/log/log.h"
 
@@ -18,7 +19,7 @@ int Quantity::ChangeValue(int delta, const std::optional<std::string>& name)
 {
     int changed = std::max(0, QtyValue() + delta);
     if (name) Hold(*name, changed - QtyValue());
-    quantity_.SetValue(changed);
+    Engine::Guarded([&] { quantity_.SetValue(changed); });
     if (!name) Show();
     return changed;
 }
@@ -27,6 +28,11 @@ void Quantity::DecreaseVisualValue(int delta, const std::string& name)
 {
     Hold(name, delta);
     Show();
+}
+
+void Quantity::Show()
+{
+    Engine::Guarded([this] { visualQuantity_.SetValue(QtyValue() - GetLockedValue()); });
 }
 
 void Quantity::Hold(const std::string& name, int amount)

@@ -1,7 +1,7 @@
 // An amount that the player owns, and the amount that screens show.
 //
 // The shown one can be held back under a name until a presentation lets go: coins of a reward stay hidden until they have flown to the
-// counter. What is shown is the real amount less everything that is held.
+// counter. What is shown is the real amount less everything that is held. Both are right whatever becomes of those who are told.
 #pragma once
 #include "toolkit/observable/observable_property.h"
 
@@ -46,7 +46,7 @@ public:
 
 private:
     void Hold(const std::string& name, int amount);
-    void Show() { visualQuantity_.SetValue(QtyValue() - GetLockedValue()); }
+    void Show();
 
     ObservableProperty<int> quantity_;
     ObservableProperty<int> visualQuantity_;

@@ -21,7 +21,7 @@ public:
         using Node = std::remove_const_t<typename decltype(Provider::node)::element_type>;
         auto& config = Halvene::Core::Config();
         auto table = config.GetPropertyTree(Provider::Key);
-        auto node = table ? config.DeserializePropertyTree<Node>(table) : nullptr;
+        auto node = table && table->ContainsPropertyTreeKey("_data") ? config.DeserializePropertyTree<Node>(table) : nullptr;
         return {{node ? node : Halvene::Serialization::Json::DeserializeFromString<Node>(PackagedTable(Provider::Key))}};
     }
     bool DidApplyConfigDiffPatch() const { return model_.DidApplyConfigDiffPatch; }  // also when the backend had none
