@@ -5,12 +5,11 @@
 namespace Tarnwick::Pellaro {
 
 // Starts the clock when the player has logged in.
-class TimeSetupTimeFromBackendSystem : public Engine::IInitializable, public Engine::IDisposable {
+class TimeSetupTimeFromBackendSystem : public Engine::IInitializable {
 public:
     TimeSetupTimeFromBackendSystem(TimeModel& model, Backend::BackendFacade& backend) : model_(model), backend_(backend) {}
 
     void Initialize() override { backend_.IsBackendReady().Subscribe({this, &TimeSetupTimeFromBackendSystem::StartClock}, withCall); }
-    void Dispose() override { backend_.IsBackendReady().Unsubscribe({this, &TimeSetupTimeFromBackendSystem::StartClock}); }
 
 private:
     void StartClock(bool isBackendReady)
