@@ -5,8 +5,10 @@
 #include "engine/graphics/solids/solid.h"
 #include "engine/scenes/scene_file.h"
 #include "engine/scenes/scenes.h"
+#include "engine/templates/data_files.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
+#include "engine/time/clock.h"
 #include "engine/world.h"
 #include "toolkit/debug/gui_drawer.h"
 
@@ -21,6 +23,21 @@ namespace App {
 using namespace Engine;
 
 namespace {
+// Whoever changes a settings file sees at once what comes of it.
+class ChangedSettings final : public Component {
+public:
+    void OnUpdate() override
+    {
+        double now = Clock::Current().UnscaledNow();
+        if (now < next_) return;
+        next_ = now + 0.5;
+        DataFiles::Current().ReadChanged();
+    }
+
+private:
+    double next_ = 0;
+};
+
 void ShowScene(const std::string& name)
 {
     auto loading = Scenes::Current().Load(name);
@@ -66,7 +83,9 @@ void ShowInTheSun(const Object& original)
 
 void Show(const std::string& name)
 {
-    Scenes::Current().Lasting().Add("GuiDrawer").Add<Tarnwick::GuiDrawer>();
+    auto& tools = Scenes::Current().Lasting().Add("Tools");
+    tools.Add<Tarnwick::GuiDrawer>();
+    tools.Add<ChangedSettings>();
     auto scenes = FindSceneFiles();
     if (std::ranges::find(scenes, name) != scenes.end()) return ShowScene(name);
     auto& original = Templates::Current().Get(name);

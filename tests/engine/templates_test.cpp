@@ -71,6 +71,32 @@ children:
           - { enabled: false }
 )";
 
+TEST_F(Templating, SettingsInUseFollowTheirFiles)
+{
+    auto change = [&](std::string_view text) {
+        auto file = world.directories.assets / "Settings/Fast.yaml";
+        auto later =
+            std::filesystem::exists(file) ? last_write_time(file) + std::chrono::seconds(1) : std::filesystem::file_time_type::clock::now();
+        Write("Settings/Fast", text);
+        last_write_time(file, later);
+        world.dataFiles.ReadChanged();
+    };
+    change("speed: 3");
+    auto settings = world.dataFiles.Load<Settings>("Settings/Fast");
+    change("{ speed: 4, steps: [1, 2] }");
+    EXPECT_EQ(settings->speed, 4);
+    change("speed: fast");
+    EXPECT_EQ(settings->speed, 4);
+    EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("speed: 'fast' is not a number")));
+    complaints.clear();
+    settings->speed = 9;
+    world.dataFiles.ReadChanged();
+    EXPECT_EQ(settings->speed, 9) << "only files that have changed";
+    change("speed: 5");
+    EXPECT_EQ(settings->speed, 5);
+    EXPECT_TRUE(settings->steps.empty());
+}
+
 TEST_F(Templating, AreChangedWhereTheyAreUsed)
 {
     Write("Widgets/Popup", popup);

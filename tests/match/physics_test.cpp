@@ -120,6 +120,19 @@ TEST_F(PhysicsTest, FiguresThatMayPassEachOtherPartWhenTheyNoLongerMay)
     }
 }
 
+TEST_F(PhysicsTest, CrowdComesOutOfACornerInWhichAllStandAtOnePlace)
+{
+    std::vector<std::unique_ptr<FigureBody>> crowd;
+    for (int i = 0; i < 5; ++i) crowd.push_back(std::make_unique<FigureBody>(ground, 0.28f, Place{{-5.72f, 11.72f}}));
+    for (int i = 0; i < 120; ++i) {
+        for (auto& figure : crowd) figure->Move({-0.05f, 0.06f});
+        Steps(1);
+    }
+    for (auto& one : crowd)
+        for (auto& other : crowd)
+            if (one != other) EXPECT_GT(glm::distance(one->Position(), other->Position()), 0.5f) << "all still push inwards";
+}
+
 TEST_F(PhysicsTest, BallReboundsAtTheAngleAtWhichItCame)
 {
     BallBody ball(ground, {.drag = 0}, {5, 0});

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/description/type.h"
 
+#include <filesystem>
 #include <map>
 #include <memory>
 #include <string>
@@ -20,9 +21,15 @@ public:
     }
     std::shared_ptr<void> Load(const Type& type, std::string_view path);
 
+    // Reads those that have changed into the records that are in use. An error is logged, and that record stays as it is.
+    void ReadChanged();
+
 private:
+    static std::shared_ptr<void> Read(const Type& type, const std::string& path);
+
     struct Entry {
         std::weak_ptr<void> record;
+        std::filesystem::file_time_type written;
         bool isBeingRead = false;
     };
     std::map<std::pair<const Type*, std::string>, Entry> files_;

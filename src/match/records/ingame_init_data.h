@@ -47,11 +47,20 @@ struct IngameInitData {
     float OppGoalieSaveChanceMultiplier = 1;
     float PlayerGoalieMinSaveChance = 0;
 
-    const IngameTeamInitData& Team(TeamId team) const
+    const IngameTeamInitData* FindTeam(TeamId team) const  // or none
     {
         auto found = std::ranges::find(TeamsData, team, &IngameTeamInitData::TeamId);
-        if (found == TeamsData.end()) throw std::out_of_range("the match has no team " + Engine::TextOf(team));
-        return *found;
+        return found == TeamsData.end() ? nullptr : &*found;
+    }
+    const IngameTeamInitData& Team(TeamId team) const
+    {
+        if (auto* found = FindTeam(team)) return *found;
+        throw std::out_of_range("the match has no team " + Engine::TextOf(team));
+    }
+    std::string_view AiConfigName() const  // of the opponent; empty when there is none
+    {
+        auto* opponent = FindTeam(TeamId::TeamB);
+        return opponent ? opponent->ConfigContainerName : std::string_view();
     }
 
     FIELDS(IngameInitData, TeamsData, PositionControlledByPlayer, ForcePlayerTeamStart, LocalHeroShotExtraChance,

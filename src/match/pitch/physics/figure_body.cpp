@@ -6,6 +6,7 @@ namespace Tarnwick::Pellaro::Ingame::Physics {
 FigureBody::FigureBody(Ground& ground, float radius, Place place) : Body(Layer::Figures, Shape::Disc(radius), place), ground_(&ground)
 {
     ground.figures_.Join(*this);
+    MayOverlap();
 }
 
 FigureBody::~FigureBody()
@@ -23,29 +24,34 @@ void FigureBody::SetFacing(Vector2 direction)
 void FigureBody::SetPosition(Vector2 position)
 {
     place_.position = position;
-    mayOverlap_ = true;
+    MayOverlap();
 }
 
 void FigureBody::SetPassing(bool isPassing)
 {
     isPassing_ = isPassing;
-    mayOverlap_ = true;
+    MayOverlap();
 }
 
 void FigureBody::SetStoppedBy(Layers layers)
 {
     stoppedBy_ = layers;
-    mayOverlap_ = true;
+    MayOverlap();
 }
 
 void FigureBody::SetActive(bool isActive)
 {
     isActive_ = isActive;
-    mayOverlap_ = true;
+    MayOverlap();
     if (isActive || !ground_) return;
     ground_->LeaveSensors(*this);
     for (auto* sensor : sensors_)
         if (sensor) sensor->inside_.clear();
+}
+
+void FigureBody::MayOverlap()
+{
+    if (ground_) ground_->mayOverlap_ = true;
 }
 
 Vector2 FigureBody::Move(Vector2 displacement)
@@ -54,16 +60,26 @@ Vector2 FigureBody::Move(Vector2 displacement)
     Vector2 start = place_.position;
     place_.position = Slide(start, displacement, Radius(), [&](Vector2& target, Vector2 from) {
         bool isClear = true;
-        for (auto* other : ground_->figures_) {
+        for (auto* other : ground_->figures_)
             if (other && IsWithin(Radius() + other->Radius(), target, other->Position()) && IsStoppedBy(*other))
                 isClear &= IsClear(target, from, Radius(), *other);
-        }
-        for (auto* obstacle : ground_->obstacles_)
-            if (obstacle && obstacle->IsNear(target, Radius()) && IsStoppedBy(*obstacle))
-                isClear &= IsClear(target, from, Radius(), *obstacle);
-        return isClear;
+        return IsClearOfObstacles(target, from) && isClear;
     });
     return place_.position - start;
+}
+
+void FigureBody::Push(Vector2 displacement)
+{
+    place_.position =
+        Slide(Position(), displacement, Radius(), [&](Vector2& target, Vector2 from) { return IsClearOfObstacles(target, from); });
+}
+
+bool FigureBody::IsClearOfObstacles(Vector2& target, Vector2 from) const
+{
+    bool isClear = true;
+    for (auto* obstacle : ground_->obstacles_)
+        if (obstacle && obstacle->IsNear(target, Radius()) && IsStoppedBy(*obstacle)) isClear &= IsClear(target, from, Radius(), *obstacle);
+    return isClear;
 }
 
 bool FigureBody::IsStoppedBy(const FigureBody& other) const

@@ -24,6 +24,9 @@ public:
 private:
     friend class Ground;
     friend class Sensor;
+    void Push(Vector2 displacement);  // only obstacles stop it
+    void MayOverlap();
+    bool IsClearOfObstacles(Vector2& target, Vector2 from) const;
     bool IsStoppedBy(const Body& other) const { return other.IsActive() && stoppedBy_ & other.GetLayer(); }
     bool IsStoppedBy(const FigureBody& other) const;
 
@@ -31,7 +34,6 @@ private:
     Roster<Sensor> sensors_;
     Layers stoppedBy_ = Layer::Walls | Layer::Nets | Layer::SafeZones | Layer::Figures;
     bool isPassing_ = false;
-    bool mayOverlap_ = true;  // with others or obstacles, since it did not get here by running
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame::Physics

@@ -47,24 +47,27 @@ void Ground::Step(float seconds)
     ReportFigures();
 }
 
-// Those who run do not get into others; only who was let through, or put there, can stand in somebody or something.
+// Those who run do not get into others; only who was let through, or put there, can stand in somebody or something. In a crowd he pushes
+// his neighbours aside, who push theirs.
 void Ground::PartFigures(float seconds)
 {
+    if (!std::exchange(mayOverlap_, false)) return;
     for (auto* figure : figures_) {
-        if (!figure->mayOverlap_) continue;
-        bool isClear = true;
-        auto part = [&](const Body& other) {
+        auto part = [&](const Body& other, float share, Vector2 elsewhere) {
             auto distance = DistanceTo(other.GetShape(), other.GetPlace(), figure->Position());
             float overlap = figure->Radius() - distance.length;
             if (overlap < 1e-4f) return;
-            isClear = false;
-            figure->Move(distance.away * std::min(overlap, partingSpeed * seconds));
+            mayOverlap_ = true;
+            Vector2 away = IsWithin(0.01f, figure->Position(), other.Position()) ? elsewhere : distance.away;
+            figure->Push(away * std::min(overlap * share, partingSpeed * seconds));
         };
-        for (auto* other : figures_)
-            if (figure->IsStoppedBy(*other)) part(*other);
+        Vector2 elsewhere{0.8f, 0.6f};  // of two at the same place one goes there, the other to the other side
+        for (auto* other : figures_) {
+            if (figure->IsStoppedBy(*other)) part(*other, 0.5f, elsewhere);
+            if (other == figure) elsewhere = -elsewhere;
+        }
         for (auto* obstacle : obstacles_)
-            if (figure->IsStoppedBy(*obstacle)) part(*obstacle);
-        figure->mayOverlap_ = !isClear;
+            if (figure->IsStoppedBy(*obstacle)) part(*obstacle, 1, elsewhere);
     }
 }
 
@@ -159,12 +162,6 @@ std::optional<Hit> Ground::Cast(Vector2 from, Vector2 direction, float length, L
         for (auto* ball : balls_) meet(ball);
     if (!nearest) return {};
     return Hit{*nearest, from + way * first.share, first.normal, length * first.share};
-}
-
-void Ground::ObstaclesChange()
-{
-    for (auto* figure : figures_)
-        if (figure) figure->mayOverlap_ = true;
 }
 
 void Ground::LeaveSensors(const Body& body)

@@ -40,7 +40,6 @@ private:
     void ReportFigures();
     template <class IsCurrent> void Tell(Sensor& sensor, Body& body, bool isInside, IsCurrent&& isCurrent);
     template <class Visit> void ForEachSensor(Visit&& visit);
-    void ObstaclesChange();
     void LeaveSensors(const Body& body);
     void Forget(const Obstacle& obstacle) { obstacles_.Leave(obstacle); }
     void Forget(const FigureBody& figure);
@@ -53,6 +52,7 @@ private:
     Roster<BallBody> balls_;
     Roster<Sensor> sensors_;            // those that stand on the ground
     const Sensor* speaking_ = nullptr;  // none when it ended while it spoke
+    bool mayOverlap_ = false;           // some figures with others or obstacles
     bool isBackwards_ = false;          // every other step, so that no figure is always the first
 };
 

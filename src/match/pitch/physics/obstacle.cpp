@@ -21,7 +21,7 @@ Obstacle::~Obstacle()
 void Obstacle::SetActive(bool isActive)
 {
     isActive_ = isActive;
-    if (ground_) ground_->ObstaclesChange();
+    if (ground_) ground_->mayOverlap_ = true;
 }
 
 void Obstacle::Resize(Vector2 size, Place place)
@@ -31,7 +31,7 @@ void Obstacle::Resize(Vector2 size, Place place)
     Vector2 reach = glm::abs(place.Right()) * shape_.halfSize.x + glm::abs(place.forward) * shape_.halfSize.y;
     least_ = place.position - reach;
     most_ = place.position + reach;
-    if (ground_) ground_->ObstaclesChange();
+    if (ground_) ground_->mayOverlap_ = true;
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Physics

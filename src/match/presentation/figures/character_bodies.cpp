@@ -34,12 +34,14 @@ void CharacterBodies::Add(IngameCharacterFacade* const& character)
 
 void CharacterBodies::Step(float)
 {
-    for (auto& body : shown_) body->Step();
+    for (auto& body : shown_)
+        if (body) body->Step();
 }
 
 void CharacterBodies::OnUpdate()
 {
-    for (auto& body : shown_) body->Draw(steps_->NextStepShare());
+    for (auto& body : shown_)
+        if (body) body->Draw(steps_->NextStepShare());
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation
