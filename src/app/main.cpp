@@ -1,6 +1,7 @@
 #include "app/display.h"
 #include "app/game.h"
 #include "app/options.h"
+#include "app/state_steps.h"
 #include "app/viewer.h"
 #include "engine/audio/audio.h"
 #include "engine/files/folders.h"
@@ -48,8 +49,10 @@ void RunHeadless(double seconds)
 {
     SteppedWorld stepped;
     Game game;
+    std::optional<StateSteps> steps(false);
     stepped.StepUntil(seconds);
     bool isRunning = Halvene::Core::IsInitialized();
+    steps.reset();
     game.End([&] { stepped.Step(); });
     fmt::print("initialization {}, {:g} seconds played, {} errors logged\n", isRunning ? "succeeded" : "did not succeed", seconds,
                Engine::Console::ErrorCount());
@@ -73,12 +76,16 @@ void RunInWindow(const Options& options)
     world.audio.OpenOutput();
     Engine::ReadLook();
     Display display(options.size, Engine::Window::Kind::Visible);
-    std::optional<Game> game;
-    if (options.isViewer) BindQuiet();
-    else game.emplace();
-    Show(options.show);
+    if (options.isViewer) {
+        BindQuiet();
+        Show(options.show);
+        return display.Run();
+    }
+    Game game;
+    std::optional<StateSteps> steps(true);
     display.Run();
-    if (game) game->End([&] { world.Step(); });
+    steps.reset();
+    game.End([&] { world.Step(); });
 }
 
 }  // namespace

@@ -1,12 +1,13 @@
 #include "presentation/classes.h"
 
-#include "framework/core/service_class.h"
+#include "presentation/states/state_service.h"
 
 namespace Halvene {
 
-void AddPresentationServices(ServiceClasses& /*services*/)
+void AddPresentationServices(ServiceClasses& services)
 {
     // a line for each service
+    services.Add<States::StateService, States::IStateService>();
 }
 
 }  // namespace Halvene

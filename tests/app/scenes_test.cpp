@@ -1,9 +1,12 @@
 #include "app/game.h"
+#include "app/state_steps.h"
 #include "backend/backend_facade.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scenes.h"
 #include "framework/configuration/config_tools.h"
 #include "framework/core/core.h"
+#include "framework/neighbours/states.h"
+#include "meta/game/states.h"
 #include "tests/support/world.h"
 
 namespace {
@@ -20,37 +23,47 @@ struct GameScenes : WorldTest {
         for (int frames = 0; frames < 600 && !condition(); ++frames) Step();
         ASSERT_TRUE(condition());
     }
-    void Load(const std::string& name)
+    template <class State> void Enter(const std::string& scene)
     {
-        SCOPED_TRACE(name);
-        auto loading = world.scenes.Load(name);
-        StepUntil([&] { return loading.IsCompleted(); });
-        ASSERT_TRUE(world.scenes.IsLoaded(name));
-    }
-    void Unload(const std::string& name)
-    {
-        auto unloading = world.scenes.Unload(name);
-        StepUntil([&] { return unloading.IsCompleted(); });
+        SCOPED_TRACE(scene);
+        auto& states = *Halvene::Core::States();
+        states.SwitchState<State>();
+        StepUntil([&] { return !states.IsSwitchingState(); });
+        ASSERT_EQ(&world.scenes.Active(), world.scenes.Find(scene));
+        ASSERT_TRUE(world.scenes.IsLoaded("Meta"));
+        Step(30);
     }
 };
 
-TEST_F(GameScenes, ComeAndGoInTheOrderOfTheGame)
+TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
 {
+    using namespace Tarnwick::Pellaro::Game;
     App::Game game;
-    StepUntil([] { return Halvene::Core::IsInitialized(); });
-    Load("Base");
+    StepUntil([&] { return world.scenes.IsLoaded("Base") && !Halvene::Core::States()->IsSwitchingState(); });
     auto& backend = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>();
     StepUntil([&] { return backend.IsBackendReady().Value(); });
-    Load("Meta");
-    for (auto* name : {"Init", "Menu", "Match", "Tutorial", "Menu"}) {
-        Load(name);
-        Step(30);
-        Unload(name);
-    }
-    Unload("Meta");
-    Unload("Base");
+    Enter<InitState>("Init");
+    Enter<MenuState>("Menu");
+    Enter<MatchGameState>("Match");
+    Enter<IngameTutorialState>("Tutorial");
+    Enter<MenuState>("Menu");
     game.End([&] { Step(); });
     EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+// Wherever it stands: while a service starts, a scene loads or a state is entered.
+TEST_F(GameScenes, TheGameCanBeClosedAtAnyTime)
+{
+    for (int frames = 0; frames < 90; frames += 2) {
+        SCOPED_TRACE(frames);
+        App::Game game;
+        std::optional<App::StateSteps> steps(false);
+        Step(frames);
+        steps.reset();
+        game.End([&] { Step(); });
+        ASSERT_THAT(world.scenes.Loaded(), testing::ElementsAre(&Halvene::Core::Scene()));
+        ASSERT_THAT(complaints, testing::IsEmpty());
+    }
 }
 
 }  // namespace

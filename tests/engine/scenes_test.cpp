@@ -87,7 +87,8 @@ TEST_F(ScenesTest, ThatFailLeaveNothingBehind)
 {
     Write("Scenes/Wrong", "- { object: A, Nothing: }");
     Write("Scenes/Poor", "- { object: A, Witness: }");
-    for (auto* name : {"None", "Wrong", "Poor"}) {
+    Write("Outside", "[]");
+    for (auto* name : {"None", "../Outside", "Wrong", "Poor"}) {
         auto operation = scenes.Load(name);
         Step(4);
         EXPECT_TRUE(operation.IsCompleted());
@@ -95,6 +96,7 @@ TEST_F(ScenesTest, ThatFailLeaveNothingBehind)
     }
     EXPECT_THAT(complaints, testing::ElementsAre(
                                 "the scene None cannot be loaded: there is no such scene",
+                                "the scene ../Outside cannot be loaded: there is no such scene",
                                 "the scene Wrong cannot be loaded: Scenes/Wrong.yaml:1: A: there is no component class Nothing",
                                 "the scene Poor cannot be loaded: A: ScenesTesting.Witness: nothing is bound for ScenesTesting::Module"));
     EXPECT_TRUE(scenes.Containers().empty());

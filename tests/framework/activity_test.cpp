@@ -1,37 +1,11 @@
 #include "framework/activity/activity_service.h"
 #include "tests/framework/fake_states.h"
+#include "tests/framework/fake_ui.h"
 #include "tests/support/framework.h"
 
 using namespace Halvene;
-using Engine::Task;
 
 namespace {
-
-struct FakeWindow : UI::IUIElement {
-    Task<bool> Set(bool now) { return Engine::CompletedTask(std::exchange(isVisible, now) != now); }
-    Task<bool> Show() override { return Set(true); }
-    Task<bool> Hide() override { return Set(false); }
-    Task<bool> ShowWithoutTransition() override { return Set(true); }
-    Task<bool> HideWithoutTransition() override { return Set(false); }
-    bool IsVisible() const override { return isVisible; }
-    bool IsHidden() const override { return !isVisible; }
-    bool IsShowing() const override { return false; }
-    bool IsHiding() const override { return false; }
-    bool IsRegisteredInShowQueue() const override { return false; }
-    bool IsRegisteredInHideQueue() const override { return false; }
-    bool isVisible = false;
-};
-struct FakeUI : CoreService, UI::IUIService {
-    using RequiredServices = ServiceTypes<>;
-    void OnInitialize() override {}
-    UI::IUIElement* GetWindow(const std::string&) override { return nullptr; }
-    UI::IUIElement* GetActivityWindow() override { return &window; }
-    UI::IUIElement* GetLoadingWindow() override { return nullptr; }
-    UI::IUIElement* GetCurrentFocusedWindow() override { return nullptr; }
-    void HideCurrentFocusedWindow() override {}
-    void CleanUpCanvases() override {}
-    FakeWindow window;
-};
 
 struct Activity : FrameworkTest {
     Activity()
@@ -46,8 +20,8 @@ struct Activity : FrameworkTest {
     }
     IActivityService& activity() { return *Core::Activity(); }
     FakeStates& states() { return *Core::GetService<FakeStates>(); }
-    bool IsUp() { return states().isActivityOn && Core::GetService<FakeUI>()->window.isVisible; }
-    bool IsDown() { return !states().isActivityOn && !Core::GetService<FakeUI>()->window.isVisible; }
+    bool IsUp() { return states().isActivityOn && Core::GetService<FakeUI>()->activityWindow.isVisible; }
+    bool IsDown() { return !states().isActivityOn && !Core::GetService<FakeUI>()->activityWindow.isVisible; }
 };
 
 TEST_F(Activity, EndsWithTheLastWhoLeaves)

@@ -9,9 +9,7 @@ namespace Halvene {
 struct FakeState : States::IState {
     explicit FakeState(std::string name) : identifier(std::move(name)) {}
     const std::string& Identifier() const override { return identifier; }
-    Event<States::IState*>& Exited() override { return exited; }
     std::string identifier;
-    Event<States::IState*> exited;
 };
 
 struct FakeStates : CoreService, States::IStateService {
@@ -31,7 +29,7 @@ struct FakeStates : CoreService, States::IStateService {
     void ExitState(States::IState&) override
     {
         isActivityOn = false;
-        activity.exited.Raise(&menu);
+        activity.Exited.Raise(&menu);
     }
     void ProcessBackRequest() override {}
     Engine::Signal<>& StartSucceeded() override { return started; }

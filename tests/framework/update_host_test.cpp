@@ -29,9 +29,11 @@ TEST_F(UpdateHost, ComesBeforeTheAnswersOfOtherThreads)
     host().LateFrameUpdate().Join(Noting("late"));
     std::thread([&] { Engine::MainThread::Current().Post(Noting("answer")); }).join();
     Step();
-    Wait(Core::Deinitialize());
-    Step();
     EXPECT_THAT(events, ElementsAre("frame", "answer", "late"));
+    Wait(Core::Deinitialize());
+    events.clear();
+    Step();
+    EXPECT_THAT(events, testing::IsEmpty());
 }
 
 TEST_F(UpdateHost, CallsBackInGameTimeOrRealTime)

@@ -37,7 +37,7 @@ Task<> Scenes::RunLoad(std::string name, Progress progress, std::optional<Task<>
     Scene* scene = Find(name);
     try {
         if (!scene) {
-            if (!std::filesystem::exists(SceneFile(name))) throw std::runtime_error("there is no such scene");
+            if (!std::ranges::binary_search(FindSceneFiles(), name)) throw std::runtime_error("there is no such scene");
             co_await NextFrame{};
             auto loading = std::make_unique<Scene>(name, Opening::Later, &ProjectContainer());
             ReadScene(*loading);

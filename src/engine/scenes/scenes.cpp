@@ -13,10 +13,17 @@ Scenes::Scenes() = default;
 
 Scenes::~Scenes()
 {
-    EndTasks();
-    while (!scenes_.empty()) Remove(*scenes_.back());
+    Clear();
     lasting_.Close();
     ComponentUpdates::Current().ReleaseDestroyed();
+}
+
+void Scenes::Clear(const Scene* kept)
+{
+    EndTasks();
+    operations_.clear();
+    auto goes = [&](auto& scene) { return scene.get() != kept; };
+    for (auto last = scenes_.rbegin(); (last = std::find_if(scenes_.rbegin(), scenes_.rend(), goes)) != scenes_.rend();) Remove(**last);
 }
 
 SceneOperation Scenes::Load(std::string name) { return Begin(std::move(name), &Scenes::RunLoad); }

@@ -34,6 +34,8 @@ public:
     SceneOperation Load(std::string name);
     SceneOperation Unload(std::string name);
     Scene& Create(std::string name);  // an empty one, loaded at once
+    // When the program ends: what still loads never comes, and all scenes go at once, the latest first, except for that one.
+    void Clear(const Scene* kept = nullptr);
 
     Scene* Find(std::string_view name) const;  // none until it is loaded
     bool IsLoaded(std::string_view name) const { return Find(name) != nullptr; }

@@ -24,7 +24,7 @@ void ActivityService::OnDeinitialize()
 {
     EndTasks();
     if (auto* states = Core::States()) states->ActiveStateChanged().Leave(OnSwitch(this, &ActivityService::OnActiveStateChanged));
-    if (state_) state_->Exited().Unsubscribe(OnExited(this, &ActivityService::OnStateExited));
+    if (state_) state_->Exited.Unsubscribe(OnExited(this, &ActivityService::OnStateExited));
 }
 
 Task<bool> ActivityService::Enter(bool withTransition)
@@ -102,7 +102,7 @@ Task<bool> ActivityService::TakeDown(bool withTransition)
     auto* window = ui ? ui->GetActivityWindow() : nullptr;
     bool hidden = !window || window->IsHidden() || co_await (withTransition ? window->Hide() : window->HideWithoutTransition());
     if (auto* state = std::exchange(state_, nullptr)) {
-        state->Exited().Unsubscribe(OnExited(this, &ActivityService::OnStateExited));
+        state->Exited.Unsubscribe(OnExited(this, &ActivityService::OnStateExited));
         states->ExitState(*state);
     }
     co_return hidden;
@@ -115,12 +115,12 @@ void ActivityService::OnActiveStateChanged(States::IState*, States::IState* curr
         return Log::Warning("Activity State became active without use of Core.Activity service. This is not recommended."
                             "Use 'Core.Activity.Enter' instead of manipulating ActivityState yourself.");
     state_ = current;
-    state_->Exited().Subscribe(OnExited(this, &ActivityService::OnStateExited));
+    state_->Exited.Subscribe(OnExited(this, &ActivityService::OnStateExited));
 }
 
 void ActivityService::OnStateExited(States::IState*)
 {
-    state_->Exited().Unsubscribe(OnExited(this, &ActivityService::OnStateExited));
+    state_->Exited.Unsubscribe(OnExited(this, &ActivityService::OnStateExited));
     state_ = nullptr;
 }
 

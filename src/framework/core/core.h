@@ -48,7 +48,7 @@ public:
     // Whether the framework runs. While it starts, a second call waits for the same start.
     static Engine::Task<bool> Initialize();
     static Engine::Task<> Deinitialize();
-    static Engine::Task<> ShutDown();  // when the program ends: leaves the states and the scene as they are
+    static Engine::Task<> ShutDown();  // when the program ends: at once, wherever the game stands
 
     static bool IsInitialized();
     static bool IsInitializing();

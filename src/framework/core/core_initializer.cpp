@@ -206,13 +206,14 @@ template <class Ending> Task<> CoreInitializer::Finish(std::string name, Ending 
 Task<> CoreInitializer::StopServices()
 {
     if (services_.empty() && !remoteConfigHandler_) co_return;
+    co_await NextFrame{};  // whoever ends the framework may be one of its services
     for (auto& service : std::views::reverse(services_)) {
         if (!service.instance->IsInitialized()) continue;
         Log::InfoFormat("Deinitialize service of type '{0}'", service.type->name);
         co_await Finish(service.type->name, [&] { return service.instance->Deinitialize(); });
     }
     if (remoteConfigHandler_) co_await Finish("The remote configuration", [&] { return remoteConfigHandler_->Deinitialize(); });
-    co_await NextFrame{};  // a service that has stopped the framework itself is still on the call stack
+    co_await NextFrame{};  // the last answer may have come from within a service
     remoteConfigHandler_ = nullptr;
     while (!services_.empty()) services_.pop_back();
     Core::Config().ClearWeakReferences();

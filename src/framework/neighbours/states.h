@@ -13,7 +13,10 @@ ENUMERATORS(LoadingWindowBehaviour, Default, ForceShow, ForceDontShow)
 struct IState {
     virtual ~IState() = default;
     virtual const std::string& Identifier() const = 0;
-    virtual Event<IState*>& Exited() = 0;  // it has been left; tells what comes now
+
+    Event<> Created, Loaded, Unloaded, Destroyed;
+    Event<IState*> Entered, Activated;   // after which state
+    Event<IState*> Deactivated, Exited;  // for which state
 };
 
 struct IStateService {

@@ -1,10 +1,20 @@
+#include "engine/description/classes.h"
 #include "engine/templates/vocabulary.h"
 #include "meta/game/balancing/balancing_installer.h"
 #include "meta/game/data/data_installer.h"
+#include "meta/game/states.h"
 #include "meta/game/time/time_installer.h"
 
 namespace Tarnwick::Pellaro {
 
-void AddMetaGameWords() { Engine::Vocabulary::Known().Add<TimeInstaller, BalancingInstaller, DataInstaller>(); }
+namespace {
+template <class... States> void AddStates() { (Engine::Classes::Known().Add<States>().template As<Halvene::States::State>(), ...); }
+}  // namespace
+
+void AddMetaGameWords()
+{
+    Engine::Vocabulary::Known().Add<TimeInstaller, BalancingInstaller, DataInstaller>();
+    AddStates<Game::PreInitState, Game::InitState, Game::MenuState, Game::MatchGameState, Game::IngameTutorialState>();
+}
 
 }  // namespace Tarnwick::Pellaro

@@ -1,0 +1,64 @@
+#include "app/state_steps.h"
+
+#include "backend/backend_facade.h"
+#include "engine/flows/waits.h"
+#include "engine/scenes/scenes.h"
+#include "engine/window/input.h"
+#include "framework/core/core.h"
+#include "framework/neighbours/states.h"
+#include "meta/game/states.h"
+
+namespace App {
+
+using namespace Tarnwick::Pellaro::Game;
+using Engine::NextFrame;
+using Engine::Scenes;
+using Engine::Task;
+
+namespace {
+bool IsPlayerLoaded()
+{
+    auto* base = Scenes::Current().Find("Base");
+    return base && base->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>().IsBackendReady().Value();
+}
+
+bool IsSwitching()
+{
+    auto* states = Halvene::Core::States();
+    return !states || states->IsSwitchingState();
+}
+}  // namespace
+
+Task<> StateSteps::Run()
+{
+    while (!IsPlayerLoaded()) co_await NextFrame{};
+    co_await Enter<InitState>();
+    for (;;) {
+        co_await Enter<MenuState>();
+        co_await Show("Samples/Menu/Main");
+        co_await Enter<MatchGameState>();
+        co_await Show("Sampler");
+        co_await Enter<IngameTutorialState>();
+        co_await Show("Samples/Lessons/Move");
+    }
+}
+
+template <class State> Task<> StateSteps::Enter()
+{
+    while (IsSwitching()) co_await NextFrame{};
+    Halvene::Core::States()->SwitchState<State>();
+    while (IsSwitching()) co_await NextFrame{};
+}
+
+Task<> StateSteps::Show(std::string design)
+{
+    if (!isWatched_) {
+        co_await Engine::Delay(0.5);
+        co_return;
+    }
+    co_await Scenes::Current().Load(design);
+    while (!Engine::Input::Current().Primary().wentDown) co_await NextFrame{};
+    co_await Scenes::Current().Unload(design);
+}
+
+}  // namespace App
