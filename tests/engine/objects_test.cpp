@@ -90,6 +90,29 @@ TEST_F(Objects, MayBeDestroyedFromAnyCallback)
     EXPECT_FALSE(home.IsDestroyed());
 }
 
+struct Leader : Component {
+    Handle<Walker> _follower;
+    void OnUpdate() override { ++_follower->steps; }
+    FIELDS(Leader, _follower)
+};
+
+TEST_F(Objects, SayWhichReferenceIsMissing)
+{
+    auto& town = world.scenes.Create("Town");
+    auto& leader = town.Add("street").AddChild("leader").Add<Leader>();
+    auto& walker = town.Add("walker").Add<Walker>();
+    Step();
+    leader._follower = walker;
+    Step();
+    EXPECT_EQ(walker.steps, 3);
+    walker.Destroy();
+    Step();
+    EXPECT_THAT(complaints,
+                testing::ElementsAre("street/leader: (anonymous namespace).Leader._follower refers to no (anonymous namespace).Walker",
+                                     "street/leader: (anonymous namespace).Leader._follower refers to a destroyed "
+                                     "(anonymous namespace).Walker"));
+}
+
 TEST_F(Objects, AreFoundBelowAndAbove)
 {
     auto& root = scene.Add("root");

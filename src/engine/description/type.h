@@ -4,7 +4,6 @@
 #include "engine/description/described.h"
 #include "engine/description/fields.h"
 #include "engine/description/names.h"
-#include "engine/objects/handle.h"
 
 #include <array>
 #include <cstddef>
@@ -33,6 +32,7 @@ enum class Kind : std::uint8_t {
     Written     // a value with a text form of its own
 };
 
+class Entity;
 struct Type;
 
 // The description of a field's class, made when it is first asked for.
@@ -109,11 +109,6 @@ template <class K, class T, class Less> struct IsMap<std::map<K, T, Less>> : std
 template <class T> struct IsShared : std::false_type {};
 template <class T> struct IsShared<std::shared_ptr<T>> : std::true_type {};
 
-template <class T> struct IsHandle : std::false_type {};
-template <class T> struct IsHandle<Handle<T>> : std::true_type {
-    using Target = T;
-};
-
 inline const void* NoMark(const std::type_info&) { return nullptr; }
 
 // The list is worked out once for each class, not once for each field.
@@ -171,18 +166,6 @@ template <class T> void DescribeHolder(Type& type)  // optional and shared point
     type.count = [](const void* p) { return std::size_t{static_cast<bool>(*static_cast<const T*>(p))}; };
     type.item = [](void* p, std::size_t) -> void* { return &**static_cast<T*>(p); };
     type.clear = [](void* p) { static_cast<T*>(p)->reset(); };
-}
-
-template <class T> void DescribeReference(Type& type)
-{
-    type.kind = Kind::Reference;
-    type.name = FullName<typename IsHandle<T>::Target>();
-    type.referred = [](const void* p) { return static_cast<const T*>(p)->Target(); };
-    type.refer = [](void* p, Entity* target) {
-        auto* found = dynamic_cast<typename IsHandle<T>::Target*>(target);
-        if (found || !target) *static_cast<T*>(p) = found;
-        return found || !target;
-    };
 }
 
 template <class T> void DescribeList(Type& type)
@@ -251,8 +234,7 @@ template <class T> Type Describe()
         type.share = [](void* p, std::shared_ptr<void> object) {
             *static_cast<T*>(p) = std::static_pointer_cast<typename T::element_type>(std::move(object));
         };
-    } else if constexpr (IsHandle<T>::value) DescribeReference<T>(type);
-    else if constexpr (IsVector<T>::value) DescribeList<T>(type);
+    } else if constexpr (IsVector<T>::value) DescribeList<T>(type);
     else if constexpr (IsMap<T>::value) DescribeMap<T>(type);
     else DescribeRecord<T>(type);
     if (type.kind == Kind::Written && type.name.empty()) type.name = FullName<T>();

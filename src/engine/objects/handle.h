@@ -1,5 +1,7 @@
 // Weak handles to objects and components: they read as none once their target is destroyed. Main thread only.
 #pragma once
+#include "engine/description/type.h"
+
 #include <compare>
 #include <cstdint>
 #include <type_traits>
@@ -34,6 +36,9 @@ private:
     };
     Life* life_;
 };
+
+// Says which component has the handle, and in which field.
+[[noreturn]] void ThrowNoTarget(const void* handle, const std::string& targetClass, bool wasDestroyed);
 
 template <class T> class Handle {
 public:
@@ -70,8 +75,12 @@ public:
 
     T* Get() const { return life_ && life_->alive ? target_ : nullptr; }
     explicit operator bool() const { return Get() != nullptr; }
-    T& operator*() const { return *Get(); }
-    T* operator->() const { return Get(); }
+    T& operator*() const { return *operator->(); }
+    T* operator->() const  // an error when there is none
+    {
+        if (auto* target = Get()) return target;
+        ThrowNoTarget(this, FullName<T>(), life_ != nullptr);
+    }
     Entity* Target() const  // the same, whatever T is
     {
         if constexpr (std::is_base_of_v<Entity, T>) return Get();
@@ -82,6 +91,21 @@ public:
 private:
     Entity::Life* life_ = nullptr;
     T* target_ = nullptr;
+};
+
+// As a field it is a reference, which templates write as the name of an object.
+template <class T> struct TypeExtension<Handle<T>> {
+    static void Describe(Type& type)
+    {
+        type.kind = Kind::Reference;
+        type.name = FullName<T>();
+        type.referred = [](const void* p) { return static_cast<const Handle<T>*>(p)->Target(); };
+        type.refer = [](void* p, Entity* target) {
+            auto* found = dynamic_cast<T*>(target);
+            if (found || !target) *static_cast<Handle<T>*>(p) = found;
+            return found || !target;
+        };
+    }
 };
 
 }  // namespace Engine
