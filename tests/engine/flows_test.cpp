@@ -142,6 +142,20 @@ TEST_F(Flows, OfFreeFunctionsEndWithTheLastTask)
     copy = CompletedTask();  // under the address sanitizer a flow left behind would read the condition
 }
 
+TEST_F(Flows, HoldWhatTheyWaitFor)
+{
+    struct Reader : TaskOwner {
+        int read = 0;
+        Task<> Read(std::optional<Task<int>>& from) { read = co_await *from; }
+    } reader;
+    Completion<int> answer;
+    std::optional variable = answer.Task();
+    reader.Read(variable).Forget();
+    variable.reset();
+    answer.Complete(1);
+    EXPECT_EQ(reader.read, 1);
+}
+
 TEST_F(Flows, FrameWaitsGoOnInALaterFrame)
 {
     std::vector<std::int64_t> frames;

@@ -68,7 +68,8 @@ template <class T> struct PromiseBase {
         }
         decltype(auto) await_resume() { return awaitable.await_resume(); }
     };
-    template <class Awaitable> Wait<Awaitable> await_transform(Awaitable&& awaitable)
+    // The flow holds what it waits for, so that the caller's variable may change meanwhile.
+    template <class Awaitable> Wait<std::remove_cvref_t<Awaitable>> await_transform(Awaitable&& awaitable)
     {
         return {std::forward<Awaitable>(awaitable), *state};
     }
