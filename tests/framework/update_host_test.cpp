@@ -107,6 +107,13 @@ TEST_F(UpdateHost, AWorkerRunsOneTaskAtATime)
     Step(2);
     EXPECT_THAT(events, ElementsAre("+first", "+last", "+broken", "+after"));
     EXPECT_THAT(complaints, ElementsAre("broken"));
+
+    Wait(Core::Deinitialize());
+    add("early");
+    Wait(Core::Initialize());
+    add("in time");
+    Step(2);
+    EXPECT_EQ(events.back(), "+early");
 }
 
 }  // namespace

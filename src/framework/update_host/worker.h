@@ -67,7 +67,7 @@ public:
     void ClearTasks() { tasks_.clear(); }
 
 private:
-    bool IsRunning() const { return routine_ && !routine_.IsOver(); }
+    bool IsRunning() const { return Engine::Routines::Current().IsRunning(routine_); }  // not before the host runs, or after it stopped
     void TryRun()
     {
         if (!IsLocked() && !IsRunning())
