@@ -118,7 +118,7 @@ TEST_F(ContainerTest, NamesWhatIsMissingOrNeedsItself)
         }
         return "none";
     };
-    EXPECT_THAT(errorOf([&] { container.Resolve<Service>(); }), testing::HasSubstr("nothing is bound for (anonymous namespace)::Model"));
+    EXPECT_THAT(errorOf([&] { container.Resolve<Service>(); }), testing::HasSubstr("Model, asked for by (anonymous namespace).Service"));
     EXPECT_THAT(errorOf([&] { container.Resolve<Hen>(); }), testing::HasSubstr("Hen needs itself"));
     container.Bind<Model>();
     container.Bind<FixedClock>().As<IClock>();

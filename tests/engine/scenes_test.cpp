@@ -98,7 +98,7 @@ TEST_F(ScenesTest, ThatFailLeaveNothingBehind)
                                 "the scene None cannot be loaded: there is no such scene",
                                 "the scene ../Outside cannot be loaded: there is no such scene",
                                 "the scene Wrong cannot be loaded: Scenes/Wrong.yaml:1: A: there is no component class Nothing",
-                                "the scene Poor cannot be loaded: A: ScenesTesting.Witness: nothing is bound for ScenesTesting::Module"));
+                                "the scene Poor cannot be loaded: A: ScenesTesting.Witness: nothing is bound for ScenesTesting.Module"));
     EXPECT_TRUE(scenes.Containers().empty());
     EXPECT_EQ(trace, "");
 }

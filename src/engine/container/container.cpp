@@ -4,18 +4,9 @@
 
 #include <fmt/format.h>
 
-#include <cxxabi.h>
 #include <stdexcept>
 
 namespace Engine {
-
-namespace {
-std::string ReadableName(const std::type_info& type)
-{
-    std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), &std::free);
-    return name ? name.get() : type.name();
-}
-}  // namespace
 
 Container::Container(Container* parent) : parent_(parent) {}
 
@@ -32,8 +23,8 @@ Container::~Container()
 void* Container::Source::Get(Container& container)
 {
     if (object) return object;
-    if (making) throw std::logic_error(fmt::format("{} needs itself to be made", ReadableName(*type)));
-    if (!make) throw std::logic_error(fmt::format("{} is bound without a way to make it", ReadableName(*type)));
+    if (making) throw std::logic_error(fmt::format("{} needs itself to be made", FullName(*type)));
+    if (!make) throw std::logic_error(fmt::format("{} is bound without a way to make it", FullName(*type)));
     making = true;
     try {
         object = container.Keep(make(container));
@@ -115,9 +106,9 @@ void Container::MakeEager()
     for (std::size_t i = 0; i < eager_.size(); ++i) std::shared_ptr(eager_[i])->Get(*this);
 }
 
-void Container::ThrowUnbound(const std::type_info& type)
+void Container::ThrowUnbound(const std::type_info& type, const std::type_info* asking)
 {
-    throw std::logic_error(fmt::format("nothing is bound for {}", ReadableName(type)));
+    throw std::logic_error(fmt::format("nothing is bound for {}{}", FullName(type), asking ? ", asked for by " + FullName(*asking) : ""));
 }
 
 }  // namespace Engine

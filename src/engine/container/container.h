@@ -21,6 +21,8 @@
 
 namespace Engine {
 
+class Kernel;
+
 template <class T> class Lazy {
 public:
     explicit Lazy(Container& container) : container_(&container) {}
@@ -149,6 +151,7 @@ public:
     // Binds a facade whose module has a container of its own, filled by `install` when the facade is first needed.
     template <class Facade> Binding<Facade> BindModule(std::function<void(Container&)> install, Lifetime lifetime = Lifetime::Single)
     {
+        static_assert(std::is_base_of_v<Kernel, Facade>, "a module's facade derives from Kernel, which starts and ticks its systems");
         return Bind<Facade>(lifetime)
             .From([install = std::move(install)](Container& outer) { return outer.MakeModule<Facade>(install); })
             .Eager();
@@ -248,7 +251,8 @@ private:
     std::vector<void*> FindAll(std::type_index type);
     std::vector<void*> FindOwn(std::type_index type);
     void* Keep(std::shared_ptr<void> object);
-    [[noreturn]] static void ThrowUnbound(const std::type_info& type);
+    template <class Made> friend struct Dependency;
+    [[noreturn]] static void ThrowUnbound(const std::type_info& type, const std::type_info* asking = nullptr);
 
     Container* parent_;
     std::vector<Container*> neighbours_;
@@ -264,7 +268,8 @@ template <class T>
     requires(!std::is_base_of_v<std::remove_cv_t<T>, Made>)
 Dependency<Made>::operator T&() const
 {
-    return container.Resolve<std::remove_cv_t<T>>();
+    if (auto* object = container.TryResolve<std::remove_cv_t<T>>()) return *object;
+    Container::ThrowUnbound(typeid(T), &typeid(Made));
 }
 template <class T> T& Lazy<T>::operator*() const
 {

@@ -1,14 +1,13 @@
 #pragma once
-#include "toolkit/installers/scene_installer.h"
+#include "engine/objects/component_class.h"
+#include "engine/scenes/scene_installer.h"
 #include "toolkit/storage/storage_facade.h"
 
 namespace Tarnwick {
 
-class StorageInstaller : public SceneInstaller<StorageFacade> {
-    void Install(Engine::Container&) override {}
-
+class StorageInstaller : public Engine::Component, public Engine::ISceneInstaller {
 public:
-    FIELDS_OF(SceneInstaller, StorageInstaller)
+    void InstallBindings(Engine::Container& container) override { container.Bind<StorageFacade>().Eager(); }
 };
 
 }  // namespace Tarnwick

@@ -1,12 +1,13 @@
 // Turns the statistics of players into speeds, powers, ranges and angles.
 #pragma once
+#include "engine/container/kernel.h"
 #include "match/character/stats/actors_stats_catalog.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-class ActorsStatsFacade {
+class ActorsStatsFacade : public Engine::Kernel {
 public:
-    explicit ActorsStatsFacade(ActorsStatsCatalog& catalog) : catalog_(catalog) {}
+    ActorsStatsFacade(Engine::Container& module, ActorsStatsCatalog& catalog) : Kernel(module), catalog_(catalog) {}
 
     float GetSpeed(int stat) const { return catalog_.SpeedStat.GetValue(stat); }
     float GetWithoutBallSpeedBonus(int stat) const { return catalog_.WithoutBallSpeedBonusStat.GetValue(stat); }
