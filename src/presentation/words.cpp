@@ -9,6 +9,7 @@ void AddPresentationWords()
     // a line for each folder with components
     WORDS_OF(PresentationEffects);
     WORDS_OF(PresentationStates);
+    WORDS_OF(PresentationUi);
 }
 
 }  // namespace Halvene

@@ -67,6 +67,7 @@ void Component::End()
         Guarded([this] { OnDisabled(); });
     }
     if (std::exchange(created_, false)) Guarded([this] { OnDestroyed(); });
+    Guarded([this] { OnRemoved(); });
     EndLife();
     Retire();
     Routines::Current().EndAll(*this);

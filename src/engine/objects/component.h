@@ -38,6 +38,7 @@ public:
     virtual void OnFixedUpdate() {}
     virtual void OnDisabled() {}
     virtual void OnDestroyed() {}  // only after OnCreated
+    virtual void OnRemoved() {}    // the last, also without OnCreated
 
 private:
     friend class Object;

@@ -7,6 +7,7 @@
 #include "framework/update_host/update_host_service.h"
 
 #include <algorithm>
+#include <array>
 
 namespace Halvene::Worker {
 
@@ -21,7 +22,7 @@ public:
     void Fail() { state_ = State::Failed; }
 
     virtual void Execute() { state_ = State::Running; }  // begins the work, which ends with Success or Fail
-    virtual void Abort() { state_ = State::Aborted; }    // in place of Execute when it is not valid any more
+    virtual void Abort() { state_ = State::Aborted; }    // in place of Execute: it is not valid any more, or has left the queue
     virtual bool IsValidTask() const { return true; }
     virtual bool WouldCancel(const Task& earlier) const = 0;  // both together would change nothing
     virtual bool IsTheSameAs(const Task& other) const = 0;
@@ -63,8 +64,17 @@ public:
         TryRun();
         return true;
     }
-    template <class Predicate> void RemoveTask(Predicate matches) { std::erase_if(tasks_, matches); }
-    void ClearTasks() { tasks_.clear(); }
+    template <class Predicate> void RemoveTask(Predicate matches)
+    {
+        std::vector<TaskPointer> kept, removed;
+        for (auto& task : tasks_) (matches(task) ? removed : kept).push_back(task);
+        tasks_ = std::move(kept);
+        for (auto& task : removed) task->Abort();
+    }
+    void ClearTasks()
+    {
+        RemoveTask([](auto&) { return true; });
+    }
 
 private:
     bool IsRunning() const { return Engine::Routines::Current().IsRunning(routine_); }  // not before the host runs, or after it stopped
@@ -77,8 +87,13 @@ private:
     Engine::Routine Run()
     {
         while (!tasks_.empty()) {
-            while (IsLocked()) co_await Engine::NextFrame{};
-            if (!TakeNext()) break;
+            if (IsLocked()) {
+                co_await Engine::NextFrame{};
+                continue;
+            }
+            if (RemoveUnneeded()) continue;  // who hears of it may have changed the queue
+            currentTask_ = tasks_.front();
+            tasks_.erase(tasks_.begin());
             if (currentTask_->IsValidTask()) {
                 try {
                     currentTask_->Execute();
@@ -92,32 +107,20 @@ private:
         }
     }
 
-    bool TakeNext()
+    // Two neighbours that undo each other; and of show, hide, show only the last remains.
+    bool RemoveUnneeded()
     {
-        RemoveCancelled();
-        RemoveRepeated();
-        if (tasks_.empty()) return false;
-        currentTask_ = tasks_.front();
-        tasks_.erase(tasks_.begin());
+        for (std::size_t i = 0; i + 1 < tasks_.size(); ++i)
+            if (tasks_[i + 1]->WouldCancel(*tasks_[i])) return RemovePair(i);
+        for (std::size_t i = 0; i + 2 < tasks_.size(); ++i)
+            if (tasks_[i + 2]->IsTheSameAs(*tasks_[i])) return RemovePair(i);
+        return false;
+    }
+    bool RemovePair(std::size_t place)
+    {
+        auto pair = std::array{tasks_[place], tasks_[place + 1]};
+        RemoveTask([&](auto& task) { return std::ranges::find(pair, task) != pair.end(); });
         return true;
-    }
-    void RemoveCancelled()
-    {
-        for (std::size_t i = 0; i + 1 < tasks_.size();) {
-            if (tasks_[i + 1]->WouldCancel(*tasks_[i])) {
-                tasks_.erase(tasks_.begin() + i, tasks_.begin() + i + 2);
-                i = 0;
-            } else ++i;
-        }
-    }
-    void RemoveRepeated()  // of show, hide, show only the last remains
-    {
-        for (std::size_t i = 0; i + 2 < tasks_.size();) {
-            if (tasks_[i + 2]->IsTheSameAs(*tasks_[i])) {
-                tasks_.erase(tasks_.begin() + i, tasks_.begin() + i + 2);
-                i = 0;
-            } else ++i;
-        }
     }
 
     std::vector<TaskPointer> tasks_;

@@ -1,0 +1,41 @@
+// One of these at a time has the focus: the back key is for it, and a touch gives it to another one.
+#pragma once
+#include "engine/canvas/pointers/pointer_event.h"
+#include "presentation/ui/window.h"
+
+namespace Halvene::UI {
+
+class FocusableWindow : public Window, public Engine::IPointerTarget {
+public:
+    bool IsFocused() const { return isFocused_; }
+    Event<> Focused, Unfocused;
+
+    int HierarchyPower() const override { return 2; }
+    int RenderLayer() const override { return 2; }
+    int RenderOffset() const override { return isFocused_ ? 1 : 0; }
+
+    void OnPointerClick(const Engine::PointerEvent&) override;
+
+    FIELDS_OF(Window, FocusableWindow)
+
+protected:
+    void BeginShow(Hierarchy& hierarchy) override;
+    void EndHide(Hierarchy& hierarchy) override;
+    virtual void OnFocusChanged() {}
+
+private:
+    friend class Hierarchy;
+    bool SetFocused(bool isFocused);  // whether that is a change
+    bool isFocused_ = false;
+};
+
+class FreeWindow : public FocusableWindow {
+public:
+    FIELDS_OF(FocusableWindow, FreeWindow)
+
+protected:
+    void BeginHide(Hierarchy& hierarchy, UICallArgs& call) override;  // gives the focus back at once
+    void EndHide(Hierarchy&) override {}
+};
+
+}  // namespace Halvene::UI

@@ -1,0 +1,100 @@
+#include "presentation/ui/hierarchy/window_history.h"
+
+#include "framework/log/log.h"
+#include "framework/primitives/exceptions.h"
+#include "presentation/ui/standard_window.h"
+
+namespace Halvene::UI {
+
+namespace {
+std::string KeyOf(const StandardWindow* window) { return window ? window->Key() : ""; }
+
+bool ChangeTogether(const StandardWindow& a, const StandardWindow& b)
+{
+    return a.SupportsSimultaneousTransition() && b.SupportsSimultaneousTransition();
+}
+
+UICall MakeCall(bool isShow)
+{
+    auto call = std::make_shared<UICallArgs>(isShow);
+    call->callType = CallType::History;
+    return call;
+}
+}  // namespace
+
+void WindowHistory::Add(StandardWindow& window)
+{
+    Log::InfoFormat("[ui] Window {0} -- will be registered in history.", window.Key());
+    Remove(window);
+    windows_.push_back(&window);
+}
+
+void WindowHistory::Show(StandardWindow& window, const UICall& call)
+{
+    auto* previous = Top();
+    if (previous == &window) return window.GoOn(call);
+    Add(window);
+    StartTransition(*call, previous, &window);
+    if (!previous || previous->IsHidden()) return window.GoOn(call);
+
+    auto hide = previous->IsHiding() ? previous->running_ : MakeCall(false);
+    bool together = ChangeTogether(window, *previous);
+    if (!together)
+        hide->WhenOver([this, call, window = Weak(window), previous = Weak(previous)](bool isHidden) {
+            if (!window) return call->End(false);
+            bool isBack = !isHidden && previous && previous->ParentHierarchy();
+            if (isBack) Remove(*window);
+            window->GoOn(call);
+        });
+    hide->SkipQueue = true;
+    if (!previous->IsHiding()) previous->Request(hide);
+    if (together) window.GoOn(call);
+}
+
+void WindowHistory::Hide(StandardWindow& window, UICallArgs& call)
+{
+    if (Top() != &window) {
+        if (call.callType != CallType::History) Remove(window);
+        return;
+    }
+    Log::InfoFormat("[ui] Window {0} will hide and unregister from history.", window.Key());
+    windows_.pop_back();
+    auto* next = call.TriggerHierarchyEvents ? Top() : nullptr;
+    if (next && !next->IsVisible()) BringBack(*next, window);
+    else StartTransition(call, &window, next);
+}
+
+void WindowHistory::BringBack(StandardWindow& window, StandardWindow& previous)
+{
+    auto show = MakeCall(true);
+    show->SkipQueue = ChangeTogether(window, previous);
+    StartTransition(*show, &previous, &window);
+    show->WhenOver([this, window = Weak(window)](bool isShown) {
+        bool isMissed = !isShown && window && window.Get() == Top() && window->IsHidden();
+        if (!isMissed) return;
+        windows_.pop_back();  // somebody has hidden it meanwhile: then the one before it comes back
+        if (auto* next = Top()) BringBack(*next, *window);
+    });
+    window.Request(show);
+}
+
+void WindowHistory::StartTransition(UICallArgs& call, StandardWindow* from, StandardWindow* to)
+{
+    bool isFirst = transitions_.IsUnlocked();
+    transitions_.Raise();
+    call.WhenOver([this, from = Weak(from), to = Weak(to)](bool) { EndTransition(from.Get(), to.Get()); });
+    if (!isFirst) return;
+    Log::InfoFormat("[ui] History transition started from '{0}' to '{1}'.", KeyOf(from), KeyOf(to));
+    TransitionWillStart.Raise(from, to);
+}
+
+void WindowHistory::EndTransition(StandardWindow* from, StandardWindow* to)
+{
+    transitions_.Release();
+    if (transitions_.IsLocked()) return;
+    if (to && windows_.size() > 1) from = windows_[windows_.size() - 2];
+    Log::InfoFormat("[ui] History transition ended from '{0}' to '{1}'.", KeyOf(from), KeyOf(to));
+    TransitionEnded.Raise(from, to);
+}
+
+}  // namespace Halvene::UI

@@ -1,0 +1,76 @@
+#include "presentation/ui/hierarchy/window_queue.h"
+
+#include "presentation/ui/hierarchy/hierarchy.h"
+#include "presentation/ui/standard_window.h"
+
+#include <algorithm>
+
+namespace Halvene::UI {
+
+void UITask::Execute()
+{
+    Task::Execute();
+    call_->WhenOver([this](bool isDone) { isDone ? Success() : Fail(); });
+    target_.Invoke(call_);
+}
+
+void UITask::Abort()
+{
+    Task::Abort();
+    call_->End(false);
+}
+
+// What was to bring a standard window back is out of date when another one has come.
+bool UITask::IsValidTask() const
+{
+    auto* hierarchy = target_.ParentHierarchy();
+    if (!hierarchy || call_->IsOver()) return false;
+    return call_->callType != CallType::History || static_cast<Window*>(hierarchy->history.Top()) == &target_;
+}
+
+bool UITask::WouldCancel(const Task& earlier) const
+{
+    auto& other = static_cast<const UITask&>(earlier);
+    return other.IsFor(target_) && other.IsShow() != IsShow();
+}
+
+bool UITask::IsTheSameAs(const Task& task) const
+{
+    auto& other = static_cast<const UITask&>(task);
+    return other.IsFor(target_) && other.IsShow() == IsShow();
+}
+
+void WindowQueue::Add(Window& window, UICall call)
+{
+    if (!worker_.RegisterTask(std::make_shared<UITask>(window, call))) call->End(false);
+}
+
+bool WindowQueue::HasTasksFor(const Window& window) const
+{
+    return std::ranges::any_of(worker_.Tasks(), [&](auto& task) { return task->IsFor(window); });
+}
+
+bool WindowQueue::Has(const Window& window, bool isShow) const
+{
+    auto fits = [&](auto& task) { return task && !task->IsFinished() && task->IsFor(window) && task->IsShow() == isShow; };
+    return fits(worker_.CurrentTask()) || std::ranges::any_of(worker_.Tasks(), fits);
+}
+
+void WindowQueue::Cancel(const Window& window, bool isShow)
+{
+    worker_.RemoveTask([&](auto& task) { return task->IsFor(window) && task->IsShow() == isShow; });
+}
+
+void WindowQueue::Remove(const Window& window)
+{
+    worker_.RemoveTask([&](auto& task) { return task->IsFor(window); });
+    if (auto running = worker_.CurrentTask(); running && running->IsFor(window)) running->Call().End(false);
+}
+
+void WindowQueue::LockUntilOver(UICallArgs& call)
+{
+    Lock();
+    call.WhenOver([this](bool) { Unlock(); });
+}
+
+}  // namespace Halvene::UI

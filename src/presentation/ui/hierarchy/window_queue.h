@@ -1,0 +1,46 @@
+// Shows and hides that wait for each other: one runs at a time, until its transition is over.
+#pragma once
+#include "framework/update_host/worker.h"
+#include "presentation/ui/call_args.h"
+
+namespace Halvene::UI {
+
+class Window;
+
+class UITask final : public Worker::Task {
+public:
+    UITask(Window& target, UICall call) : target_(target), call_(std::move(call)) {}
+    bool IsFor(const Window& window) const { return &target_ == &window; }
+    bool IsShow() const { return call_->isShow; }
+    UICallArgs& Call() const { return *call_; }
+
+    void Execute() override;
+    void Abort() override;
+    bool IsValidTask() const override;
+    bool WouldCancel(const Task& earlier) const override;
+    bool IsTheSameAs(const Task& other) const override;
+
+private:
+    Window& target_;  // the queue forgets its tasks as it leaves
+    UICall call_;
+};
+
+class WindowQueue {
+public:
+    void Add(Window& window, UICall call);
+    bool HasTasksFor(const Window& window) const;       // that wait
+    bool Has(const Window& window, bool isShow) const;  // also one that has begun
+    void Cancel(const Window& window, bool isShow);
+    void Remove(const Window& window);  // with what runs for it
+
+    void Lock() { worker_.Lock(); }
+    void Unlock() { worker_.Unlock(); }
+    void LockUntilOver(UICallArgs& call);
+    bool IsLocked() const { return worker_.IsLocked(); }
+    bool IsIdle() const { return !IsLocked() && worker_.Tasks().empty() && !worker_.CurrentTask(); }
+
+private:
+    Worker::Worker<UITask> worker_;
+};
+
+}  // namespace Halvene::UI

@@ -1,0 +1,26 @@
+// A whole screen. As one shows, the one before it hides; as that one hides, this one comes back.
+#pragma once
+#include "presentation/ui/focusable_window.h"
+
+namespace Halvene::UI {
+
+class StandardWindow : public FocusableWindow {
+public:
+    bool SupportsSimultaneousTransition() const { return supportsSimultaneousTransition; }
+
+protected:
+    void ExecuteShow(const UICall& call) final;  // waits for its turn
+    void EndShow(Hierarchy& hierarchy, UICallArgs& call) final;
+    void BeginHide(Hierarchy& hierarchy, UICallArgs& call) final;
+
+private:
+    friend class WindowHistory;
+    void GoOn(const UICall& call);
+
+    bool supportsSimultaneousTransition = false;  // with the window before or after it, when both do
+
+public:
+    FIELDS_OF(FocusableWindow, StandardWindow, supportsSimultaneousTransition)
+};
+
+}  // namespace Halvene::UI
