@@ -6,6 +6,7 @@
 #include "match/presentation/figures/transform_bumping_tween.h"
 #include "match/presentation/pitch/arena_view.h"
 #include "match/presentation/pitch/crowd.h"
+#include "match/teams/kick_about.h"
 #include "match/teams/line_up.h"
 
 namespace Tarnwick::Pellaro {
@@ -16,7 +17,7 @@ void AddMatchShowWords()
     using namespace Ingame::Presentation;
     auto& known = Engine::Vocabulary::Known();
     known.Add<ArenaView, Crowd>();
-    known.Add<Ingame::LineUp>();
+    known.Add<Ingame::KickAbout, Ingame::LineUp>();
     known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
 }
 
