@@ -8,12 +8,6 @@ void BallsFacade::Initialize()
     steps_.Join(MatchPhase::HeldBalls, {this, &BallsFacade::Carry});
 }
 
-void BallsFacade::Dispose()
-{
-    steps_.Leave({this, &BallsFacade::Carry});
-    Kernel::Dispose();
-}
-
 void BallsFacade::Carry(float seconds)
 {
     destroyed_.clear();

@@ -27,7 +27,6 @@ public:
     void StopAllBalls();
 
     void Initialize() override;
-    void Dispose() override;
 
 private:
     void Carry(float seconds);

@@ -11,19 +11,12 @@ void KickFacade::Initialize()
     balls_.OnBallDestroyRequest().Subscribe({this, &KickFacade::Forget});
 }
 
-void KickFacade::Dispose()
-{
-    balls_.OnBallCreated().Unsubscribe({this, &KickFacade::Watch});
-    balls_.OnBallDestroyRequest().Unsubscribe({this, &KickFacade::Forget});
-    Kernel::Dispose();
-}
-
 // Whoever takes a ball, its last kick is over.
 void KickFacade::Watch(IngameBallFacade& ball)
 {
-    ball.HasOwner().Subscribe([this, &ball](const bool& hasOwner) {
-        if (hasOwner) End(ball);
-    });
+    ball.HasOwner().Subscribe({watched_, [this, &ball](const bool& hasOwner) {
+                                   if (hasOwner) End(ball);
+                               }});
 }
 
 void KickFacade::Forget(IngameBallFacade& ball)

@@ -52,7 +52,6 @@ public:
     bool IsConeShotSystemEnabled() const { return false; }
 
     void Initialize() override;
-    void Dispose() override;
 
 private:
     struct LiveKick {
@@ -75,6 +74,7 @@ private:
     std::deque<PassData> passes_;
     std::deque<KickData> kicks_;
     std::vector<LiveKick> live_;  // one for each ball at most
+    Engine::Subscriptions watched_;
     ObservableEvent<ShotData> onShot_;
     ObservableEvent<PassData> onPass_;
     ObservableEvent<KickData> onKick_;

@@ -28,13 +28,6 @@ void AthleteBallControlSystem::Initialize()
     body_.OnBallInRange().Subscribe({this, &AthleteBallControlSystem::HandleBallBounceInRange});
 }
 
-void AthleteBallControlSystem::Dispose()
-{
-    catching_.OnBallInRange().Unsubscribe({this, &AthleteBallControlSystem::HandleBallCatchInRange});
-    magnet_.OnBallInRange().Unsubscribe({this, &AthleteBallControlSystem::HandleBallInMagnetRange});
-    body_.OnBallInRange().Unsubscribe({this, &AthleteBallControlSystem::HandleBallBounceInRange});
-}
-
 bool AthleteBallControlSystem::CanTake(const IngameBallFacade& ball) const
 {
     auto& hand = model_.BallData;
@@ -42,10 +35,11 @@ bool AthleteBallControlSystem::CanTake(const IngameBallFacade& ball) const
            !model_.Tackle.IsTackling.Value();
 }
 
-// A super shot is never over before it has ended by itself.
+// Nobody stops a super shot, but one that has missed must not lie there for ever.
 bool AthleteBallControlSystem::IsOver(const ShotData& shot) const
 {
-    return shot.ShotType != ShotType::Super && steps_.Now() - shot.CreateTime >= settings_.SkipShotDuration;
+    if (shot.ShotType == ShotType::Super) return glm::length(shot.Ball->Velocity()) < 1;
+    return steps_.Now() - shot.CreateTime >= settings_.SkipShotDuration;
 }
 
 bool AthleteBallControlSystem::IsControllable(const KickData& kick) const

@@ -6,14 +6,13 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-class AthleteBallControlSystem : public Engine::IInitializable, public Engine::IDisposable {
+class AthleteBallControlSystem : public Engine::IInitializable {
 public:
     AthleteBallControlSystem(IngameCharacterModel& model, ActorBallService& balls, KickFacade& kicks, IngameBoostsFacade& boosts,
                              MatchSteps& steps, const AthleteSharedSettings& settings, AthletePassBallControlService& passes,
                              AthleteShotBallBounceService& bounces, IngameCharacterCatchBallTriggerProxy& catching,
                              ActorMagnetCatchBallTriggerProxy& magnet, IngameCharacterShotBounceTriggerProxy& body);
     void Initialize() override;
-    void Dispose() override;
 
 private:
     void HandleBallCatchInRange(IngameBallFacade& ball);

@@ -7,7 +7,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 // Feels balls from further away as soon as its team has a magnet.
-class ActorSetMagnetTriggerSystem : public Engine::IInitializable, public Engine::IDisposable {
+class ActorSetMagnetTriggerSystem : public Engine::IInitializable {
 public:
     ActorSetMagnetTriggerSystem(IngameCharacterModel& model, IngameBoostsFacade& boosts, ActorMagnetCatchBallTriggerProxy& magnet)
         : model_(model),
@@ -16,7 +16,6 @@ public:
     {
     }
     void Initialize() override { boosts_.OnNewBoostAdded().Subscribe({this, &ActorSetMagnetTriggerSystem::Setup}, withCall); }
-    void Dispose() override { boosts_.OnNewBoostAdded().Unsubscribe({this, &ActorSetMagnetTriggerSystem::Setup}); }
 
 private:
     void Setup()
@@ -32,7 +31,7 @@ private:
 };
 
 // Pushes all opponents around it away when it takes the ball.
-class ActorPushOnBallControlSystem : public Engine::IInitializable, public Engine::IDisposable {
+class ActorPushOnBallControlSystem : public Engine::IInitializable {
 public:
     ActorPushOnBallControlSystem(IngameCharacterModel& model, IngameCharacterView& view, IngameBoostsFacade& boosts, MatchTeams& teams,
                                  const AthleteSharedSettings& settings)
@@ -44,7 +43,6 @@ public:
     {
     }
     void Initialize() override { model_.BallData.HasBall.Subscribe({this, &ActorPushOnBallControlSystem::Push}); }
-    void Dispose() override { model_.BallData.HasBall.Unsubscribe({this, &ActorPushOnBallControlSystem::Push}); }
 
 private:
     void Push(const bool& hasBall)

@@ -26,7 +26,7 @@ private:
 };
 
 // Kicks when it is told to act and has the ball.
-class IngameCharacterHandleKickInputSystem : public Engine::IInitializable, public Engine::IDisposable {
+class IngameCharacterHandleKickInputSystem : public Engine::IInitializable {
 public:
     IngameCharacterHandleKickInputSystem(IngameCharacterModel& model, CharacterKicks& kicks, CharacterShots& shots, CurrentMatch& match)
         : model_(model),
@@ -36,7 +36,6 @@ public:
     {
     }
     void Initialize() override { model_.InputController.OnAction().Subscribe({this, &IngameCharacterHandleKickInputSystem::Kick}); }
-    void Dispose() override { model_.InputController.OnAction().Unsubscribe({this, &IngameCharacterHandleKickInputSystem::Kick}); }
 
 private:
     void Kick()
