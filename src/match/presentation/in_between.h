@@ -9,6 +9,8 @@ namespace Tarnwick::Pellaro::Ingame::Presentation {
 
 class InBetween {
 public:
+    explicit InBetween(Engine::Vector3 value = Engine::Vector3(0)) : value_(value), before_(value) {}
+
     void Step(Engine::Vector3 value)  // after each step
     {
         bool hasLeapt = glm::distance(value, value_) > farthest;
@@ -20,7 +22,7 @@ public:
 private:
     static constexpr float farthest = 0.5f;  // that anybody runs in a step
 
-    Engine::Vector3 value_{0}, before_{0};
+    Engine::Vector3 value_, before_;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation

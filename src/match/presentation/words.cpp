@@ -1,6 +1,7 @@
 #include "match/presentation/words.h"
 
 #include "engine/templates/vocabulary.h"
+#include "match/presentation/ball/ball_views.h"
 #include "match/presentation/figures/actor_rarity_presenter.h"
 #include "match/presentation/figures/character_bodies.h"
 #include "match/presentation/figures/transform_bumping_tween.h"
@@ -18,6 +19,8 @@ void AddMatchShowWords()
     auto& known = Engine::Vocabulary::Known();
     known.Add<ArenaView, Crowd>();
     known.Add<Ingame::KickAbout, Ingame::LineUp>();
+    known.Add<BallViews, IngameBallView, IngameBallEffectsView, IngameGoalExplodeEffectView>();
+    known.Add<Ingame::LineUp>();
     known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
 }
 

@@ -2,9 +2,7 @@
 #include "match/presentation/figures/actor_rarity_presenter.h"
 #include "match/presentation/figures/character_bodies.h"
 #include "match/presentation/figures/ingame_character_animator.h"
-#include "match/presentation/words.h"
-#include "meta/words.h"
-#include "tests/support/match_test.h"
+#include "tests/support/match_show_test.h"
 
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::Ingame;
@@ -13,20 +11,7 @@ using Engine::Vector3;
 
 namespace {
 
-struct KnowsWords {
-    KnowsWords()
-    {
-        static std::once_flag wordsAreKnown;
-        std::call_once(wordsAreKnown, [] {
-            AddMetaWords();
-            AddMatchShowWords();
-        });
-    }
-};
-
-struct Figures : KnowsWords, MatchTest {
-    Figures() : MatchTest("Match") {}
-
+struct Figures : MatchShowTest {
     CharacterBody& BodyOf(Figure& figure)
     {
         for (auto* body : world.scenes.FindAll<CharacterBody>())

@@ -1,0 +1,58 @@
+// The picture of a ball: it rolls, rises when it is kicked far, and is squashed by what it hits. It shows one ball at a time.
+#pragma once
+#include "engine/animation/animation.h"
+#include "engine/animation/curve.h"
+#include "match/presentation/ball/ingame_ball_effects_view.h"
+#include "match/presentation/in_between.h"
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+class IngameBallView final : public Engine::Component {
+public:
+    void Inject(KickFacade& kicks) { kicks_ = &kicks; }
+    void Show(IngameBallFacade& ball);
+    void Hide();
+    IngameBallFacade* Ball() const { return ball_.Get(); }  // none when it shows nothing
+
+    void Step();             // the ball has moved
+    void Draw(float share);  // of the next step that has passed
+
+private:
+    void HandleKick(const IKickData& kick);
+    void HandleShot(const IKickData& shot);
+    void HandleBounce(const Physics::Bounce& bounce);
+    void HandleGoal() { _picture->SetActive(false); }
+    void RollAlong(Engine::Vector3 way);
+    float GetHeight(float speed) const;
+
+    Engine::Handle<Engine::Object> _picture;
+    Engine::Handle<Engine::Animation> _animation;  // on what rises
+    Engine::Handle<Engine::Object> _body;          // faces where the ball rolls
+    Engine::Handle<Engine::Object> _roll;
+    Engine::Handle<IngameBallEffectsView> _effects;
+    float _radius = 0.3f;               // of the picture
+    float _bounceMinSpeed = 3;          // of what is seen of a bounce
+    float _maxHeight = 1.6f;            // the curves are shares of it
+    Engine::Curve _heightCurve;         // along the way
+    Engine::Curve _heightOverSpeed;     // 1: _maxSpeed
+    Engine::Curve _heightOverDistance;  // 1: _maxDistance
+    float _maxSpeed = 18;
+    float _maxDistance = 14;
+
+    KickFacade* kicks_ = nullptr;
+    Engine::Handle<IngameBallFacade> ball_;
+    Engine::Subscriptions shown_;
+    InBetween place_;  // as high as it flies
+    Engine::Vector3 last_{0};
+    Engine::Rotation turned_ = Engine::noRotation;
+    float height_ = 0;
+    float travelled_ = 0;  // since the last kick
+    float predictedDistance_ = 0;
+    float flightDistance_ = 0;  // until it is on the ground
+
+public:
+    FIELDS(IngameBallView, _picture, _animation, _body, _roll, _effects, _radius, _bounceMinSpeed, _maxHeight, _heightCurve,
+           _heightOverSpeed, _heightOverDistance, _maxSpeed, _maxDistance)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

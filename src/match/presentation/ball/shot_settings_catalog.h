@@ -1,0 +1,26 @@
+// How each kind of shot looks.
+#pragma once
+#include "match/kicks/records.h"
+#include "match/presentation/ball/ingame_goal_explode_effect_view.h"
+
+#include <map>
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+struct ShotSettings {
+    Engine::Handle<VfxEffect> BallTrailEffect;
+    Engine::Handle<IngameGoalExplodeEffectView> GoalExplodeEffect;
+    FIELDS(ShotSettings, BallTrailEffect, GoalExplodeEffect)
+};
+
+struct ShotSettingsCatalog {
+    std::map<ShotType, Ingame::Presentation::ShotSettings> ShotSettings;
+    Engine::Handle<IngameGoalExplodeEffectView> LostGoalBlessBoosterGoalExplodeEffect;
+    Engine::Handle<IngameGoalExplodeEffectView> FinishingBonusGoalExplodeEffect;
+
+    const Ingame::Presentation::ShotSettings& GetShotSettings(ShotType type) const;
+    IngameGoalExplodeEffectView* GetExplosion(const GoalData& goal) const;
+    FIELDS(ShotSettingsCatalog, ShotSettings, LostGoalBlessBoosterGoalExplodeEffect, FinishingBonusGoalExplodeEffect)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -1,0 +1,20 @@
+// A match with all that is seen of it, but no window to draw it in.
+#pragma once
+#include "match/presentation/words.h"
+#include "meta/words.h"
+#include "tests/support/match_test.h"
+
+struct KnowsMatchShowWords {
+    KnowsMatchShowWords()
+    {
+        static std::once_flag wordsAreKnown;
+        std::call_once(wordsAreKnown, [] {
+            Tarnwick::Pellaro::AddMetaWords();
+            Tarnwick::Pellaro::AddMatchShowWords();
+        });
+    }
+};
+
+struct MatchShowTest : KnowsMatchShowWords, MatchTest {
+    MatchShowTest() : MatchTest("Match") {}
+};
