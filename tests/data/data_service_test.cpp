@@ -292,6 +292,24 @@ TEST_F(DataServiceTest, EachProfileHasItsOwnValues)
     EXPECT_EQ(Start().GetProperty<int>("level")->Value(), 5);
 }
 
+TEST_F(DataServiceTest, NobodyDeletesWhatIsJustBeingLoaded)
+{
+    auto& data = Start();
+    auto level = data.GetProperty<int>("level");
+    level->SetValue(1);
+    EXPECT_TRUE(Wait(data.Save("Local")));
+    level->SetValue(2);
+    bool isCleared = true, isRemoved = true;
+    level->ValueChanged().Subscribe([&](int) {
+        isCleared = data.Clear("Local").await_resume();
+        isRemoved = data.RemoveProperty("level");
+    });
+    data.FindContainer("Local")->Container()->Provider().DataUpdated.Raise();
+    EXPECT_EQ(level->Value(), 1);
+    EXPECT_FALSE(isCleared || isRemoved);
+    EXPECT_TRUE(data.ContainsPropertyKey("level"));
+}
+
 TEST_F(DataServiceTest, RequestsWithinTheBatchingTimeBecomeOneSave)
 {
     for (auto* batcher : {"TaskSaveRequestBatcher", "Halvene.Data.RoutineSaveRequestBatcher"}) {
