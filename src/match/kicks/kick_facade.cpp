@@ -69,6 +69,10 @@ template <class Record> Record* KickFacade::Find(const IngameBallFacade& ball) c
     return record ? *record : nullptr;
 }
 
+const ShotData* KickFacade::TryGetShotForBall(const IngameBallFacade& ball) const { return Find<const ShotData>(ball); }
+const PassData* KickFacade::TryGetPassForBall(const IngameBallFacade& ball) const { return Find<PassData>(ball); }
+const KickData* KickFacade::TryGetKickForBall(const IngameBallFacade& ball) const { return Find<const KickData>(ball); }
+
 const PassData* KickFacade::FindPass(ActorId PassData::* who, ActorId actor) const
 {
     for (auto& kick : live_)

@@ -30,9 +30,9 @@ public:
     IReadOnlyObservableEvent<KickData>& OnKick() const { return onKick_; }  // just before it moves
 
     // None when the last kick of the ball was another one, or is over.
-    const ShotData* TryGetShotForBall(const IngameBallFacade& ball) const { return Find<const ShotData>(ball); }
-    const PassData* TryGetPassForBall(const IngameBallFacade& ball) const { return Find<PassData>(ball); }
-    const KickData* TryGetKickForBall(const IngameBallFacade& ball) const { return Find<const KickData>(ball); }
+    const ShotData* TryGetShotForBall(const IngameBallFacade& ball) const;
+    const PassData* TryGetPassForBall(const IngameBallFacade& ball) const;
+    const KickData* TryGetKickForBall(const IngameBallFacade& ball) const;
     const PassData* TryGetPassToActor(ActorId actor) const { return FindPass(&PassData::TargetCharacter, actor); }
     const PassData* TryGetPassFromActor(ActorId actor) const { return FindPass(&PassData::KickCharacterId, actor); }
 

@@ -16,13 +16,7 @@ VfxEffect* ActorRaritiesViewCatalog::GetEffect(RarityType rarity) const
 void ActorRarityPresenter::OnCreated()
 {
     auto* body = GetObject().FindAbove<CharacterBody>();
-    character_ = body ? body->Character() : nullptr;
-    if (character_) character_->CreateData().Subscribe({this, &ActorRarityPresenter::Show}, withCall);
-}
-
-void ActorRarityPresenter::OnDestroyed()
-{
-    if (character_) character_->CreateData().Unsubscribe({this, &ActorRarityPresenter::Show});
+    if (body && body->Character()) body->Character()->CreateData().Subscribe({this, &ActorRarityPresenter::Show}, withCall);
 }
 
 void ActorRarityPresenter::Show(const IngameCharacterCreateData& data)

@@ -1,6 +1,6 @@
 // The light under a player with a good card, stronger for our own team.
 #pragma once
-#include "match/character/ingame_character_facade.h"
+#include "match/character/create_data.h"
 #include "toolkit/effects/vfx_effect.h"
 
 #include <map>
@@ -17,7 +17,6 @@ struct ActorRaritiesViewCatalog {
 class ActorRarityPresenter final : public Engine::Component {
 public:
     void OnCreated() override;
-    void OnDestroyed() override;
 
 private:
     void Show(const IngameCharacterCreateData& data);
@@ -25,7 +24,6 @@ private:
     std::shared_ptr<ActorRaritiesViewCatalog> _catalog;
     float _opponentAlpha = 0.18f;
     float _playerTeamAlpha = 0.33f;
-    IngameCharacterFacade* character_ = nullptr;
     Engine::Handle<VfxEffect> aura_;
 
 public:

@@ -18,12 +18,6 @@ void CharacterBodies::OnCreated()
     steps_->Join(MatchPhase::Views, {this, &CharacterBodies::Step});
 }
 
-void CharacterBodies::OnDestroyed()
-{
-    characters_->AllCharacters().UnsubscribeAdd({this, &CharacterBodies::Add});
-    steps_->Leave({this, &CharacterBodies::Step});
-}
-
 void CharacterBodies::Add(IngameCharacterFacade* const& character)
 {
     auto& body = Engine::Instantiate(character->IsGoalie() ? *_goalkeeper : *_player, &GetObject(), modules_);

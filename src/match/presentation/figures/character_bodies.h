@@ -10,7 +10,6 @@ public:
     void Inject(Engine::Container& modules, IngameCharactersFacade& characters, MatchSteps& steps);
     void OnCreated() override;
     void OnUpdate() override;
-    void OnDestroyed() override;
 
 private:
     void Add(IngameCharacterFacade* const& character);

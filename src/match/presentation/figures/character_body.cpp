@@ -18,9 +18,7 @@ void CharacterBody::Show(IngameCharacterFacade& character, const BodyTemplates& 
 
 void CharacterBody::OnDestroyed()
 {
-    if (!character_) return;
-    character_->CreateData().Unsubscribe({this, &CharacterBody::CreateBody});
-    character_->SetBody(nullptr);
+    if (character_) character_->SetBody(nullptr);
 }
 
 void CharacterBody::CreateBody(const IngameCharacterCreateData& data)

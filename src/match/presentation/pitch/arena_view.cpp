@@ -11,8 +11,6 @@ void ArenaView::OnCreated()
     Show();
 }
 
-void ArenaView::OnDestroyed() { match_->OnEnterToIngame.Unsubscribe({this, &ArenaView::Show}); }
-
 void ArenaView::Show()
 {
     if (arena_ && shown_ == match_->pitchTextures) return;

@@ -9,7 +9,6 @@ class ArenaView final : public Engine::Component {
 public:
     void Inject(CurrentMatch& match) { match_ = &match; }
     void OnCreated() override;
-    void OnDestroyed() override;
 
 private:
     void Show();
