@@ -23,6 +23,12 @@ struct GameScenes : WorldTest {
         for (int frames = 0; frames < 600 && !condition(); ++frames) Step();
         ASSERT_TRUE(condition());
     }
+    void LoadPlayer()
+    {
+        StepUntil([&] { return world.scenes.IsLoaded("Base") && !Halvene::Core::States()->IsSwitchingState(); });
+        auto& backend = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>();
+        StepUntil([&] { return backend.IsBackendReady().Value(); });
+    }
     template <class State> void Enter(const std::string& scene)
     {
         SCOPED_TRACE(scene);
@@ -39,14 +45,20 @@ TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
 {
     using namespace Tarnwick::Pellaro::Game;
     App::Game game;
-    StepUntil([&] { return world.scenes.IsLoaded("Base") && !Halvene::Core::States()->IsSwitchingState(); });
-    auto& backend = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>();
-    StepUntil([&] { return backend.IsBackendReady().Value(); });
+    LoadPlayer();
     Enter<InitState>("Init");
     Enter<MenuState>("Menu");
     Enter<MatchGameState>("Match");
     Enter<IngameTutorialState>("Tutorial");
     Enter<MenuState>("Menu");
+
+    // The framework starts anew, as it does for another profile.
+    auto stopped = Halvene::Core::Deinitialize();
+    StepUntil([&] { return stopped.IsCompleted(); });
+    EXPECT_THAT(world.scenes.Loaded(), testing::ElementsAre(&Halvene::Core::Scene()));
+    Halvene::Core::Initialize().Forget();
+    LoadPlayer();
+    Enter<InitState>("Init");
     game.End([&] { Step(); });
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
