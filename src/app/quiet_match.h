@@ -6,6 +6,7 @@
 #include "match/kicks/shot_stage.h"
 #include "match/records/current_match.h"
 #include "match/records/ingame_state.h"
+#include "meta/player/boosts/boosts_facade.h"
 
 namespace App::Quiet {
 
@@ -58,6 +59,9 @@ inline void BindQuietMatch(Engine::Container& project)
     project.Bind<Quiet::CurrentMatch>().As<Ingame::CurrentMatch>();
     project.Bind<Quiet::IngameMatchFacade>().As<Ingame::IIngameStateFacade>();
     project.Bind<Quiet::MatchScreens>().As<Ingame::IMatchScreens, Ingame::ISuperShotTaps>();
+    project.BindModule<Boosts::BoostsFacade>([](Engine::Container& module) {  // for matches without a player's things
+        module.Bind<Boosts::BoostsCatalog>().FromInstance(Engine::DataFiles::Current().Load<Boosts::BoostsCatalog>("Match/Boosts/Catalog"));
+    });
 }
 
 }  // namespace App

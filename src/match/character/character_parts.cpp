@@ -7,6 +7,18 @@
 #include "match/kicks/character/kick_systems.h"
 #include "match/kicks/character/kick_to_character_service.h"
 #include "match/kicks/character/kick_to_no_target_service.h"
+#include "match/character/running/actor_move_system.h"
+#include "match/character/running/actor_path_run_system.h"
+#include "match/character/running/actor_push_system.h"
+#include "match/character/running/actor_update_move_diversity_system.h"
+#include "match/character/running/actor_vigor_system.h"
+#include "match/character/running/velocity_boosts_system.h"
+#include "match/character/running/without_ball_multiplier_system.h"
+#include "match/character/services/collisions_layer_system.h"
+#include "match/character/services/timed_entries_system.h"
+#include "match/character/triggers.h"
+#include "match/kicks/character/character_kicks.h"
+#include "match/kicks/character/character_shots.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -26,6 +38,8 @@ void AddWhatAllHave(CharacterParts& parts)
     parts.Add<ActorBallService>();
     parts.Add<IngameCharacterControlService>();
     parts.Add<ActorStatsService>();
+    parts.Add<ActorMoveService>();
+    parts.Add<ActorControlCollisionsLayerSystem>();
     parts.Add<CharacterKicks>();
 }
 }  // namespace
@@ -49,6 +63,7 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch&)
     parts.Add<ActorSetMagnetTriggerSystem>();
 
     // The end of locks, stuns and speeds
+    parts.Add<ActorTimedEntriesSystem>();
 
     // Aiming, and the kinds of kicks
     parts.Add<IngameCharacterKickToNoTargetService, IIngameCharacterKickService>();
@@ -63,6 +78,10 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch&)
     // Pressing
 
     // Running
+    parts.Add<AthleteMoveWithoutBallMultiplierSystem>();
+    parts.Add<ActorMoveSystem>();
+    parts.Add<ActorPushSystem>();
+    parts.Add<ActorUpdateMoveDiversitySystem>();
 
     // Kicking: one touch, choice of the target, input
     parts.Add<IngameCharacterRegisterKickTargetSystem>();
@@ -72,14 +91,20 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch&)
     // Wall passes
 
     // Vigor and what else makes it slower or faster
+    parts.Add<ActorVigorSystem>();
+    parts.Add<ActorVelocityBoostsSystem>();
 
     // Running on a path
+    parts.Add<ActorPathRunSystem>();
 }
 
 void AddGoalkeeper(CharacterParts& parts, const CurrentMatch&)
 {
     AddWhatAllHave(parts);
+    parts.Add<ActorTimedEntriesSystem>();
+    parts.Add<ActorMoveSystem>();
     parts.Add<ActorSetupInitialPoseSystem>();
+    parts.Add<ActorPathRunSystem>();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

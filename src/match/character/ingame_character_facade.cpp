@@ -1,5 +1,6 @@
 #include "match/character/ingame_character_facade.h"
 
+#include "match/character/running/actor_path_run_system.h"
 #include "match/kicks/character/character_kicks.h"
 #include "match/records/lock_keys.h"
 
@@ -7,7 +8,8 @@ namespace Tarnwick::Pellaro::Ingame {
 
 IngameCharacterFacade::IngameCharacterFacade(IngameCharacterModel& model, IngameCharacterView& view, MatchSteps& steps,
                                              Engine::Lazy<IngameCharacterControlService> control, Engine::Lazy<ActorBallService> ball,
-                                             Engine::Lazy<ActorStatsService> stats, Engine::Lazy<CharacterKicks> kicks,
+                                             Engine::Lazy<ActorStatsService> stats, Engine::Lazy<ActorMoveService> move,
+                                             Engine::Lazy<ActorPathRunSystem> pathRun, Engine::Lazy<CharacterKicks> kicks,
                                              Engine::Lazy<IngameCharacterKickTarget> myTarget)
     : model_(model),
       view_(view),
@@ -15,6 +17,8 @@ IngameCharacterFacade::IngameCharacterFacade(IngameCharacterModel& model, Ingame
       control_(control),
       ball_(ball),
       stats_(stats),
+      move_(move),
+      pathRun_(pathRun),
       kicks_(kicks),
       myTarget_(myTarget)
 {
@@ -35,23 +39,43 @@ std::optional<Engine::Vector3> IngameCharacterFacade::TryGetPredictedPosition(fl
     return BallCatchingPosition() + FacingDirection() * (FrameVelocity() / MatchSteps::Duration * *time);
 }
 
+void IngameCharacterFacade::SetCreateData(const IngameCharacterCreateData& data)
+{
+    ComeToRest();
+    model_.SetCreateData(data);
+}
+
 void IngameCharacterFacade::SetEnable(bool isEnabled)
 {
+    if (!isEnabled) {
+        ComeToRest();
+        EndControllingBall();
+    }
     view_.Body().SetActive(isEnabled);
     model_.IsEnabled = isEnabled;
 }
 
 void IngameCharacterFacade::Reset()
 {
-    model_.IsMoving.SetValue(false);
+    ComeToRest();
     SetPose(model_.InitialPose);
     StopFall();
 }
 
-Engine::Task<> IngameCharacterFacade::RunOnPathAsync(std::vector<Engine::Vector3> path)
+void IngameCharacterFacade::ComeToRest()
 {
-    if (!path.empty()) SetPose({path.back(), FacingDirection()});
-    return Engine::CompletedTask();
+    pathRun_->Stop();
+    move_->StopMoving();
+    model_.PushDataList.clear();
+}
+
+Engine::Task<bool> IngameCharacterFacade::RunOnPathAsync(std::vector<Engine::Vector3> path) { return pathRun_->Run(std::move(path)); }
+
+void IngameCharacterFacade::Push(const ActorPushData& push)
+{
+    if (!Enabled() || IsGoalie()) return;
+    AddMoveLock("Push", push.LeftDuration);
+    model_.PushDataList.push_back(push);
 }
 
 void IngameCharacterFacade::OverrideMaxVigorDuration(float seconds)
@@ -76,7 +100,7 @@ void IngameCharacterFacade::SetShotOrders(bool isSaveForced, float extraChanceTo
 
 void IngameCharacterFacade::SetFallen(bool isFallen)
 {
-    view_.SetMainCollidersToIgnoreLayer(isFallen);
+    model_.IsFallen.SetValue(isFallen);
     model_.Body->SetFallen(isFallen);
 }
 

@@ -8,13 +8,16 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
+class ActorMoveService;
+class ActorPathRunSystem;
 class CharacterKicks;
 
 class IngameCharacterFacade : public Engine::TaskOwner {
 public:
     IngameCharacterFacade(IngameCharacterModel& model, IngameCharacterView& view, MatchSteps& steps,
                           Engine::Lazy<IngameCharacterControlService> control, Engine::Lazy<ActorBallService> ball,
-                          Engine::Lazy<ActorStatsService> stats, Engine::Lazy<CharacterKicks> kicks,
+                          Engine::Lazy<ActorStatsService> stats, Engine::Lazy<ActorMoveService> move,
+                          Engine::Lazy<ActorPathRunSystem> pathRun, Engine::Lazy<CharacterKicks> kicks,
                           Engine::Lazy<IngameCharacterKickTarget> myTarget);
     IngameCharacterFacade(const IngameCharacterFacade&) = delete;
     IngameCharacterFacade& operator=(const IngameCharacterFacade&) = delete;
@@ -77,7 +80,7 @@ public:
 
     // For its team and the flow of the match
     bool DoesBeginFromCenter = false;
-    void SetCreateData(const IngameCharacterCreateData& data) { model_.SetCreateData(data); }
+    void SetCreateData(const IngameCharacterCreateData& data);  // for the next match
     void SetCharacterStats(const CharacterStatisticsData& statistics) { model_.Statistics = statistics; }
     void SetEnable(bool isEnabled);
     void SetSelected(bool isSelected) { model_.IsSelected.SetValue(isSelected); }
@@ -86,7 +89,7 @@ public:
     void Reset();  // to where it stands at the kick-off
     void Lock(std::string_view key) { control_->Lock(key); }
     void Unlock(std::string_view key) { control_->Unlock(key); }
-    Engine::Task<> RunOnPathAsync(std::vector<Engine::Vector3> path);  // ends when it has arrived
+    Engine::Task<bool> RunOnPathAsync(std::vector<Engine::Vector3> path);  // answers false when anything else ends the run
     void ShowVictory() { model_.Body->ShowVictory(); }
     void SetPressingEnabled(bool isEnabled) { model_.IsPressingEnabled = isEnabled; }
     void OverrideMaxVigorDuration(float seconds);
@@ -97,7 +100,7 @@ public:
     void SetInvincibility(double duration, std::string_view id) { control_->SetInvincibility(duration, id); }
     void TakeControlOverBall(IngameBallFacade& ball) { ball_->TakeControlOverBall(ball); }
     void EndControllingBall();
-    void Push(const ActorPushData& push) { model_.PushDataList.push_back(push); }
+    void Push(const ActorPushData& push);  // not a goalkeeper
     void DoFall() { SetFallen(true); }
     void StopFall() { SetFallen(false); }
 
@@ -116,6 +119,7 @@ public:
     const IngameCharacterModel& Model() const { return model_; }
 
 private:
+    void ComeToRest();  // whatever moves it
     void SetFallen(bool isFallen);
 
     IngameCharacterModel& model_;
@@ -124,6 +128,8 @@ private:
     Engine::Lazy<IngameCharacterControlService> control_;
     Engine::Lazy<ActorBallService> ball_;
     Engine::Lazy<ActorStatsService> stats_;
+    Engine::Lazy<ActorMoveService> move_;
+    Engine::Lazy<ActorPathRunSystem> pathRun_;
     Engine::Lazy<CharacterKicks> kicks_;
     Engine::Lazy<IngameCharacterKickTarget> myTarget_;
 };

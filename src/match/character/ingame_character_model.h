@@ -50,7 +50,6 @@ struct ActorPushData {
     float Velocity = 0;
     Engine::Vector2 Direction{0};  // on the ground
     float LeftDuration = 0;        // seconds
-    bool WasPushStarted = false;
 };
 
 class IngameCharacterModel {
@@ -89,6 +88,7 @@ public:
     // Out of play
     ObservableList<CharacterStunData> Stuns;
     ObservableProperty<bool> HasStun;
+    ObservableProperty<bool> IsFallen;
     ObservableList<CharacterLockMoveData> MoveLocks;
     ObservableList<ActorInvincibilityData> InvincibilityData;
     double BusyUntil = 0;  // a goalkeeper lies on the ground
@@ -124,6 +124,11 @@ public:
     CharacterPosition PitchPosition() const { return CreateData.Value().CharacterPosition(); }
     bool IsLocalHero() const { return IsHero.Value() && TeamData().IsPlayerTeam; }
     bool IsInvincibility() const { return InvincibilityData.Count() > 0; }
+    std::string_view GetBestStunCase() const  // the id of the stun that is seen: ice covers everything else. Empty: none
+    {
+        bool isFrozen = std::ranges::find(Stuns, CharacterStunData::FrozenId, &CharacterStunData::Id) != Stuns.end();
+        return isFrozen ? CharacterStunData::FrozenId : Stuns.Count() > 0 ? CharacterStunData::TackleId : "";
+    }
     int GetTeamDamage() const { return CreateData.Value().DamageProvider ? CreateData.Value().DamageProvider->GetDamage() : 0; }
     float GetVelocityMultiplier() const
     {

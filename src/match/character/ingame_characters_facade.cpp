@@ -29,6 +29,7 @@ IngameCharacterFacade& IngameCharactersFacade::CreateCharacter(IngameCharacterCr
     });
     figure.parts->OwnHooks().Start(*figure.parts);
     for (ICharacterSystem& system : figure.parts->ResolveOwn<ICharacterSystem>()) figure.systems.push_back(&system);
+    figure.facade->CreateData().Subscribe([&figure] { figure.poses.Clear(); });  // both end together
     characters_.Add(figure.facade.get());
     return *figure.facade;
 }
@@ -49,15 +50,26 @@ void IngameCharactersFacade::UnlockAllCharacters(std::string_view key)
     for (auto* character : characters_) character->Unlock(key);
 }
 
-Pose IngameCharactersFacade::GetCharacterPose(const IngameCharacterFacade& character, float) const
+Pose IngameCharactersFacade::GetCharacterPose(const IngameCharacterFacade& character, float normalizedTime) const
 {
-    return {character.Position(), character.FacingDirection()};
+    auto figure = std::ranges::find(figures_, &character, [](auto& known) { return known->facade.get(); });
+    auto* past = figure == figures_.end() ? nullptr : (*figure)->poses.Find(normalizedTime);
+    return past ? *past : Pose{character.Position(), character.FacingDirection()};
+}
+
+void IngameCharactersFacade::RememberPoses()
+{
+    constexpr int stepsBetween = 6;  // a tenth of a second
+    if (++stepsSincePoses_ < stepsBetween) return;
+    stepsSincePoses_ = 0;
+    for (auto& figure : figures_) figure->poses.Add({figure->facade->Position(), figure->facade->FacingDirection()});
 }
 
 void IngameCharactersFacade::Step(float seconds)
 {
     isBackwards_ = !isBackwards_;  // so that no team always acts first
     for (std::size_t i = 0, count = figures_.size(); i < count; ++i) Step(*figures_[isBackwards_ ? count - 1 - i : i], seconds);
+    RememberPoses();
 }
 
 void IngameCharactersFacade::Step(Figure& figure, float seconds)

@@ -1,6 +1,7 @@
 // All figures of a match. The teams make them; whoever shows or steers them hears of each new one.
 #pragma once
 #include "match/character/ingame_character_facade.h"
+#include "match/character/pose_history.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -37,8 +38,10 @@ private:
         std::shared_ptr<IngameCharacterFacade> facade;
         Engine::Container* parts = nullptr;
         std::vector<ICharacterSystem*> systems{};
+        PoseHistory poses{};
     };
     void Step(float seconds);
+    void RememberPoses();
     static void Step(Figure& figure, float seconds);
 
     Engine::Container& module_;
@@ -48,6 +51,7 @@ private:
     std::vector<std::unique_ptr<Figure>> figures_;
     ObservableList<IngameCharacterFacade*> characters_;
     ActorId lastId_ = 0;
+    int stepsSincePoses_ = 0;
     bool isBackwards_ = false;
 };
 

@@ -14,10 +14,24 @@ struct TimedEntry {
     bool operator==(const TimedEntry&) const = default;
 };
 
-template <class Entry> void RemoveEnded(ObservableList<Entry>& list, double now)  // one by one: each is told
+template <class Entry> void RemoveEnded(ObservableList<Entry>& list, double now)  // the latest first; each is told
 {
     for (int i = list.Count() - 1; i >= 0; --i)
-        if (list[i].HasEnded(now)) list.RemoveAt(i);
+        if (i < list.Count() && list[i].HasEnded(now)) list.RemoveAt(i);
+}
+
+template <class Entry> void Remove(ObservableList<Entry>& list, std::string_view id)
+{
+    for (int i = list.Count() - 1; i >= 0; --i)
+        if (i < list.Count() && list[i].Id == id) list.RemoveAt(i);
+}
+
+// In the place of the entry with this id, if there is one.
+template <class Entry> void Replace(ObservableList<Entry>& list, const Entry& entry)
+{
+    auto found = std::ranges::find(list, entry.Id, &Entry::Id);
+    if (found == list.end()) list.Add(entry);
+    else list.Set(static_cast<int>(found - list.begin()), entry);
 }
 
 template <class Entry> double LongestTimeLeft(const ObservableList<Entry>& list, double now)

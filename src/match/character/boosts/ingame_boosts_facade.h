@@ -1,11 +1,8 @@
-// The boosts that each team has in this match.
+// The boosts that each team has in this cup. Rules ask it whenever one could change what they do.
 #pragma once
-#include "engine/container/kernel.h"
-#include "meta/characters/team/positions.h"
-#include "meta/player/boosts/boost_settings.h"
+#include "match/records/current_match.h"
+#include "meta/player/boosts/boosts_facade.h"
 #include "toolkit/observable/observable_event.h"
-
-#include <map>
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -20,18 +17,31 @@ struct BoostAddedData {
 
 class IngameBoostsFacade : public Engine::Kernel {
 public:
-    using Kernel::Kernel;
+    using TeamBoosts = std::vector<const BoostSettings*>;  // in the order in which they came; one may be there more than once
 
-    const std::map<BoostType, BoostSettings>& BoostsMap() const { return all_; }
-    const std::vector<BoostType>& BoostsOf(TeamId team) const { return team == TeamId::TeamA ? teamA_ : teamB_; }
+    IngameBoostsFacade(Engine::Container& module, const Boosts::BoostsFacade& catalogue, const CurrentMatch& match)
+        : Kernel(module),
+          catalogue_(catalogue),
+          match_(match)
+    {
+    }
+
+    const TeamBoosts& BoostsOf(TeamId team) const;
     const BoostSettings* FindBoost(TeamId team, BoostType type) const;  // none when the team does not have it
     IReadOnlyObservableEvent<BoostAddedData>& OnNewBoostAdded() const { return onNewBoostAdded_; }
     void AddBoost(TeamId team, BoostType type);
     void RemoveBoost(TeamId team, BoostType type);  // one of them
 
+    // What the team could get next: nothing twice, and nothing before what it builds on. `includePlayersProgress` leaves out what the
+    // player has not unlocked yet.
+    TeamBoosts GetBoostsPossibleToSelect(TeamId team, bool includePlayersProgress) const;
+
 private:
-    std::map<BoostType, BoostSettings> all_;
-    std::vector<BoostType> teamA_, teamB_;
+    bool HasUnlocked(const BoostSettings& boost) const;
+
+    const Boosts::BoostsFacade& catalogue_;
+    const CurrentMatch& match_;
+    std::map<TeamId, TeamBoosts> teams_{{TeamId::TeamA, {}}, {TeamId::TeamB, {}}};
     ObservableEvent<BoostAddedData> onNewBoostAdded_;
 };
 

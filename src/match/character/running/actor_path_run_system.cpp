@@ -1,0 +1,37 @@
+#include "match/character/running/actor_path_run_system.h"
+
+#include "toolkit/math/vectors.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+Engine::Task<bool> ActorPathRunSystem::Run(std::vector<Engine::Vector3> path)
+{
+    Stop();
+    if (path.empty()) return Engine::CompletedTask(true);
+    for (auto& point : path) point.y = view_.Position().y;
+    point_ = 0;
+    auto task = end_.Task();
+    model_.RunPath.SetValue(std::move(path));
+    return task;
+}
+
+void ActorPathRunSystem::Step(float seconds)
+{
+    constexpr float nearEnough = 0.2f;
+    auto& path = model_.RunPath.Value();
+    if (path.empty()) return;
+    move_.ForceMove(DirectionTo(view_.Position(), path[point_]), stats_.GetBaseVelocity() * seconds);
+    if (glm::distance(view_.Position(), path[point_]) >= nearEnough) return;
+    if (++point_ == path.size()) End(true);
+}
+
+void ActorPathRunSystem::End(bool hasArrived)
+{
+    if (model_.RunPath.Value().empty()) return;
+    auto end = std::exchange(end_, {});
+    model_.RunPath.SetValue({});
+    move_.StopMoving();
+    end.Complete(hasArrived);  // whoever waits may send it on another path
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

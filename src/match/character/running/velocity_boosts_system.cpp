@@ -1,0 +1,44 @@
+#include "match/character/running/velocity_boosts_system.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+void ActorVelocityBoostsSystem::Initialize()
+{
+    MatchRestartable::Initialize();
+    boosts_.OnNewBoostAdded().Subscribe({this, &ActorVelocityBoostsSystem::Reset});
+    model_.Tackle.OnSuccessfulTacklePerformed.Subscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterTackle});
+    model_.PressingModel.IsPerformingPress.Subscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterTackle});
+    model_.HasStun.Subscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterRecovery});
+}
+
+void ActorVelocityBoostsSystem::Dispose()
+{
+    model_.HasStun.Unsubscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterRecovery});
+    model_.PressingModel.IsPerformingPress.Unsubscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterTackle});
+    model_.Tackle.OnSuccessfulTacklePerformed.Unsubscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterTackle});
+    boosts_.OnNewBoostAdded().Unsubscribe({this, &ActorVelocityBoostsSystem::Reset});
+    MatchRestartable::Dispose();
+}
+
+void ActorVelocityBoostsSystem::Reset()
+{
+    constexpr std::string_view id = "SpeedBoost";
+    if (auto* boost = Find(BoostType::SpeedBonus)) Replace(model_.VelocityMultipliers, {{id, 0, endless}, boost->ValueOne});
+    else Remove(model_.VelocityMultipliers, id);
+}
+
+void ActorVelocityBoostsSystem::SpeedUpAfterTackle()
+{
+    auto* boost = Find(BoostType::KickOutSpeedBoost);
+    if (boost) Replace(model_.VelocityMultipliers, {{"AfterTackleBoost", steps_.Now(), boost->ValueTwo}, boost->ValueOne});
+}
+
+void ActorVelocityBoostsSystem::SpeedUpAfterRecovery(const bool& hasStun)
+{
+    constexpr double duration = 2;
+    if (hasStun) return;
+    if (auto* boost = Find(BoostType::QuickRecovery))
+        model_.VelocityMultipliers.Add({{"QuickRecovery", steps_.Now(), duration}, boost->ValueTwo});
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

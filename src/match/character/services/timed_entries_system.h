@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/container/hooks.h"
+#include "match/character/character_parts.h"
+#include "match/character/ingame_character_model.h"
+#include "match/records/match_steps.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// Ends what a figure has for a time only: before it runs, so that who gets up in a step already runs in it.
+class ActorTimedEntriesSystem : public ICharacterSystem, public Engine::IInitializable, public Engine::IDisposable {
+public:
+    ActorTimedEntriesSystem(IngameCharacterModel& model, MatchSteps& steps) : model_(model), steps_(steps) {}
+    void Initialize() override { model_.Stuns.CountObservable().Subscribe({this, &ActorTimedEntriesSystem::RefreshStun}); }
+    void Dispose() override { model_.Stuns.CountObservable().Unsubscribe({this, &ActorTimedEntriesSystem::RefreshStun}); }
+
+    void Step(float) override
+    {
+        double now = steps_.Now();
+        RemoveEnded(model_.Stuns, now);
+        RemoveEnded(model_.MoveLocks, now);
+        RemoveEnded(model_.VelocityMultipliers, now);
+        RemoveEnded(model_.InvincibilityData, now);
+    }
+
+private:
+    void RefreshStun() { model_.HasStun.SetValue(model_.Stuns.Count() > 0); }
+
+    IngameCharacterModel& model_;
+    MatchSteps& steps_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame
