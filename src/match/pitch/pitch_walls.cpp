@@ -23,8 +23,10 @@ PitchWalls::End::End(Physics::Ground& ground, const PitchSettings& pitch, float 
       left(ground, Walls, {}, {}),
       right(ground, Walls, {}, {}),
       net(ground, Nets, {}, {}, pitch.NetBounciness),
-      safeZone(ground, SafeZones, pitch.SafeZone, {{0, side * (pitch.Size.y - pitch.SafeZone.y) / 2}})
+      safeZone(ground, SafeZones, {}, {})
 {
+    float behind = pitch.NetDepth + thickness;  // the line: whoever is put into the zone gets out to the pitch, and not into the net
+    safeZone.Resize({pitch.SafeZone.x, pitch.SafeZone.y + behind}, {{0, side * (pitch.Size.y - pitch.SafeZone.y + behind) / 2}});
     SetGoalWidth(pitch.GoalWidth);
 }
 
