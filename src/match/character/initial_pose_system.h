@@ -6,7 +6,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 // Brings a figure to its place when it is made, and at the beginning of each further match.
-class ActorSetupInitialPoseSystem : public Engine::IInitializable, public Engine::IDisposable {
+class ActorSetupInitialPoseSystem : public Engine::IInitializable {
 public:
     ActorSetupInitialPoseSystem(IngameCharacterModel& model, IngameCharacterView& view, PitchFacade& pitch)
         : model_(model),
@@ -15,7 +15,6 @@ public:
     {
     }
     void Initialize() override { model_.CreateData.Subscribe({this, &ActorSetupInitialPoseSystem::Setup}, withCall); }
-    void Dispose() override { model_.CreateData.Unsubscribe({this, &ActorSetupInitialPoseSystem::Setup}); }
 
 private:
     void Setup(const IngameCharacterCreateData& data)

@@ -20,7 +20,7 @@ template <class Entry> void RemoveEnded(ObservableList<Entry>& list, double now)
         if (i < list.Count() && list[i].HasEnded(now)) list.RemoveAt(i);
 }
 
-template <class Entry> void Remove(ObservableList<Entry>& list, std::string_view id)
+template <class Entry> void RemoveById(ObservableList<Entry>& list, std::string_view id)
 {
     for (int i = list.Count() - 1; i >= 0; --i)
         if (i < list.Count() && list[i].Id == id) list.RemoveAt(i);

@@ -5,6 +5,7 @@
 #include "match/presentation/figures/actor_rarity_presenter.h"
 #include "match/presentation/figures/character_bodies.h"
 #include "match/presentation/figures/transform_bumping_tween.h"
+#include "match/presentation/goals/goal_lost_bless_text_view.h"
 #include "match/presentation/pitch/arena_view.h"
 #include "match/presentation/pitch/crowd.h"
 #include "match/teams/kick_about.h"
@@ -20,6 +21,7 @@ void AddMatchShowWords()
     known.Add<ArenaView, Crowd>();
     known.Add<Ingame::KickAbout, Ingame::LineUp>();
     known.Add<BallViews, IngameBallView, IngameBallEffectsView, IngameGoalExplodeEffectView>();
+    known.Add<GoalLostBlessTextView>();
     known.Add<Ingame::LineUp>();
     known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
 }

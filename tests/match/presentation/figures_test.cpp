@@ -57,13 +57,14 @@ TEST_F(Figures, ShowWhatTheyDo)
         const char* state;
     } runs[] = {{1.5f, {0, 0, 1}, {0, 0, 1}, "Trot"},   {3, {0, 0, 1}, {0.1f, 0, 1}, "Run"},    {4.5f, {0, 0, 1}, {0, 0, 1}, "Sprint"},
                 {2, {0, 0, 1}, {1, 0, 0}, "StepRight"}, {2, {0, 0, 1}, {-1, 0, 0}, "StepLeft"}, {2, {0, 0, 1}, {0, 0, -1}, "Back"}};
-    for (auto& [speed, look, move, state] : runs) {
-        ModelOf(player).FrameVelocity = speed * MatchSteps::Duration;
-        ModelOf(player).LookDirection = look;
-        ModelOf(player).MoveForce = move;
-        EXPECT_EQ(StateOf(player), state);
-    }
-    ModelOf(player).FrameVelocity = 0;
+    auto* run = runs;
+    steps.Join(MatchPhase::Rules, [&](float) {  // when he has moved
+        if (run == std::end(runs)) return;
+        ModelOf(player).FrameVelocity = run->speed * MatchSteps::Duration;
+        ModelOf(player).LookDirection = run->look;
+        ModelOf(player).MoveForce = run->move;
+    });
+    for (; run != std::end(runs); ++run) EXPECT_EQ(StateOf(player), run->state);
     player.DoFall();
     EXPECT_EQ(StateOf(player), "Fall");
     player.Reset();

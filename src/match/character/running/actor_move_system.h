@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 // Runs as a figure's input wants: towards where it faces, while it turns to where the input points. With its focus locked it keeps
 // facing that, and runs sideways or backwards too.
-class ActorMoveSystem : public ICharacterSystem, public Engine::IInitializable, public Engine::IDisposable {
+class ActorMoveSystem : public ICharacterSystem, public Engine::IInitializable {
 public:
     ActorMoveSystem(IngameCharacterModel& model, IngameCharacterView& view, ActorMoveService& move, IngameCharacterControlService& control,
                     ActorStatsService& stats, const AthleteSharedSettings& settings)
@@ -22,7 +22,6 @@ public:
     {
     }
     void Initialize() override { model_.InputController.Direction().Subscribe({this, &ActorMoveSystem::Look}); }
-    void Dispose() override { model_.InputController.Direction().Unsubscribe({this, &ActorMoveSystem::Look}); }
     void Step(float seconds) override;
 
 private:

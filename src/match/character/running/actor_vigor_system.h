@@ -6,7 +6,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 // Running with the ball tires a figure; without vigor it is slow.
-class ActorVigorSystem : public ICharacterSystem, public Engine::IInitializable, public Engine::IDisposable {
+class ActorVigorSystem : public ICharacterSystem, public Engine::IInitializable {
 public:
     ActorVigorSystem(IngameCharacterModel& model, ActorStatsService& stats, const AthleteSharedSettings& settings)
         : model_(model),
@@ -15,7 +15,6 @@ public:
     {
     }
     void Initialize() override { model_.CreateData.Subscribe({this, &ActorVigorSystem::Refill}, withCall); }
-    void Dispose() override { model_.CreateData.Unsubscribe({this, &ActorVigorSystem::Refill}); }
     void Step(float seconds) override;
 
 private:

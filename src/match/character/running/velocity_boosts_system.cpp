@@ -11,20 +11,11 @@ void ActorVelocityBoostsSystem::Initialize()
     model_.HasStun.Subscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterRecovery});
 }
 
-void ActorVelocityBoostsSystem::Dispose()
-{
-    model_.HasStun.Unsubscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterRecovery});
-    model_.PressingModel.IsPerformingPress.Unsubscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterTackle});
-    model_.Tackle.OnSuccessfulTacklePerformed.Unsubscribe({this, &ActorVelocityBoostsSystem::SpeedUpAfterTackle});
-    boosts_.OnNewBoostAdded().Unsubscribe({this, &ActorVelocityBoostsSystem::Reset});
-    MatchRestartable::Dispose();
-}
-
 void ActorVelocityBoostsSystem::Reset()
 {
     constexpr std::string_view id = "SpeedBoost";
     if (auto* boost = Find(BoostType::SpeedBonus)) Replace(model_.VelocityMultipliers, {{id, 0, endless}, boost->ValueOne});
-    else Remove(model_.VelocityMultipliers, id);
+    else RemoveById(model_.VelocityMultipliers, id);
 }
 
 void ActorVelocityBoostsSystem::SpeedUpAfterTackle()

@@ -17,7 +17,6 @@ public:
     {
     }
     void Initialize() override;
-    void Dispose() override;
 
 private:
     void Reset() override;

@@ -6,7 +6,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 // Others run through who is stunned, has fallen or leaves the pitch.
-class ActorControlCollisionsLayerSystem : public Engine::IInitializable, public Engine::IDisposable {
+class ActorControlCollisionsLayerSystem : public Engine::IInitializable {
 public:
     ActorControlCollisionsLayerSystem(IngameCharacterModel& model, IngameCharacterView& view) : model_(model), view_(view) {}
 
@@ -15,12 +15,6 @@ public:
         model_.HasStun.Subscribe({this, &ActorControlCollisionsLayerSystem::Refresh});
         model_.IsFallen.Subscribe({this, &ActorControlCollisionsLayerSystem::Refresh});
         model_.RunPath.Subscribe({this, &ActorControlCollisionsLayerSystem::Refresh});
-    }
-    void Dispose() override
-    {
-        model_.HasStun.Unsubscribe({this, &ActorControlCollisionsLayerSystem::Refresh});
-        model_.IsFallen.Unsubscribe({this, &ActorControlCollisionsLayerSystem::Refresh});
-        model_.RunPath.Unsubscribe({this, &ActorControlCollisionsLayerSystem::Refresh});
     }
 
 private:

@@ -7,11 +7,10 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 // Ends what a figure has for a time only: before it runs, so that who gets up in a step already runs in it.
-class ActorTimedEntriesSystem : public ICharacterSystem, public Engine::IInitializable, public Engine::IDisposable {
+class ActorTimedEntriesSystem : public ICharacterSystem, public Engine::IInitializable {
 public:
     ActorTimedEntriesSystem(IngameCharacterModel& model, MatchSteps& steps) : model_(model), steps_(steps) {}
     void Initialize() override { model_.Stuns.CountObservable().Subscribe({this, &ActorTimedEntriesSystem::RefreshStun}); }
-    void Dispose() override { model_.Stuns.CountObservable().Unsubscribe({this, &ActorTimedEntriesSystem::RefreshStun}); }
 
     void Step(float) override
     {
