@@ -63,12 +63,14 @@ TEST_F(BallControl, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
 TEST_F(BallControl, KicksAPassAwayWhenAnOpponentIsNearAndTheRemoteSwitchIsOn)
 {
     auto& presser = Add(TeamId::TeamA, HeroPosition, Vector3(1, 0, -1));
+    int locks = 0;
+    presser.MoveLocks().SubscribeAdd([&] { ++locks; });
     for (bool isOn : {false, true}) {
         if (isOn) Get<App::Quiet::RemoteConfigFacade>().on.insert(RemoteConfig::RemoteConfigKeys::KickOutEnabled);
         Place(4, {0, 0, -1});
         kicks.Pass({{.KickTeamId = TeamId::TeamB, .Ball = *ball, .KickForce = {0, 0, 9}}, man.ActorId()});
         EXPECT_EQ(WaitUntilHeHasIt().has_value(), !isOn);
-        EXPECT_EQ(presser.MoveLocks().Count(), isOn);
+        EXPECT_EQ(locks, isOn);
         EXPECT_LT(ball->Velocity().x, isOn ? -1 : 1);
         EXPECT_EQ(kicks.SucceedPasses().Count(), isOn + 1);
     }

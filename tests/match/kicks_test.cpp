@@ -28,7 +28,11 @@ struct Kicks : MatchTest {
         hero.InputController().SetDirection(direction);
         RunSteps(1);
     }
-    void Act() { hero.InputController().FireAction(); }
+    void Act()  // as a finger that lets go
+    {
+        hero.InputController().SetDirection(Vector3(0));
+        hero.InputController().FireAction();
+    }
     bool RunUntil(auto&& isSo, int steps = 180)
     {
         for (; steps > 0 && !isSo(); --steps) RunSteps(1);

@@ -4,9 +4,6 @@
 #include "match/character/ball_control/ball_control_boosts.h"
 #include "match/character/ingame_character_facade.h"
 #include "match/character/initial_pose_system.h"
-#include "match/kicks/character/kick_systems.h"
-#include "match/kicks/character/kick_to_character_service.h"
-#include "match/kicks/character/kick_to_no_target_service.h"
 #include "match/character/running/actor_move_system.h"
 #include "match/character/running/actor_path_run_system.h"
 #include "match/character/running/actor_push_system.h"
@@ -19,6 +16,9 @@
 #include "match/character/triggers.h"
 #include "match/kicks/character/character_kicks.h"
 #include "match/kicks/character/character_shots.h"
+#include "match/kicks/character/kick_systems.h"
+#include "match/kicks/character/kick_to_character_service.h"
+#include "match/kicks/character/kick_to_no_target_service.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 

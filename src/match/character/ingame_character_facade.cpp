@@ -59,7 +59,6 @@ void IngameCharacterFacade::Reset()
 {
     ComeToRest();
     SetPose(model_.InitialPose);
-    StopFall();
 }
 
 void IngameCharacterFacade::ComeToRest()
@@ -67,6 +66,7 @@ void IngameCharacterFacade::ComeToRest()
     pathRun_->Stop();
     move_->StopMoving();
     model_.PushDataList.clear();
+    StopFall();
 }
 
 Engine::Task<bool> IngameCharacterFacade::RunOnPathAsync(std::vector<Engine::Vector3> path) { return pathRun_->Run(std::move(path)); }

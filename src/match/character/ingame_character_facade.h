@@ -119,7 +119,7 @@ public:
     const IngameCharacterModel& Model() const { return model_; }
 
 private:
-    void ComeToRest();  // whatever moves it
+    void ComeToRest();  // whatever it was doing
     void SetFallen(bool isFallen);
 
     IngameCharacterModel& model_;

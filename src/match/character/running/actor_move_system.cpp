@@ -5,8 +5,6 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-void ActorMoveSystem::Look(const Engine::Vector3& direction) { model_.LookDirection = IsFocused() ? FocusDirection() : direction; }
-
 Engine::Vector3 ActorMoveSystem::FocusDirection() const
 {
     auto& focus = model_.FocusTarget;
@@ -16,7 +14,10 @@ Engine::Vector3 ActorMoveSystem::FocusDirection() const
 void ActorMoveSystem::Step(float seconds)
 {
     if (!model_.RunPath.Value().empty() || model_.Tackle.IsTackling.Value()) return;
-    if (IsFocused()) Turn();
+    if (IsFocused()) {
+        model_.LookDirection = FocusDirection();
+        Turn();
+    }
     model_.MoveForce = MoveForce();
     float throttle = glm::length(model_.MoveForce);
     if (!(throttle >= settings_.MinDirectionMagnitude) || !control_.CanMove()) return move_.StopMoving();

@@ -26,7 +26,7 @@ public:
 
 private:
     bool IsFocused() const { return model_.InputController.FocusLock().Value(); }
-    void Look(const Engine::Vector3& direction);
+    void Look(const Engine::Vector3& direction) { model_.LookDirection = direction; }
     Engine::Vector3 FocusDirection() const;
     Engine::Vector3 MoveForce() const;
     void Turn() { move_.LookInDirection(model_.LookDirection, settings_.RotateVelocity); }

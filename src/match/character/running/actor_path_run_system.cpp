@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::Ingame {
 Engine::Task<bool> ActorPathRunSystem::Run(std::vector<Engine::Vector3> path)
 {
     Stop();
-    if (path.empty()) return Engine::CompletedTask(true);
+    if (path.empty() || !model_.IsEnabled) return Engine::CompletedTask(model_.IsEnabled);
     for (auto& point : path) point.y = view_.Position().y;
     point_ = 0;
     auto task = end_.Task();
@@ -17,13 +17,13 @@ Engine::Task<bool> ActorPathRunSystem::Run(std::vector<Engine::Vector3> path)
 
 void ActorPathRunSystem::Step(float seconds)
 {
-    constexpr float nearEnough = 0.2f;
     auto& path = model_.RunPath.Value();
     if (path.empty()) return;
-    move_.ForceMove(DirectionTo(view_.Position(), path[point_]), stats_.GetBaseVelocity() * seconds);
-    if (glm::distance(view_.Position(), path[point_]) >= nearEnough) return;
-    if (++point_ == path.size()) End(true);
+    if (!IsNearPoint()) move_.ForceMove(DirectionTo(view_.Position(), path[point_]), stats_.GetBaseVelocity() * seconds);
+    if (IsNearPoint() && ++point_ == path.size()) End(true);
 }
+
+bool ActorPathRunSystem::IsNearPoint() const { return glm::distance(view_.Position(), model_.RunPath.Value()[point_]) < 0.2f; }
 
 void ActorPathRunSystem::End(bool hasArrived)
 {

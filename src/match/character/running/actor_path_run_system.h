@@ -22,6 +22,7 @@ public:
     void Step(float seconds) override;
 
 private:
+    bool IsNearPoint() const;
     void End(bool hasArrived);
 
     IngameCharacterModel& model_;
