@@ -1,9 +1,20 @@
-#include "match/pitch/physics/ground.h"
+#include "app/quiet.h"
+#include "app/quiet_match.h"
+#include "engine/look/look.h"
+#include "engine/scenes/scenes.h"
+#include "engine/words.h"
+#include "engine/world.h"
+#include "match/ball/balls_facade.h"
+#include "match/character/ingame_characters_facade.h"
+#include "match/words.h"
+#include "toolkit/words.h"
 
 #include <benchmark/benchmark.h>
 
+#include <cmath>
 #include <memory>
 
+using namespace Tarnwick::Pellaro::Ingame;
 using namespace Tarnwick::Pellaro::Ingame::Physics;
 
 namespace {
@@ -51,5 +62,37 @@ void OneStepOfAPitch(benchmark::State& state)
     benchmark::DoNotOptimize(felt);
 }
 BENCHMARK(OneStepOfAPitch);
+
+// Both teams run in circles around a ball, as if somebody steered each of them.
+void OneSecondOfAMatchWithoutMinds(benchmark::State& state)
+{
+    Engine::AddEngineWords();
+    Tarnwick::AddToolkitWords();
+    Tarnwick::Pellaro::AddMatchWords();
+    Engine::World world;
+    Engine::ReadLook();
+    App::BindQuietDefaults(world.scenes.ProjectContainer());
+    App::BindQuietMatch(world.scenes.ProjectContainer());
+    for (auto loading = world.scenes.Load("Field"); !loading.IsCompleted();) world.Step();
+    auto& field = world.scenes.Find("Field")->GetContainer();
+    auto& characters = field.Resolve<IngameCharactersFacade>();
+    auto& steps = field.Resolve<MatchSteps>();
+    auto match = field.Resolve<CurrentMatch>().data;
+    for (auto& team : match->TeamsData)
+        for (auto& member : team.Characters)
+            characters.CreateCharacter(
+                {.TeamData = {team.TeamId}, .Match = match, .InitData = &member, .ActorId = characters.NewActorId()});
+    field.Resolve<BallsFacade>().CreateBall({0, 0, 0});
+
+    float turn = 0;
+    for (auto _ : state)
+        for (int step = 0; step < 60; ++step) {
+            turn += 0.02f;
+            for (auto* character : characters.AllCharacters())
+                character->InputController().SetDirection({std::sin(turn), 0, std::cos(turn)});
+            steps.Run();
+        }
+}
+BENCHMARK(OneSecondOfAMatchWithoutMinds)->Unit(benchmark::kMicrosecond);
 
 }  // namespace
