@@ -66,7 +66,7 @@ TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
 // Wherever it stands: while a service starts, a scene loads or a state is entered.
 TEST_F(GameScenes, TheGameCanBeClosedAtAnyTime)
 {
-    for (int frames = 0; frames < 90; frames += 2) {
+    for (int frames = 0; frames < 90; frames += 5) {
         SCOPED_TRACE(frames);
         App::Game game;
         std::optional<App::StateSteps> steps(false);

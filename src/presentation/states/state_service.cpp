@@ -39,7 +39,6 @@ void StateService::EndModules()
 
 void StateService::OnDeinitialize()
 {
-    Core::WillDeinitialize().Leave({this, &StateService::EndModules});
     EndTasks();
     scenes_.EndTasks();
     isStarted_ = false;
