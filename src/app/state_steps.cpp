@@ -37,7 +37,7 @@ Task<> StateSteps::Run()
         co_await Enter<MenuState>();
         co_await Show("Samples/Menu/Main");
         co_await Enter<MatchGameState>();
-        co_await Show("Sampler");
+        co_await Play();
         co_await Enter<IngameTutorialState>();
         co_await Show("Samples/Lessons/Move");
     }
@@ -48,6 +48,14 @@ template <class State> Task<> StateSteps::Enter()
     while (IsSwitching()) co_await NextFrame{};
     Halvene::Core::States()->SwitchState<State>();
     while (IsSwitching()) co_await NextFrame{};
+}
+
+Task<> StateSteps::Play()
+{
+    co_await Scenes::Current().Load("KickAbout");
+    if (!isWatched_) co_await Engine::Delay(0.5);
+    while (isWatched_ && !Engine::Input::Current().WentDown(Engine::Key::Back)) co_await NextFrame{};
+    co_await Scenes::Current().Unload("KickAbout");
 }
 
 Task<> StateSteps::Show(std::string design)

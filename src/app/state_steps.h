@@ -1,5 +1,5 @@
-// Leads from state to state until the menus and matches do that. Each shows how it should look until the player taps; without a window it
-// lasts half a second.
+// Leads from state to state until the menus and matches do that. Each shows how it should look until the player taps; the match is a
+// kick-about until he presses the back key (Escape). Without a window each lasts half a second.
 #pragma once
 #include "engine/flows/task.h"
 
@@ -15,6 +15,7 @@ private:
     Engine::Task<> Run();
     template <class State> Engine::Task<> Enter();
     Engine::Task<> Show(std::string design);
+    Engine::Task<> Play();
 
     bool isWatched_;
 };
