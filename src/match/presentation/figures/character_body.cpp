@@ -1,6 +1,8 @@
 #include "match/presentation/figures/character_body.h"
 
+#include "engine/animation/animation.h"
 #include "engine/templates/instantiate.h"
+#include "engine/values/random.h"
 #include "framework/log/log.h"
 #include "match/presentation/figures/ingame_character_animator.h"
 #include "match/records/directions.h"
@@ -32,6 +34,8 @@ void CharacterBody::CreateBody(const IngameCharacterCreateData& data)
     body.SetActive(true);
     presenter_->SetOutfit(data.InitData->OutfitPartsData);
     presenter_->OverrideAnimatorController(_machine);  // once it is dressed: clips move what it wears
+    ShowMovement();
+    isNew_ = true;
 }
 
 void CharacterBody::Step()
@@ -45,11 +49,17 @@ void CharacterBody::Draw(float share)
     GetObject().SetActive(character_->Enabled());
     GetTransform().SetPosition(position_.At(share));
     GetTransform().SetForward(facing_.At(share));
-    if (presenter_ && !character_->IsGoalie()) ShowMovement();
+    if (!presenter_) return;
+    if (std::exchange(isNew_, false)) {  // no two of them blink together
+        auto& clips = *presenter_->GetObject().Find<Engine::Animation>();
+        clips.SetTime(Engine::Random::Current().Between(0, clips.Length("Idle")));
+    }
+    ShowMovement();
 }
 
 void CharacterBody::ShowMovement()
 {
+    if (character_->IsGoalie()) return;  // he has moves of his own
     auto& model = character_->Model();
     auto& animator = presenter_->Animator();
     float speed = model.FrameVelocity / MatchSteps::Duration / 3 * 100;

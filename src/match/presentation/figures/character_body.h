@@ -32,6 +32,7 @@ private:
     IngameCharacterFacade* character_ = nullptr;
     const BodyTemplates* bodies_ = nullptr;
     Engine::Handle<IngameCharacterBodyPresenter> presenter_;
+    bool isNew_ = false;  // the body
     InBetween position_, facing_;
 
 public:
