@@ -106,6 +106,47 @@ TEST_F(BallControl, DeflectsFastShotsOfOpponentsAndTakesSlowOnes)
     }
 }
 
+TEST_F(BallControl, IsHelpedByBoosts)
+{
+    auto& boosts = Get<IngameBoostsFacade>();
+    auto rollPast = [&](float speed) {
+        Place(2, {0, 0, -1});
+        man.SetPose({{1.2f, 0, -3}, {0, 0, -1}});
+        kicks.Kick({{.Ball = *ball, .KickForce = {0, 0, speed}}});
+        return WaitUntilHeHasIt().has_value();
+    };
+    EXPECT_FALSE(rollPast(6));
+    boosts.AddBoost(TeamId::TeamB, Boosts::BoostType::Magnet);
+    EXPECT_TRUE(rollPast(6)) << "a ball comes to him from further away";
+    EXPECT_FALSE(rollPast(18)) << "unless it is too fast";
+
+    boosts.AddBoost(TeamId::TeamB, Boosts::BoostType::ReceivingPush);
+    auto& near = Add(TeamId::TeamA, HeroPosition, Vector3(2.4f, 0, -3));
+    auto& far = Add(TeamId::TeamA, {CharacterRole::Defender, CharacterSide::Center}, Vector3(5, 0, -6));
+    auto before = near.Position();
+    EXPECT_TRUE(rollPast(6));
+    RunSteps(20);
+    EXPECT_GT(glm::distance(near.Position(), before), 0.5f);
+    EXPECT_EQ(far.Position(), Vector3(5, 0, -6));
+}
+
+TEST_F(BallControl, IsHarmedByBoostsOfTheOthers)
+{
+    auto& boosts = Get<IngameBoostsFacade>();
+    auto shoot = [&] {
+        Place(3, {0, 0, -1});
+        kicks.Shoot({{.KickTeamId = TeamId::TeamA, .Ball = *ball, .KickForce = {0, 0, 15}}});
+        RunSteps(20);
+        return ball->Velocity().z;
+    };
+    boosts.AddBoost(TeamId::TeamA, Boosts::BoostType::OpponentFreeze);
+    EXPECT_LT(shoot(), 0);
+    EXPECT_EQ(man.Model().Stuns.Count(), 1);
+    boosts.AddBoost(TeamId::TeamA, Boosts::BoostType::PiercingShot);
+    EXPECT_GT(shoot(), 0);
+    EXPECT_EQ(man.Model().Stuns.Count(), 2) << "once for each shot, though it went through him for some steps";
+}
+
 TEST_F(BallControl, LeavesABallThatCannotBeControlledYetAndTakesOnlyOne)
 {
     Place(0.5f, {0, 0, -1});

@@ -106,4 +106,35 @@ TEST_F(Balls, StayWholeWhateverIsDoneToThemMeanwhile)
     complaints.clear();
 }
 
+// Ten men run and kick at random; now and then one falls or leaves, and the ball is replaced.
+TEST_F(Balls, StayWholeInLongPlay)
+{
+    AddTeams();
+    auto& random = steps.Random();
+    auto& men = Get<IngameCharactersFacade>().AllCharacters();
+    balls.CreateBall({0, 0, 0});
+    int taken = 0;
+    std::vector<Vector3> directions(men.Count());
+    for (auto* man : men) man->HasBall().Subscribe([&](const bool& hasBall) { taken += hasBall; });
+    for (int step = 0; step < 60 * 300; ++step) {
+        for (int i = 0; i < men.Count(); ++i) {
+            auto& man = *men[i];
+            if (random.Below(0, 30) == 0) directions[i] = {random.Between(-1, 1), 0, random.Between(-1, 1)};
+            bool isChasing = i % 3 == 0 && !man.HasBall().Value();
+            man.InputController().SetDirection(isChasing ? balls.TryGetMainBall()->Position() - man.Position() : directions[i]);
+            if (random.Below(0, 40) == 0) man.InputController().FireAction();
+            if (random.Below(0, 2000) == 0) man.AddStun("Tackled", 0.5);
+            if (random.Below(0, 2000) == 0) man.SetEnable(!man.Enabled());
+        }
+        if (random.Below(0, 1000) == 0) balls.DestroyAllBalls(), balls.CreateBall({0, 0, 0});
+        RunSteps(1);
+        auto& ball = *balls.TryGetMainBall();
+        EXPECT_EQ(Get<PitchFacade>().ClampToPitch(ball.Position(), -0.7f), ball.Position()) << step;
+        ExpectToBeWhole(std::to_string(step));
+        if (HasFailure()) return;
+    }
+    EXPECT_GT(taken, 100);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
 }  // namespace

@@ -97,6 +97,32 @@ TEST_F(Kicks, ReachAMateWhoStandsAnywhereInReach)
     EXPECT_GT(passes, 300);
 }
 
+// He runs on until the ball is on its way, and then to where it goes, as the computer steers him.
+TEST_F(Kicks, MeetAMateOnHisWay)
+{
+    auto& mate = Add(TeamId::TeamA, leftMidfielder);
+    Vector3 run;
+    steps.Join(MatchPhase::Minds, [&](float) {
+        auto* pass = kicks.TryGetPassToActor(mate.ActorId());
+        auto way = pass ? pass->PredictedDestination - mate.Position() : run;
+        mate.InputController().SetDirection(glm::length(way) > 0.1f ? way : Vector3(0));
+    });
+    int passes = 0;
+    for (float distance = 2; distance <= 7; ++distance)
+        for (int angle = 0; angle < 360; angle += 30) {
+            run = YtoZ(Rotate({0, 1}, float(angle)));
+            hero.SetPose({{0, 0, -5}, {0, 0, 1}});
+            GiveBall(hero);
+            mate.SetPose({Vector3(0, 0, distance - 5) - run, run});
+            RunSteps(15);
+            Aim(mate.Position() - hero.Position());
+            Act();
+            ++passes;
+            EXPECT_TRUE(RunUntil([&] { return mate.HasBall().Value(); }, 120)) << distance << " m, runs at " << angle << " degrees";
+            EXPECT_EQ(kicks.SucceedPasses().Count(), passes);
+        }
+}
+
 TEST_F(Kicks, GoStraightAheadWithoutATargetAndNeedTheBall)
 {
     hero.SetPose({{0, 0, 0}, {0.6f, 0, 0.8f}});

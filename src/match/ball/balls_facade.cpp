@@ -17,7 +17,7 @@ void BallsFacade::Carry(float seconds)
 IngameBallFacade& BallsFacade::CreateBall(Engine::Vector3 position)
 {
     auto& ball = *balls_.emplace_back(std::make_unique<IngameBallFacade>(++lastId_, pitch_.Ground(), settings_, position));
-    onBallCreated_.Fire(ball);
+    Engine::Guarded([&] { onBallCreated_.Fire(ball); });
     return ball;
 }
 
@@ -34,7 +34,7 @@ void BallsFacade::DestroyBall(IngameBallFacade& ball)
     destroyed_.push_back(std::move(*found));
     balls_.erase(found);
     ball.Stop();
-    onBallDestroyRequest_.Fire(ball);
+    Engine::Guarded([&] { onBallDestroyRequest_.Fire(ball); });
     ball.End();
 }
 

@@ -50,6 +50,7 @@ void IngameCharacterFacade::SetEnable(bool isEnabled)
     if (!isEnabled) {
         ComeToRest();
         EndControllingBall();
+        kicks_->DefineKickTarget(Engine::Vector3(0));
     }
     view_.Body().SetActive(isEnabled);
     model_.IsEnabled = isEnabled;

@@ -8,7 +8,6 @@ void KickFacade::Initialize()
 {
     Kernel::Initialize();
     balls_.OnBallCreated().Subscribe({this, &KickFacade::Watch});
-    balls_.OnBallDestroyRequest().Subscribe({this, &KickFacade::Forget});
 }
 
 // Whoever takes a ball, its last kick is over.
@@ -17,11 +16,6 @@ void KickFacade::Watch(IngameBallFacade& ball)
     ball.HasOwner().Subscribe({watched_, [this, &ball](const bool& hasOwner) {
                                    if (hasOwner) End(ball);
                                }});
-}
-
-void KickFacade::Forget(IngameBallFacade& ball)
-{
-    std::erase_if(live_, [&](auto& kick) { return kick.ball == &ball; });
 }
 
 template <class Record> Record* KickFacade::Register(std::deque<Record>& records, Record record)
@@ -64,7 +58,7 @@ void KickFacade::Kick(KickData kick)
 
 template <class Record> Record* KickFacade::Find(const IngameBallFacade& ball) const
 {
-    auto found = std::ranges::find(live_, &ball, &LiveKick::ball);
+    auto found = std::ranges::find_if(live_, [&](auto& kick) { return kick.ball.Get() == &ball; });
     auto* record = found == live_.end() ? nullptr : std::get_if<Record*>(&found->record);
     return record ? *record : nullptr;
 }
@@ -76,14 +70,14 @@ const KickData* KickFacade::TryGetKickForBall(const IngameBallFacade& ball) cons
 const PassData* KickFacade::FindPass(ActorId PassData::* who, ActorId actor) const
 {
     for (auto& kick : live_)
-        if (auto* pass = std::get_if<PassData*>(&kick.record); pass && **pass.*who == actor) return *pass;
+        if (auto* pass = std::get_if<PassData*>(&kick.record); pass && kick.ball && **pass.*who == actor) return *pass;
     return nullptr;
 }
 
 template <class Record> Record* KickFacade::TakeOut(const IngameBallFacade& ball)
 {
     auto* record = Find<Record>(ball);
-    if (record) std::erase_if(live_, [&](auto& kick) { return kick.ball == &ball; });
+    if (record) std::erase_if(live_, [&](auto& kick) { return !kick.ball || kick.ball.Get() == &ball; });
     return record;
 }
 

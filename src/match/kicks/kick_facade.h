@@ -55,7 +55,7 @@ public:
 
 private:
     struct LiveKick {
-        const IngameBallFacade* ball;
+        Engine::Handle<IngameBallFacade> ball;
         std::variant<const ShotData*, PassData*, const KickData*> record;
     };
 
@@ -65,7 +65,6 @@ private:
     template <class Record> Record* TakeOut(const IngameBallFacade& ball);
     void End(const IngameBallFacade& ball);
     void Watch(IngameBallFacade& ball);
-    void Forget(IngameBallFacade& ball);
 
     MatchSteps& steps_;
     BallsFacade& balls_;
@@ -73,7 +72,7 @@ private:
     std::deque<ShotData> shots_;
     std::deque<PassData> passes_;
     std::deque<KickData> kicks_;
-    std::vector<LiveKick> live_;  // one for each ball at most
+    std::vector<LiveKick> live_;  // one for each ball at most; those of destroyed balls are over
     Engine::Subscriptions watched_;
     ObservableEvent<ShotData> onShot_;
     ObservableEvent<PassData> onPass_;

@@ -4,10 +4,11 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-void KickAbout::Inject(MatchTeams& teams, BallsFacade& balls, MatchSteps& steps, InputFacade& input)
+void KickAbout::Inject(MatchTeams& teams, BallsFacade& balls, KickFacade& kicks, MatchSteps& steps, InputFacade& input)
 {
     teams_ = &teams;
     balls_ = &balls;
+    kicks_ = &kicks;
     steps_ = &steps;
     input_ = &input;
 }
@@ -27,17 +28,22 @@ void KickAbout::Step(float)
             if (!member->Enabled() || member->IsGoalie()) return std::numeric_limits<float>::max();
             return glm::distance(member->Position(), ball->Position());
         };
-        auto holder = std::ranges::find_if(team.members, [](auto* member) { return member->HasBall().Value(); });
-        team.isAttacking = holder != team.members.end();
+        auto find = [&](auto&& isHe) {
+            auto found = std::ranges::find_if(team.members, isHe);
+            return found == team.members.end() ? nullptr : *found;
+        };
+        auto* holder = find([](auto* member) { return member->HasBall().Value(); });
+        auto* receiver = find([&](auto* member) { return kicks_->TryGetPassToActor(member->ActorId()); });
+        team.isAttacking = holder;
         team.closestToBall = *std::ranges::min_element(team.members, {}, distance);
         if (team.isAttacking) team.lastTimeHadBall = steps_->Now();
-        Select(team, team.isAttacking ? *holder : team.closestToBall);
+        Select(team, holder ? holder : receiver ? receiver : team.closestToBall);
     }
 }
 
 void KickAbout::Select(MatchTeam& team, IngameCharacterFacade* selected)
 {
-    if (team.selected == selected) return;
+    if (team.selected == selected && selected->IsSelected().Value()) return;
     if (team.selected) team.selected->SetSelected(false);
     team.selected = selected;
     selected->SetSelected(true);

@@ -30,14 +30,16 @@ void AthletePassBallControlService::HandleBall(IngameBallFacade& ball, const Pas
 {
     if (!MayTake(ball, pass)) return;
     auto changes = ball.Changes();
+    auto* opponent = kicks_.IsReceivedPassesKickOutEnabled() ? FindOpponentWhoDisturbs() : nullptr;
+    if (!opponent) {
+        model_.LastPassProviderId = pass.KickCharacterId;
+        model_.BallData.PassReceiveTime.SetValue(steps_.Now());
+        model_.LastReceivedPass.SetValue(&pass);
+    }
     kicks_.FinishPass(ball, pass.KickTeamId == model_.TeamData().ID);
     if (ball.Changes() != changes) return;  // who heard of it was faster
-    auto* opponent = kicks_.IsReceivedPassesKickOutEnabled() ? FindOpponentWhoDisturbs() : nullptr;
-    if (opponent) return KickOut(ball, *opponent);
-    model_.LastReceivedPass.SetValue(&pass);
-    model_.LastPassProviderId = pass.KickCharacterId;
-    model_.BallData.PassReceiveTime.SetValue(steps_.Now());
-    balls_.TakeControlOverBall(ball);
+    if (opponent) KickOut(ball, *opponent);
+    else balls_.TakeControlOverBall(ball);
 }
 
 bool AthletePassBallControlService::MayTake(const IngameBallFacade& ball, const PassData& pass) const

@@ -64,7 +64,7 @@ void CharacterKicks::PrepareForKick()
 {
     if (model_.BallData.HasBall.Value()) ball_.EndControllingBall();
     justKicked_ = justKickedDuration;
-    model_.BallData.JustKickedBall.SetValue(true);
+    Engine::Guarded([&] { model_.BallData.JustKickedBall.SetValue(true); });
 }
 
 void CharacterKicks::MakeKick(IngameBallFacade& ball, Engine::Vector3 force, float uncontrolableDuration, float predictedDistance)
