@@ -127,9 +127,15 @@ TEST_F(Running, NeverGoesSidewaysUnlessItFacesSomethingElse)
     EXPECT_NEAR(hero.Position().z, 0, 1e-4f);
     EXPECT_LT(hero.FacingDirection().x, 0);
 
-    Get<BallsFacade>().DestroyAllBalls();
     Vector3 facing = hero.FacingDirection();
-    RunFor(10, rightwards);
+    hero.AddStun(CharacterStunData::TackleId, 0.5);
+    RunFor(20, rightwards);
+    hero.SetPose({-hero.Position(), facing});
+    RunFor(5, rightwards);
+    EXPECT_EQ(hero.FacingDirection(), facing) << "he lies on the ground";
+
+    Get<BallsFacade>().DestroyAllBalls();
+    RunFor(20, rightwards);
     EXPECT_NEAR(glm::dot(hero.FacingDirection(), facing), 1, 1e-4f);
 }
 
@@ -377,8 +383,10 @@ TEST_F(PathRun, EndsWithWhateverComesFirst)
     }
     hero.SetEnable(true);
     auto first = hero.RunOnPathAsync(path), second = hero.RunOnPathAsync({{-3, 0, 0}, {-3, 0, 3}});
+    ASSERT_TRUE(first.IsCompleted());
     EXPECT_FALSE(first.await_resume());
     RunSteps(200);
+    ASSERT_TRUE(second.IsCompleted());
     EXPECT_TRUE(second.await_resume());
     EXPECT_NEAR(hero.Position().x, -3, 0.2f);
 }

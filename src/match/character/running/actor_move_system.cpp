@@ -14,7 +14,7 @@ Engine::Vector3 ActorMoveSystem::FocusDirection() const
 void ActorMoveSystem::Step(float seconds)
 {
     if (!model_.RunPath.Value().empty() || model_.Tackle.IsTackling.Value()) return;
-    if (IsFocused()) {
+    if (IsFocused() && !model_.HasStun.Value()) {
         model_.LookDirection = FocusDirection();
         Turn();
     }

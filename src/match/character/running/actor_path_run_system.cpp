@@ -6,12 +6,16 @@ namespace Tarnwick::Pellaro::Ingame {
 
 Engine::Task<bool> ActorPathRunSystem::Run(std::vector<Engine::Vector3> path)
 {
-    Stop();
-    if (path.empty() || !model_.IsEnabled) return Engine::CompletedTask(model_.IsEnabled);
+    if (path.empty() || !model_.IsEnabled) {
+        Stop();
+        return Engine::CompletedTask(model_.IsEnabled);
+    }
     for (auto& point : path) point.y = view_.Position().y;
-    point_ = 0;
+    auto last = std::exchange(end_, {});
     auto task = end_.Task();
+    point_ = 0;
     model_.RunPath.SetValue(std::move(path));
+    last.Complete(false);
     return task;
 }
 
@@ -20,7 +24,7 @@ void ActorPathRunSystem::Step(float seconds)
     auto& path = model_.RunPath.Value();
     if (path.empty()) return;
     if (!IsNearPoint()) move_.ForceMove(DirectionTo(view_.Position(), path[point_]), stats_.GetBaseVelocity() * seconds);
-    if (IsNearPoint() && ++point_ == path.size()) End(true);
+    if (!path.empty() && IsNearPoint() && ++point_ == path.size()) End(true);
 }
 
 bool ActorPathRunSystem::IsNearPoint() const { return glm::distance(view_.Position(), model_.RunPath.Value()[point_]) < 0.2f; }
