@@ -165,7 +165,7 @@ TEST_F(Templating, TellWhatIsWrongAndWhere)
     Write("Widgets/Popup", popup);
     Write("Settings/Wrong", "speed: fast");
     struct Case {
-        const char* text;
+        std::string_view text;
         const char* error;
     };
     for (auto& [text, error] : std::initializer_list<Case>{
@@ -187,7 +187,10 @@ TEST_F(Templating, TellWhatIsWrongAndWhere)
              {"active: true", "Wrong.yaml:1: an object begins with `object: Name`"},
              {"object: A\nobject: B", "Wrong.yaml:2: object stands here twice"},
              {"object: [", "Wrong.yaml:2: flow sequence"},
-             {"", "an object begins with"},
+             {"{}", "an object begins with"},
+             {"", "Wrong.yaml: the file is empty"},
+             {"object: A\n%\xff", "Wrong.yaml:2: this is no text"},
+             {{"object: A\n\0\0", 12}, "Wrong.yaml:2: this is no text"},
          }) {
         Write("Wrong", text);
         try {

@@ -1,17 +1,32 @@
 #include "engine/files/yaml.h"
 
+#include "engine/text/utf8.h"
+
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <map>
 #include <libfyaml.h>
+#include <map>
 #include <memory>
+#include <unordered_set>
 
 namespace Engine {
 
 namespace {
 
+// What a crash leaves of a file that was being written; the parser takes some of it for the end of the text.
+void RefuseDamage(std::string_view text, std::string_view file)
+{
+    if (text.empty()) throw ContentError(fmt::format("{}: the file is empty", file));
+    for (auto rest = text; !rest.empty();) {
+        auto before = text.substr(0, text.size() - rest.size());
+        if (auto character = TakeCharacter(rest); character == 0 || character == 0xFFFD)
+            throw ContentError(fmt::format("{}:{}: this is no text", file, 1 + std::ranges::count(before, '\n')));
+    }
+}
+
 constexpr int deepest = 200;
+constexpr std::size_t mostRepeated = 1'000'000;
 
 struct Release {
     fy_parser* parser = nullptr;  // whose event it is
@@ -71,10 +86,10 @@ private:
             break;
         case FYET_MAPPING_START:
             node.kind = YamlNode::Kind::Map;
-            while (Next() != FYET_MAPPING_END) ReadEntry(node, depth);
+            for (std::unordered_set<std::string> keys; Next() != FYET_MAPPING_END;) ReadEntry(node, keys, depth);
             break;
         default:
-            if (auto known = anchored_.find(anchor); known != anchored_.end()) return known->second;
+            if (auto known = anchored_.find(anchor); known != anchored_.end()) return Repeated(known->second);
             Fail(fmt::format("nothing above is marked &{}", anchor));
         }
         if (!anchor.empty()) anchored_.insert_or_assign(std::move(anchor), node);
@@ -103,11 +118,24 @@ private:
         return text ? std::string(text, length) : std::string();
     }
 
-    void ReadEntry(YamlNode& map, int depth)
+    // Repetitions of repetitions may grow without end.
+    const YamlNode& Repeated(const YamlNode& node)
+    {
+        if ((repeated_ += CountOf(node)) > mostRepeated) Fail("too much is repeated");
+        return node;
+    }
+    static std::size_t CountOf(const YamlNode& node)
+    {
+        std::size_t count = 1;
+        for (auto& item : node.items) count += CountOf(item);
+        return count;
+    }
+
+    void ReadEntry(YamlNode& map, std::unordered_set<std::string>& keys, int depth)
     {
         auto key = ReadNode(depth + 1);
         if (key.kind != YamlNode::Kind::Text) Fail("a key must be a text");
-        if (map.Find(key.text)) Fail(fmt::format("{} stands here twice", key.text));
+        if (!keys.insert(key.text).second) Fail(fmt::format("{} stands here twice", key.text));
         Next();
         map.items.push_back(ReadNode(depth + 1));
         map.items.back().key = std::move(key.text);
@@ -136,6 +164,7 @@ private:
     std::unique_ptr<fy_parser, Release> parser_;
     std::unique_ptr<fy_event, Release> event_;
     std::map<std::string, YamlNode> anchored_;
+    std::size_t repeated_ = 0;
     int line_ = 1;
 };
 
@@ -148,6 +177,10 @@ const YamlNode* YamlNode::Find(std::string_view entry) const
     return found == items.end() ? nullptr : &*found;
 }
 
-YamlNode ParseYaml(std::string_view text, std::string_view file) { return YamlReader(text, file).ReadDocument(); }
+YamlNode ParseYaml(std::string_view text, std::string_view file)
+{
+    RefuseDamage(text, file);
+    return YamlReader(text, file).ReadDocument();
+}
 
 }  // namespace Engine
