@@ -41,7 +41,10 @@ TEST_F(Network, SendsTheWholeRequestAndReadsTheWholeAnswer)
 TEST_F(Network, SaysWhyThereIsNoAnswer)
 {
     HttpServer silent([](const std::string&) { return ""; });
+    HttpServer page([](const std::string&) { return HttpServer::Reply("200 OK", "0123456789"); });
     HttpServer cut([](const std::string&) { return "HTTP/1.1 200 OK\r\nContent-Length: 10\r\n\r\nhalf"; });
+    auto full = folder.path / "full";
+    std::filesystem::create_symlink("/dev/full", full);
     CancellationSource cancelled;
     cancelled.Cancel();
     const struct {
@@ -50,6 +53,10 @@ TEST_F(Network, SaysWhyThereIsNoAnswer)
         HttpFailure failure;
     } cases[] = {
         {{.url = silent.Url(), .timeout = 0.2}, {}, HttpFailure::TimedOut},
+        {{.url = silent.Url(), .timeLimit = 0.2}, {}, HttpFailure::TimedOut},
+        {{.url = page.Url(), .sizeLimit = 9}, {}, HttpFailure::TooLarge},
+        {{.url = page.Url(), .file = full}, {}, HttpFailure::DiskFull},
+        {{.url = page.Url(), .file = folder.path / "none" / "file"}, {}, HttpFailure::NotSaved},
         {{.url = silent.Url()}, cancelled.Token(), HttpFailure::Cancelled},
         {{.url = cut.Url()}, {}, HttpFailure::Refused},
         {{.url = "http://127.0.0.1:1/"}, {}, HttpFailure::Refused},

@@ -97,7 +97,7 @@ TEST_F(Download, FilesAppearWholeOrNotAtAll)
         EXPECT_FALSE(Run(request)) << given;
         EXPECT_EQ(request.StatusCode(), code) << given;
         EXPECT_FALSE(request.Error().empty()) << given;
-        EXPECT_FALSE(std::filesystem::exists(file.parent_path())) << given;
+        EXPECT_TRUE(std::filesystem::is_empty(file.parent_path())) << given;
     }
     answer = HttpServer::Reply("200 OK", "whole");
     FileDownloadRequest first(server.Url("x"), file), refused(server.Url("x"), file), second(server.Url("x"), file);

@@ -19,6 +19,14 @@ namespace fs = std::filesystem;
     throw FileError(fmt::format("cannot {} {}: {}", what, path.string(), std::strerror(errno)));
 }
 
+[[noreturn]] void FailWithout(const fs::path& useless, std::string_view what, const fs::path& path)
+{
+    int reason = errno;
+    ::unlink(useless.c_str());
+    errno = reason;
+    Fail(what, path);
+}
+
 class Descriptor {
 public:
     explicit Descriptor(int number) : number_(number) {}
@@ -84,15 +92,17 @@ void WriteFile(const fs::path& path, std::string_view bytes, const fs::path& for
     {
         Descriptor file(::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644));
         if (file < 0) Fail("write", beside);
-        if (!WriteAll(file, bytes) || ::fsync(file) != 0 || !file.Close()) {
-            int reason = errno;
-            ::unlink(beside.c_str());
-            errno = reason;
-            Fail("write", beside);
-        }
+        if (!WriteAll(file, bytes) || !file.Close()) FailWithout(beside, "write", beside);
     }
+    PutInPlace(beside, path, former);
+}
+
+void PutInPlace(const fs::path& written, const fs::path& path, const fs::path& former)
+{
+    if (Descriptor file(::open(written.c_str(), O_RDONLY | O_CLOEXEC)); file < 0 || ::fsync(file) != 0)
+        FailWithout(written, "write", written);
     if (!former.empty() && ::rename(path.c_str(), former.c_str()) != 0 && errno != ENOENT) Fail("replace", former);
-    if (::rename(beside.c_str(), path.c_str()) != 0) {
+    if (::rename(written.c_str(), path.c_str()) != 0) {
         int reason = errno;
         if (!former.empty()) ::rename(former.c_str(), path.c_str());
         errno = reason;

@@ -16,6 +16,8 @@ std::optional<std::string> ReadFile(const std::filesystem::path& path);  // none
 // Writes beside the file and renames; makes missing folders. Raises a FileError, and then the old file is as it was. With a `former` path
 // the old file goes there; if the program ends in between, it is the only one.
 void WriteFile(const std::filesystem::path& path, std::string_view bytes, const std::filesystem::path& former = {});
+// The second half of it, for a file that somebody else has written in the same folder.
+void PutInPlace(const std::filesystem::path& written, const std::filesystem::path& path, const std::filesystem::path& former = {});
 
 // Where the game keeps its files.
 struct Directories {

@@ -6,6 +6,7 @@
 #include "engine/threads/main_thread.h"
 
 #include <cstdint>
+#include <filesystem>
 #include <string>
 
 namespace Engine {
@@ -20,14 +21,17 @@ struct HttpRequest {
     std::string method = "GET";
     std::vector<HttpHeader> headers = {};  // neither name nor value may hold a line break
     std::string body = {};
-    double timeout = 10;  // seconds without any progress
+    double timeout = 10;               // seconds without any progress
+    double timeLimit = 3600;           // seconds for the whole request
+    std::size_t sizeLimit = 64 << 20;  // bytes of an answer's body
+    std::filesystem::path file = {};   // receives the body of a success, of any size, in place of the response
     bool acceptsCompression = false;
     bool followsRedirections = true;
     std::function<void(std::int64_t received, std::int64_t expected)> onProgress =
         {};  // in bytes; expected: 0 while unknown; not after a cancellation
 };
 
-enum class HttpFailure { None, Refused, TimedOut, Cancelled };
+enum class HttpFailure { None, Refused, TimedOut, Cancelled, TooLarge, NotSaved, DiskFull };
 
 struct HttpResponse {
     int code = 0;  // 0 when the server did not answer

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <cerrno>
+#include <cstring>
+
 namespace Engine {
 
 HttpClient::Transfer::Transfer(HttpRequest request, MainThread& mainThread)
@@ -13,6 +16,7 @@ HttpClient::Transfer::Transfer(HttpRequest request, MainThread& mainThread)
 
 HttpClient::Transfer::~Transfer()
 {
+    if (file_) Fail(HttpFailure::Cancelled, "");
     curl_easy_cleanup(handle_);
     curl_slist_free_all(headers_);
 }
@@ -65,19 +69,21 @@ void HttpClient::Transfer::SetBody()
 
 void HttpClient::Transfer::SetResult(CURLcode result)
 {
-    over_ = true;
-    long code = 0;
-    curl_easy_getinfo(handle_, CURLINFO_RESPONSE_CODE, &code);
-    response.code = static_cast<int>(code);
+    response.code = Code();
+    if (std::exchange(over_, true)) return;  // it has ended itself
     if (result == CURLE_OPERATION_TIMEDOUT) Fail(HttpFailure::TimedOut, "Request timed out.");
     else if (result != CURLE_OK) Fail(HttpFailure::Refused, curl_easy_strerror(result));
+    else if (GoesToFile() && Save({})) {
+        if (std::fflush(file_) != 0) FailToSave();
+        else std::fclose(std::exchange(file_, nullptr));
+    }
 }
 
 bool HttpClient::Transfer::IsOver()
 {
     if (over_) return true;
     if (cancelled_) Fail(HttpFailure::Cancelled, "Request has been cancelled.");
-    else if (std::chrono::duration<double>(Clock::now() - lastMove_).count() > request_.timeout)
+    else if (auto now = Clock::now(); now - lastMove_ > Seconds(request_.timeout) || now - start_ > Seconds(request_.timeLimit))
         Fail(HttpFailure::TimedOut, "Request timed out.");
     return over_;
 }
@@ -87,6 +93,17 @@ void HttpClient::Transfer::Fail(HttpFailure failure, std::string message)
     over_ = true;
     response.failure = failure;
     response.message = std::move(message);
+    if (!file_) return;
+    std::fclose(std::exchange(file_, nullptr));
+    std::error_code ignored;
+    std::filesystem::remove(request_.file, ignored);
+}
+
+int HttpClient::Transfer::Code() const
+{
+    long code = 0;
+    curl_easy_getinfo(handle_, CURLINFO_RESPONSE_CODE, &code);
+    return static_cast<int>(code);
 }
 
 std::size_t HttpClient::Transfer::OnHeader(char* bytes, std::size_t, std::size_t count, void* transfer)
@@ -105,8 +122,29 @@ std::size_t HttpClient::Transfer::OnHeader(char* bytes, std::size_t, std::size_t
 
 std::size_t HttpClient::Transfer::OnBody(char* bytes, std::size_t, std::size_t count, void* transfer)
 {
-    static_cast<Transfer*>(transfer)->response.body.append(bytes, count);
-    return count;
+    return static_cast<Transfer*>(transfer)->Keep({bytes, count}) ? count : CURL_WRITEFUNC_ERROR;
+}
+
+bool HttpClient::Transfer::Keep(std::string_view bytes)
+{
+    if (GoesToFile()) return Save(bytes);
+    if (response.body.size() + bytes.size() <= request_.sizeLimit) return response.body.append(bytes), true;
+    Fail(HttpFailure::TooLarge, "The answer is too large.");
+    return false;
+}
+
+bool HttpClient::Transfer::Save(std::string_view bytes)
+{
+    if (!file_) file_ = std::fopen(request_.file.c_str(), "wbe");
+    if (file_ && std::fwrite(bytes.data(), 1, bytes.size(), file_) == bytes.size()) return true;
+    FailToSave();
+    return false;
+}
+
+void HttpClient::Transfer::FailToSave()
+{
+    Fail(errno == ENOSPC ? HttpFailure::DiskFull : HttpFailure::NotSaved,
+         fmt::format("{}: {}", request_.file.string(), std::strerror(errno)));
 }
 
 int HttpClient::Transfer::OnProgress(void* itself, curl_off_t expected, curl_off_t received, curl_off_t, curl_off_t sent)

@@ -7,6 +7,7 @@
 
 #include <atomic>
 #include <chrono>
+#include <cstdio>
 
 namespace Engine {
 
@@ -29,10 +30,16 @@ public:
 
 private:
     using Clock = std::chrono::steady_clock;
+    using Seconds = std::chrono::duration<double>;
     template <class T> void Set(CURLoption option, T value) { curl_easy_setopt(handle_, option, value); }
     void SetBody();
     bool SetHeaders();
     void Fail(HttpFailure failure, std::string message);
+    int Code() const;
+    bool Keep(std::string_view bytes);  // of the body; false ends the request
+    bool GoesToFile() const { return !request_.file.empty() && Code() / 100 == 2; }
+    bool Save(std::string_view bytes);
+    void FailToSave();
     static std::size_t OnHeader(char* bytes, std::size_t one, std::size_t count, void* transfer);
     static std::size_t OnBody(char* bytes, std::size_t one, std::size_t count, void* transfer);
     static int OnProgress(void* transfer, curl_off_t expected, curl_off_t received, curl_off_t toSend, curl_off_t sent);
@@ -48,7 +55,8 @@ private:
     std::atomic<std::int64_t> expected_ = 0;
     bool over_ = false;
     std::int64_t moved_ = 0;  // bytes, both ways
-    Clock::time_point lastMove_ = Clock::now();
+    Clock::time_point start_ = Clock::now(), lastMove_ = start_;
+    std::FILE* file_ = nullptr;  // while it is being written
 };
 
 }  // namespace Engine

@@ -27,7 +27,7 @@ std::string SecureAddress(const std::string& address)
 Engine::Task<std::optional<Engine::Ticks>> EngineWebRequestTimeRequest::Send(const ServerDateTimeConfigNode& settings)
 {
     Web::WebRequest request(SecureAddress(settings.requestURL));
-    request.timeout = settings.timeout;
+    request.timeLimit = settings.timeout;
     auto response = co_await request.Send();
     if (!response.success) {
         Log::WarningFormat("ServerDateTime request result. Response code: {0} Error message: {1}", response.code, response.message);

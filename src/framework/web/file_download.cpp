@@ -11,6 +11,8 @@ namespace Halvene::Web {
 using Code = FileDownloaderStatusCode;
 
 namespace {
+constexpr double noLimit = std::numeric_limits<double>::infinity();
+
 // The last part of the address's path, decoded. Empty when it is no file's name.
 std::string FileNameOf(std::string_view url)
 {
@@ -80,26 +82,21 @@ Engine::Task<bool> FileDownloadRequest::StartDownload()
                        fmt::format("Destination target file ({}) exists. Set OverwriteIfExists to true, if you want "
                                    "to enable file overwrites.",
                                    destination_.string()));
-    Engine::HttpRequest request{.url = fileUrl_, .timeout = timeout_};
+    std::error_code ignored;
+    std::filesystem::create_directories(destination_.parent_path(), ignored);
+    static int downloads = 0;  // two of one file do not meet
+    auto part = destination_;
+    part += fmt::format(".part{}", ++downloads);
+    Engine::HttpRequest request{.url = fileUrl_, .timeout = timeout_, .timeLimit = noLimit, .file = part};
     request.onProgress = [this](auto received, auto expected) { SetProgress(received, expected); };
     auto response = co_await Engine::HttpClient::Current().Send(std::move(request), cancellation_.Token());
     if (!Check(response)) co_return false;
-
-    auto size = response.body.size();
-    std::string failure;
     try {
-        co_await Engine::Workers::Current().Run(
-            [path = destination_, bytes = std::move(response.body)] { Engine::WriteFile(path, bytes); });
+        co_await Engine::Workers::Current().Run([part, whole = destination_] { Engine::PutInPlace(part, whole); });
         co_return true;
     } catch (const Engine::FileError& error) {
-        failure = error.what();
+        co_return FailToSave(error.what());
     }
-    std::error_code ignored;
-    if (std::filesystem::space(destination_.parent_path(), ignored).available < size) {
-        Log::Error("The download cannot be saved, because the disk is full");
-        co_return Fail(Code::NoSpaceOnDisk, "There is no space on the disk to download the file");
-    }
-    co_return Fail(Code::FileSaveFailed, fmt::format("Unhandled IO exception during file download.\n{} ", failure));
 }
 
 bool FileDownloadRequest::Check(const Engine::HttpResponse& response)
@@ -110,12 +107,23 @@ bool FileDownloadRequest::Check(const Engine::HttpResponse& response)
     case Engine::HttpFailure::TimedOut:
         return Fail(Code::Timeout, response.message);
     case Engine::HttpFailure::Refused:
+    case Engine::HttpFailure::TooLarge:
         return Fail(Code::BadWebRequest, response.message);
+    case Engine::HttpFailure::NotSaved:
+        return FailToSave(response.message);
+    case Engine::HttpFailure::DiskFull:
+        Log::Error("The download cannot be saved, because the disk is full");
+        return Fail(Code::NoSpaceOnDisk, "There is no space on the disk to download the file");
     case Engine::HttpFailure::None:
         break;
     }
     if (response.code >= 200 && response.code < 300) return true;
     return Fail(response.code >= 500 ? Code::ServerError : Code::BadWebRequest, fmt::format("The server answered {}.", response.code));
+}
+
+bool FileDownloadRequest::FailToSave(std::string_view why)
+{
+    return Fail(Code::FileSaveFailed, fmt::format("Unhandled IO exception during file download.\n{} ", why));
 }
 
 bool FileDownloadRequest::Fail(Code code, std::string error)

@@ -45,6 +45,7 @@ public:
 
 private:
     bool Fail(FileDownloaderStatusCode code, std::string error);
+    bool FailToSave(std::string_view why);
     bool Check(const Engine::HttpResponse& response);
     void SetProgress(std::int64_t received, std::int64_t expected);
 

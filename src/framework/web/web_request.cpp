@@ -40,6 +40,7 @@ Engine::Task<WebResponse> WebRequest::Send(Engine::CancellationToken cancellatio
 {
     Engine::HttpRequest request{
         .url = FullUrl(), .method = payload_.method, .headers = headers_, .body = payload_.body, .timeout = timeout};
+    request.timeLimit = timeLimit;
     request.acceptsCompression = automaticDecompression;
     if (std::ranges::none_of(headers_, [](auto& header) { return ::strcasecmp(header.name.c_str(), "Content-Type") == 0; }))
         request.headers.push_back({"Content-Type", payload_.contentType});

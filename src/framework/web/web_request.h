@@ -33,6 +33,7 @@ public:
 
     std::string authorization;  // never logged, never sent on to another host
     double timeout = 10;        // seconds without any progress
+    double timeLimit = 600;     // seconds for the whole request
     bool automaticDecompression = false;
 
     void SetRequestHeader(std::string name, std::string value);  // in place of an earlier one of that name
