@@ -2,7 +2,7 @@
 #include "engine/flows/completion.h"
 #include "engine/flows/waits.h"
 #include "engine/objects/scene.h"
-#include "engine/routines/routine.h"
+#include "engine/routines/routines.h"
 #include "engine/scenes/scenes.h"
 #include "engine/world.h"
 
@@ -27,6 +27,56 @@ void FrameWithTenThousandIdleAndAThousandTicking(benchmark::State& state)
     for (auto _ : state) world.Step();
 }
 BENCHMARK(FrameWithTenThousandIdleAndAThousandTicking)->Unit(benchmark::kMicrosecond);
+
+// The costs below should grow with the number, not with its square.
+void ComponentsThatEndOneByOne(benchmark::State& state)
+{
+    World world;
+    Scene scene("Benchmark");
+    for (auto _ : state) {
+        std::vector<Object*> objects;
+        for (int i = 0; i < state.range(0); ++i) objects.push_back(&scene.Add("ticking"));
+        for (auto* object : objects) object->Add<Ticking>();
+        for (auto* object : objects) object->Destroy();
+        world.Step();
+    }
+}
+BENCHMARK(ComponentsThatEndOneByOne)->Arg(1'000)->Arg(10'000)->Unit(benchmark::kMillisecond);
+
+struct Walking : Component {
+    Routine Walk()
+    {
+        while (true) co_await NextFrame{};
+    }
+    void OnEnabled() override { Routines::Current().StartOn(*this, Walk()); }
+};
+void RoutinesThatEndWithTheirComponents(benchmark::State& state)
+{
+    World world;
+    Scene scene("Benchmark");
+    for (auto _ : state) {
+        auto& parent = scene.Add("parent");
+        for (int i = 0; i < state.range(0); ++i) parent.AddChild("walking").Add<Walking>();
+        world.Step();
+        parent.Destroy();
+        world.Step();
+    }
+}
+BENCHMARK(RoutinesThatEndWithTheirComponents)->Arg(1'000)->Arg(10'000)->Unit(benchmark::kMillisecond);
+
+struct Patient : TaskOwner {
+    Task<> Wait(CancellationToken token) { co_await Delay(1e9, std::move(token)); }
+};
+void WaitsThatShareAToken(benchmark::State& state)
+{
+    World world;
+    CancellationSource source;
+    for (auto _ : state) {
+        Patient patient;
+        for (int i = 0; i < state.range(0); ++i) patient.Wait(source.Token()).Forget();
+    }
+}
+BENCHMARK(WaitsThatShareAToken)->Arg(1'000)->Arg(10'000)->Unit(benchmark::kMillisecond);
 
 struct WaitingOwner : TaskOwner {
     int done = 0;

@@ -1,19 +1,16 @@
 #include "engine/flows/cancellation.h"
 
+#include <map>
 #include <utility>
 #include <vector>
 
 namespace Engine {
 
 struct CancellationToken::State {
-    struct CleanUp {
-        int number;
-        std::function<void()> run;
-    };
     bool cancelled = false;
     int lastNumber = 0;
-    std::vector<CleanUp> cleanUps;
-    std::vector<Registration> links;  // of a linked source, with the tokens it follows
+    std::map<int, std::function<void()>> cleanUps;  // in the order of their coming
+    std::vector<Registration> links;                // of a linked source, with the tokens it follows
 };
 
 namespace {
@@ -22,8 +19,8 @@ void Cancel(CancellationToken::State& state)
     if (std::exchange(state.cancelled, true)) return;
     std::exception_ptr firstError;
     while (!state.cleanUps.empty()) {
-        auto run = std::move(state.cleanUps.back().run);
-        state.cleanUps.pop_back();
+        auto run = std::move(state.cleanUps.rbegin()->second);
+        state.cleanUps.erase(std::prev(state.cleanUps.end()));
         try {
             run();
         } catch (...) {
@@ -43,7 +40,7 @@ CancellationToken::Registration& CancellationToken::Registration::operator=(Regi
 
 void CancellationToken::Registration::Release()
 {
-    if (auto state = state_.lock()) std::erase_if(state->cleanUps, [this](const auto& cleanUp) { return cleanUp.number == number_; });
+    if (auto state = state_.lock()) auto gone = state->cleanUps.extract(number_);
     state_.reset();
 }
 
@@ -61,7 +58,7 @@ CancellationToken::Registration CancellationToken::OnCancel(std::function<void()
         cleanUp();
         return {};
     }
-    state_->cleanUps.push_back({++state_->lastNumber, std::move(cleanUp)});
+    state_->cleanUps.emplace(++state_->lastNumber, std::move(cleanUp));
     return {state_, state_->lastNumber};
 }
 

@@ -5,6 +5,7 @@
 #include "engine/flows/flow.h"
 #include "engine/objects/handle.h"
 
+#include <array>
 #include <memory>
 
 namespace Engine {
@@ -48,6 +49,7 @@ private:
 
     Object* object_ = nullptr;
     const ComponentClass* class_ = nullptr;
+    std::array<std::uint32_t, 4> places_{};  // in the lists of ComponentUpdates
     bool enabled_ = true;
     bool active_ = false;
     bool created_ = false;

@@ -2,39 +2,42 @@
 
 #include "engine/log/guard.h"
 
-#include <algorithm>
-
 namespace Engine {
 
 void ComponentUpdates::Start(Component& component)
 {
-    if (!component.started_) starts_.push_back(&component);
-    if (component.class_->updates) updates_.push_back(&component);
-    if (component.class_->lateUpdates) lateUpdates_.push_back(&component);
-    if (component.class_->fixedUpdates) fixedUpdates_.push_back(&component);
+    if (!component.started_) starts_.Add(component);
+    if (component.class_->updates) updates_.Add(component);
+    if (component.class_->lateUpdates) lateUpdates_.Add(component);
+    if (component.class_->fixedUpdates) fixedUpdates_.Add(component);
 }
 
 void ComponentUpdates::Stop(Component& component)
 {
-    auto forget = [&](List& list) { std::ranges::replace(list, &component, nullptr); };
-    if (!component.started_) forget(starts_);
-    if (component.class_->updates) forget(updates_);
-    if (component.class_->lateUpdates) forget(lateUpdates_);
-    if (component.class_->fixedUpdates) forget(fixedUpdates_);
+    if (!component.started_) starts_.Remove(component);
+    if (component.class_->updates) updates_.Remove(component);
+    if (component.class_->lateUpdates) lateUpdates_.Remove(component);
+    if (component.class_->fixedUpdates) fixedUpdates_.Remove(component);
 }
 
 void ComponentUpdates::Update()
 {
-    for (std::size_t i = 0; i < starts_.size(); ++i)
-        if (auto* component = starts_[i]) {
+    for (std::size_t i = 0; i < starts_.components.size(); ++i)
+        if (auto* component = starts_.components[i]) {
             component->started_ = true;
             Guarded([&] { component->OnStarted(); });
         }
-    starts_.clear();
-    Run(updates_, &Component::OnUpdate);
+    starts_.components.clear();
+    updates_.Run(&Component::OnUpdate);
 }
 
-void ComponentUpdates::Run(List& components, void (Component::*hook)())
+void ComponentUpdates::List::Add(Component& component)
+{
+    component.places_[number] = static_cast<std::uint32_t>(components.size());
+    components.push_back(&component);
+}
+
+void ComponentUpdates::List::Run(void (Component::*hook)())
 {
     auto count = components.size();  // what is activated meanwhile waits for the next run
     bool hasGaps = false;
@@ -42,7 +45,9 @@ void ComponentUpdates::Run(List& components, void (Component::*hook)())
         if (auto* component = components[i]) Guarded([&] { (component->*hook)(); });
         else hasGaps = true;
     }
-    if (hasGaps) std::erase(components, nullptr);
+    if (!hasGaps) return;
+    std::erase(components, nullptr);
+    for (std::size_t i = 0; i < components.size(); ++i) components[i]->places_[number] = static_cast<std::uint32_t>(i);
 }
 
 void ComponentUpdates::ReleaseDestroyed()

@@ -2,7 +2,6 @@
 #pragma once
 #include "engine/objects/component.h"
 
-#include <array>
 #include <vector>
 
 namespace Engine {
@@ -17,18 +16,24 @@ public:
     void Bury(std::unique_ptr<Entity> destroyed) { destroyed_.push_back(std::move(destroyed)); }
 
     void Update();  // components that are new start first
-    void LateUpdate() { Run(lateUpdates_, &Component::OnLateUpdate); }
-    void FixedUpdate() { Run(fixedUpdates_, &Component::OnFixedUpdate); }
+    void LateUpdate() { lateUpdates_.Run(&Component::OnLateUpdate); }
+    void FixedUpdate() { fixedUpdates_.Run(&Component::OnFixedUpdate); }
     void ReleaseDestroyed();  // between frames, in the order of burial
 
 private:
-    using List = std::vector<Component*>;  // in the order of activation; stopped ones leave an empty place until the next run
-    void Run(List& components, void (Component::*hook)());
+    // In the order of activation. Each component knows its place; those that have stopped leave theirs empty until the next run.
+    struct List {
+        std::size_t number;
+        std::vector<Component*> components = {};
 
-    List starts_;
-    List updates_;
-    List lateUpdates_;
-    List fixedUpdates_;
+        void Add(Component& component);
+        void Remove(Component& component) { components[component.places_[number]] = nullptr; }
+        void Run(void (Component::*hook)());
+    };
+    List starts_{0};
+    List updates_{1};
+    List lateUpdates_{2};
+    List fixedUpdates_{3};
     std::vector<std::unique_ptr<Entity>> destroyed_;
 };
 

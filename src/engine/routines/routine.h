@@ -34,6 +34,7 @@ struct RoutineState : Flow, std::enable_shared_from_this<RoutineState> {
     RoutineWait* wait = nullptr;  // none before the first step and while it runs
     std::exception_ptr error;
     bool finished = false;
+    std::size_t place = 0;  // among those that run
 
     ~RoutineState() { End(); }
     void Advance(Moment moment);  // one step, if its wait is over

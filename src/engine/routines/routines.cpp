@@ -15,6 +15,8 @@ void Routines::Begin(Run run)
 {
     if (!run.routine || IsRunning(run.routine)) return;
     auto routine = run.routine;
+    if (run.owner) owners_[run.owner].push_back(routine);
+    routine.state_->place = runs_.size();
     runs_.push_back(std::move(run));
     Advance(std::move(routine), Moment::Routines);
 }
@@ -24,30 +26,43 @@ bool Routines::Advance(Routine routine, Moment moment)
     routine.state_->Advance(moment);
     if (!routine.IsOver()) return false;
     if (auto error = routine.state_->error) ReportUnobservedError(error);
-    auto run = std::ranges::find(runs_, routine, &Run::routine);
-    if (run == runs_.end()) return true;  // it was stopped in its last step
-    run->routine = {};
-    run->owner = nullptr;
+    auto* run = Find(routine);
+    if (!run) return true;  // it was stopped in its last step
     auto end = routine.HasFinished() ? RoutineEnd::Finished : routine.state_->error ? RoutineEnd::Failed : RoutineEnd::OwnerGone;
-    if (auto onEnded = std::exchange(run->onEnded, {})) Guarded([&] { onEnded(end); });
+    if (auto onEnded = Take(*run).onEnded) Guarded([&] { onEnded(end); });
     return true;
+}
+
+Routines::Run* Routines::Find(const Routine& routine) { return IsRunning(routine) ? &runs_[routine.state_->place] : nullptr; }
+
+Routines::Run Routines::Take(Run& run)
+{
+    if (auto owner = owners_.find(run.owner); owner != owners_.end()) {
+        std::erase(owner->second, run.routine);
+        if (owner->second.empty()) owners_.erase(owner);
+    }
+    return std::exchange(run, {});
+}
+
+Routines::Run* Routines::FirstOn(const Component& owner)
+{
+    auto known = owners_.find(&owner);
+    return known == owners_.end() ? nullptr : Find(known->second.front());
 }
 
 void Routines::Stop(const Routine& routine)
 {
-    for (auto& run : runs_)
-        if (routine && run.routine == routine) run = {};
+    if (auto* run = Find(routine)) Take(*run);
 }
 
 void Routines::StopAll(const Component& owner)
 {
-    for (auto& run : runs_)
-        if (run.owner == &owner) run = {};
+    while (auto* run = FirstOn(owner)) Take(*run);
 }
 
 bool Routines::IsRunning(const Routine& routine) const
 {
-    return routine && std::ranges::find(runs_, routine, &Run::routine) != runs_.end();
+    return routine && routine.state_->place < runs_.size() && runs_[routine.state_->place].routine == routine;
 }
 
 void Routines::Step()
@@ -58,6 +73,7 @@ void Routines::Step()
             if (runs_[i].routine) someoneEnded |= Advance(runs_[i].routine, Moment::Routines);
     }
     std::erase_if(runs_, [](const Run& run) { return !run.routine; });
+    for (std::size_t i = 0; i < runs_.size(); ++i) runs_[i].routine.state_->place = i;
 }
 
 void Routines::StepEndOfFrame()
@@ -69,9 +85,8 @@ void Routines::StepEndOfFrame()
 
 void Routines::EndAll(const Component& owner)
 {
-    for (std::size_t i = 0; i < runs_.size(); ++i) {
-        if (runs_[i].owner != &owner) continue;
-        auto run = std::exchange(runs_[i], {});
+    while (auto* first = FirstOn(owner)) {
+        auto run = Take(*first);
         run.routine.state_->End();
         if (run.onEnded) Guarded([&] { run.onEnded(RoutineEnd::OwnerGone); });
     }
@@ -79,6 +94,7 @@ void Routines::EndAll(const Component& owner)
 
 void Routines::Clear()
 {
+    owners_.clear();
     while (!runs_.empty()) {
         auto last = std::move(runs_.back());
         runs_.pop_back();

@@ -3,6 +3,7 @@
 #include "engine/actions/action.h"
 #include "engine/routines/waits.h"
 
+#include <unordered_map>
 #include <vector>
 
 namespace Engine {
@@ -42,7 +43,12 @@ private:
     };
     void Begin(Run run);
     bool Advance(Routine routine, Moment moment);  // whether it ended
-    std::vector<Run> runs_;                        // in the order of starting
+    Run* Find(const Routine& routine);             // none when it does not run
+    Run Take(Run& run);                            // leaves its place empty
+    Run* FirstOn(const Component& owner);
+
+    std::vector<Run> runs_;                                              // in the order of starting
+    std::unordered_map<const Component*, std::vector<Routine>> owners_;  // what runs on each
 };
 
 }  // namespace Engine
