@@ -72,9 +72,13 @@ TEST_F(Objects, MayBeDestroyedFromAnyCallback)
     Handle<IWalker> interface = static_cast<IWalker*>(&walker);
     Handle<Object> object = child;
     walker.onStep = [](Walker& self) {
-        self.GetObject().Parent()->Destroy();
+        auto& object = self.GetObject();
+        object.Parent()->Destroy();
         EXPECT_TRUE(self.IsDestroyed());
-        self.GetObject().Destroy();
+        object.Destroy();
+        object.SetSiblingIndex(0);
+        object.Parent()->SetSiblingIndex(0);
+        Scenes::Current().MakeLasting(*object.Parent());
     };
     Step(2);
     EXPECT_FALSE(handle);

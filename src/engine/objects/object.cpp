@@ -105,6 +105,7 @@ int Object::SiblingIndex() const
 
 void Object::SetSiblingIndex(int index)
 {
+    if (IsDestroyed()) return;
     auto& siblings = Siblings();
     auto from = siblings.begin() + SiblingIndex();
     auto to = siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size()) - 1);
@@ -148,6 +149,7 @@ void Object::SetParent(Object* parent, Placement placement)
 
 void Object::MoveToScene(Scene& scene)
 {
+    if (IsDestroyed()) return;
     SetParent(nullptr);
     auto self = Detach();
     EnterScene(scene);

@@ -8,7 +8,7 @@ namespace Engine {
 
 namespace {
 
-template <class T> Handle<T> TargetFor(const Graphic* touched)
+template <class T> Handle<T> TargetFor(const Handle<Graphic>& touched)
 {
     auto* found = touched ? touched->GetObject().FindAbove<T>() : nullptr;
     return found ? Handle<T>(found) : Handle<T>();

@@ -1,6 +1,7 @@
 // What components on a canvas hear of touches. An event goes to the nearest object, from the touched one upwards, that has a component
 // for it.
 #pragma once
+#include "engine/objects/handle.h"
 #include "engine/values/vector.h"
 
 namespace Engine {
@@ -9,10 +10,10 @@ class Graphic;
 
 struct PointerEvent {
     int pointer = 0;
-    Vector2 position{0};  // pixels of the screen, from the bottom left
-    Vector2 start{0};     // where it went down
-    Vector2 movement{0};  // since the last event
-    Graphic* touched = nullptr;
+    Vector2 position{0};      // pixels of the screen, from the bottom left
+    Vector2 start{0};         // where it went down
+    Vector2 movement{0};      // since the last event
+    Handle<Graphic> touched;  // when it went down, later when it went up
 };
 
 struct IPointerTarget {
