@@ -55,20 +55,28 @@ private:
     std::vector<std::reference_wrapper<T>> objects_;
 };
 
-// Stands for one constructor parameter and turns into a reference to the object bound for it.
+namespace Detail {
+template <class T> constexpr bool isLookUp = false;
+template <class T> constexpr bool isLookUp<Lazy<T>> = true;
+template <class T> constexpr bool isLookUp<Optional<T>> = true;
+template <class T> constexpr bool isLookUp<All<T>> = true;
+}  // namespace Detail
+
+// Stands for one constructor parameter and turns into a reference to the object bound for it, or into a look-up.
 template <class Made> struct Dependency {
     Container& container;
     template <class T>
-        requires(!std::is_base_of_v<std::remove_cv_t<T>, Made>)
+        requires(!std::is_base_of_v<std::remove_cv_t<T>, Made> && !Detail::isLookUp<std::remove_cv_t<T>>)
     operator T&() const;
+    template <class T>
+        requires Detail::isLookUp<T>
+    operator T() const
+    {
+        return T(container);
+    }
 };
 
 namespace Detail {
-template <class T> struct IsLookUp : std::false_type {};
-template <class T> struct IsLookUp<Lazy<T>> : std::true_type {};
-template <class T> struct IsLookUp<Optional<T>> : std::true_type {};
-template <class T> struct IsLookUp<All<T>> : std::true_type {};
-
 template <class T, std::size_t> using DependencyAt = Dependency<T>;
 template <class T, class... Arguments, std::size_t... I> constexpr bool IsMadeFrom(std::index_sequence<I...>)
 {
@@ -170,7 +178,6 @@ public:
     template <class T> T* TryResolve()
     {
         if constexpr (std::is_same_v<T, Container>) return this;
-        else if constexpr (Detail::IsLookUp<T>::value) return static_cast<T*>(Keep(std::make_shared<T>(*this)));
         else return static_cast<T*>(Find(typeid(T)));
     }
     template <class T> T& Resolve()
@@ -209,7 +216,7 @@ public:
     // Calls object.Inject(…) with what it asks for: for components, which the container does not make.
     template <class T, class Base, class... Parameters> void Inject(T& object, void (Base::*inject)(Parameters...))
     {
-        (object.*inject)(Resolve<std::remove_cvref_t<Parameters>>()...);
+        (object.*inject)(static_cast<Parameters>(Ask<std::remove_cvref_t<Parameters>>())...);
     }
 
     void Start();  // makes what is eager, then initializes everything that has hooks
@@ -233,6 +240,11 @@ private:
         void* (*cast)(void*);
     };
 
+    template <class T> decltype(auto) Ask()
+    {
+        if constexpr (Detail::isLookUp<T>) return T(*this);
+        else return Resolve<T>();
+    }
     template <class T> Binding<T> BindToItself(Lifetime lifetime)
     {
         auto source = SourceOf(typeid(T), lifetime);
@@ -265,7 +277,7 @@ private:
 
 template <class Made>
 template <class T>
-    requires(!std::is_base_of_v<std::remove_cv_t<T>, Made>)
+    requires(!std::is_base_of_v<std::remove_cv_t<T>, Made> && !Detail::isLookUp<std::remove_cv_t<T>>)
 Dependency<Made>::operator T&() const
 {
     if (auto* object = container.TryResolve<std::remove_cv_t<T>>()) return *object;

@@ -153,9 +153,13 @@ GlyphPicture Font::Draw(std::uint32_t glyph, int pixelSize, int outline) const
         picture.left /= shrink, picture.top /= shrink;
         picture.pixels = Shrink(bitmap, picture.width, picture.height);
     } else {
+        auto coverage = [&, isOneBit = bitmap.pixel_mode == FT_PIXEL_MODE_MONO](int x, int y) -> std::uint32_t {
+            auto* row = bitmap.buffer + y * bitmap.pitch;
+            return isOneBit ? (row[x / 8] >> (7 - x % 8) & 1) * 255 : row[x];
+        };
         picture.pixels.reserve(static_cast<std::size_t>(picture.width) * picture.height);
         for (int y = 0; y < picture.height; ++y)
-            for (int x = 0; x < picture.width; ++x) picture.pixels.push_back(bitmap.buffer[y * bitmap.pitch + x] * 0x01010101u);
+            for (int x = 0; x < picture.width; ++x) picture.pixels.push_back(coverage(x, y) * 0x01010101u);
     }
     return picture;
 }

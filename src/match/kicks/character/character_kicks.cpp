@@ -8,7 +8,7 @@ constexpr float justKickedDuration = 0.3f;  // seconds
 
 CharacterKicks::CharacterKicks(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view,
                                ActorBallService& ball, KickFacade& kicks, KickTargetsFacade& targets, InputFacade& input,
-                               Engine::All<IIngameCharacterKickService>& services)
+                               Engine::All<IIngameCharacterKickService> services)
     : character_(character),
       model_(model),
       view_(view),

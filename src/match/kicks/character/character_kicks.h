@@ -12,7 +12,7 @@ namespace Tarnwick::Pellaro::Ingame {
 class CharacterKicks : public ICharacterSystem {
 public:
     CharacterKicks(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view, ActorBallService& ball,
-                   KickFacade& kicks, KickTargetsFacade& targets, InputFacade& input, Engine::All<IIngameCharacterKickService>& services);
+                   KickFacade& kicks, KickTargetsFacade& targets, InputFacade& input, Engine::All<IIngameCharacterKickService> services);
 
     void DefineKickTarget(Engine::Vector3 direction);  // the best one there; none without the ball
     KickTarget* TryFindBestTarget(Engine::Vector3 from, Engine::Vector3 direction) const;
@@ -34,7 +34,7 @@ private:
     KickFacade& kicks_;
     KickTargetsFacade& targets_;
     InputFacade& input_;
-    Engine::All<IIngameCharacterKickService>& services_;
+    Engine::All<IIngameCharacterKickService> services_;
     float justKicked_ = 0;  // seconds left
 };
 
