@@ -19,7 +19,8 @@ void IngameCharactersFacade::Dispose()
 
 IngameCharacterFacade& IngameCharactersFacade::CreateCharacter(IngameCharacterCreateData data)
 {
-    auto& figure = *figures_.emplace_back(std::make_unique<Figure>());
+    auto made = std::make_unique<Figure>();
+    auto& figure = *made;
     figure.facade = module_.MakeModule<IngameCharacterFacade>([&](Engine::Container& container) {
         figure.parts = &container;
         container.Bind<IngameCharacterCreateData>().FromInstance(std::make_shared<IngameCharacterCreateData>(data));
@@ -27,6 +28,7 @@ IngameCharacterFacade& IngameCharactersFacade::CreateCharacter(IngameCharacterCr
         if (data.IsGoalie()) AddGoalkeeper(parts, match_);
         else AddFieldPlayer(parts, match_);
     });
+    figures_.push_back(std::move(made));  // now that nothing has failed
     figure.parts->OwnHooks().Start(*figure.parts);
     for (ICharacterSystem& system : figure.parts->ResolveOwn<ICharacterSystem>()) figure.systems.push_back(&system);
     figure.facade->CreateData().Subscribe([&figure] { figure.poses.Clear(); });  // both end together

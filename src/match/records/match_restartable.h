@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-class MatchRestartable : public Engine::IInitializable, public Engine::IDisposable {
+class MatchRestartable : public Engine::IInitializable {
 public:
     explicit MatchRestartable(CurrentMatch& match) : match_(match) {}
 
@@ -14,7 +14,6 @@ public:
         match_.OnEnterToIngame.Subscribe({this, &MatchRestartable::Reset});
         Begin();
     }
-    void Dispose() override { match_.OnEnterToIngame.Unsubscribe({this, &MatchRestartable::Reset}); }
 
 protected:
     virtual void Begin() { Reset(); }  // the match with which the scene was loaded
