@@ -6,10 +6,14 @@
 #include "engine/window/input.h"
 #include "framework/core/core.h"
 #include "framework/neighbours/states.h"
+#include "match/ball/balls_facade.h"
+#include "match/character/ingame_character_facade.h"
 #include "meta/game/states.h"
+#include "toolkit/input/input_facade.h"
 
 namespace App {
 
+using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::Game;
 using Engine::NextFrame;
 using Engine::Scenes;
@@ -52,10 +56,14 @@ template <class State> Task<> StateSteps::Enter()
 
 Task<> StateSteps::Play()
 {
-    co_await Scenes::Current().Load("KickAbout");
+    auto& match = Scenes::Current().Find("Match")->GetContainer();
+    match.Resolve<Ingame::BallsFacade>().CreateBall({});
     if (!isWatched_) co_await Engine::Delay(0.5);
-    while (isWatched_ && !Engine::Input::Current().WentDown(Engine::Key::Back)) co_await NextFrame{};
-    co_await Scenes::Current().Unload("KickAbout");
+    while (isWatched_ && !Engine::Input::Current().WentDown(Engine::Key::Back)) {
+        auto* selected = match.Resolve<Ingame::MatchTeams>().Get(TeamId::TeamA).selected;
+        if (selected) match.Resolve<Tarnwick::InputFacade>().AssignController(selected->InputController());
+        co_await NextFrame{};
+    }
 }
 
 Task<> StateSteps::Show(std::string design)

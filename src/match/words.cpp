@@ -12,6 +12,7 @@ void AddMatchWords()
     WORDS_OF(MatchBall);
     WORDS_OF(MatchKicks);
     WORDS_OF(MatchCharacter);
+    WORDS_OF(MatchTeams);
 }
 
 }  // namespace Tarnwick::Pellaro

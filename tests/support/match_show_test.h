@@ -16,5 +16,5 @@ struct KnowsMatchShowWords {
 };
 
 struct MatchShowTest : KnowsMatchShowWords, MatchTest {
-    MatchShowTest() : MatchTest("Match") {}
+    MatchShowTest() : MatchTest("Samples/Match/Pitch") {}
 };

@@ -2,6 +2,7 @@
 
 #include "match/character/ball_control/athlete_ball_control_system.h"
 #include "match/character/ball_control/ball_control_boosts.h"
+#include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 #include "match/character/ingame_character_facade.h"
 #include "match/character/initial_pose_system.h"
 #include "match/character/running/actor_move_system.h"
@@ -105,6 +106,7 @@ void AddGoalkeeper(CharacterParts& parts, const CurrentMatch&)
     parts.Add<ActorMoveSystem>();
     parts.Add<ActorSetupInitialPoseSystem>();
     parts.Add<ActorPathRunSystem>();
+    parts.Add<IngameGoalieCharacterFacade>();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -1,5 +1,6 @@
 #include "match/character/ingame_character_facade.h"
 
+#include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 #include "match/character/running/actor_path_run_system.h"
 #include "match/kicks/character/character_kicks.h"
 #include "match/records/lock_keys.h"
@@ -10,7 +11,8 @@ IngameCharacterFacade::IngameCharacterFacade(IngameCharacterModel& model, Ingame
                                              Engine::Lazy<IngameCharacterControlService> control, Engine::Lazy<ActorBallService> ball,
                                              Engine::Lazy<ActorStatsService> stats, Engine::Lazy<ActorMoveService> move,
                                              Engine::Lazy<ActorPathRunSystem> pathRun, Engine::Lazy<CharacterKicks> kicks,
-                                             Engine::Lazy<IngameCharacterKickTarget> myTarget)
+                                             Engine::Lazy<IngameCharacterKickTarget> myTarget,
+                                             Engine::Lazy<IngameGoalieCharacterFacade> goalie)
     : model_(model),
       view_(view),
       steps_(steps),
@@ -20,7 +22,8 @@ IngameCharacterFacade::IngameCharacterFacade(IngameCharacterModel& model, Ingame
       move_(move),
       pathRun_(pathRun),
       kicks_(kicks),
-      myTarget_(myTarget)
+      myTarget_(myTarget),
+      goalie_(goalie)
 {
     view.Body().SetOwner(*this);
 }
@@ -39,9 +42,14 @@ std::optional<Engine::Vector3> IngameCharacterFacade::TryGetPredictedPosition(fl
     return BallCatchingPosition() + FacingDirection() * (FrameVelocity() / MatchSteps::Duration * *time);
 }
 
+IngameGoalieCharacterFacade& IngameCharacterFacade::Goalie() const { return *goalie_; }
+
 void IngameCharacterFacade::SetCreateData(const IngameCharacterCreateData& data)
 {
     ComeToRest();
+    model_.Stuns.Clear();
+    model_.MoveLocks.Clear();
+    model_.InvincibilityData.Clear();
     model_.SetCreateData(data);
 }
 
@@ -67,6 +75,7 @@ void IngameCharacterFacade::ComeToRest()
     pathRun_->Stop();
     move_->StopMoving();
     model_.PushDataList.clear();
+    model_.Tackle.IsTackling.SetValue(false);
     StopFall();
 }
 

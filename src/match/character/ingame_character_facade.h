@@ -11,6 +11,7 @@ namespace Tarnwick::Pellaro::Ingame {
 class ActorMoveService;
 class ActorPathRunSystem;
 class CharacterKicks;
+class IngameGoalieCharacterFacade;
 
 class IngameCharacterFacade : public Engine::TaskOwner {
 public:
@@ -18,7 +19,7 @@ public:
                           Engine::Lazy<IngameCharacterControlService> control, Engine::Lazy<ActorBallService> ball,
                           Engine::Lazy<ActorStatsService> stats, Engine::Lazy<ActorMoveService> move,
                           Engine::Lazy<ActorPathRunSystem> pathRun, Engine::Lazy<CharacterKicks> kicks,
-                          Engine::Lazy<IngameCharacterKickTarget> myTarget);
+                          Engine::Lazy<IngameCharacterKickTarget> myTarget, Engine::Lazy<IngameGoalieCharacterFacade> goalie);
     IngameCharacterFacade(const IngameCharacterFacade&) = delete;
     IngameCharacterFacade& operator=(const IngameCharacterFacade&) = delete;
 
@@ -28,6 +29,7 @@ public:
     const IngameTeamData& TeamData() const { return model_.TeamData(); }
     CharacterPosition PitchPosition() const { return model_.PitchPosition(); }
     bool IsGoalie() const { return model_.CreateData.Value().IsGoalie(); }
+    IngameGoalieCharacterFacade& Goalie() const;  // only of goalkeepers
     bool IsMinion() const { return model_.CreateData.Value().IsMinion(); }
     IReadOnlyObservableProperty<bool>& IsHero() const { return model_.IsHero; }
     IReadOnlyObservableProperty<bool>& IsSelected() const { return model_.IsSelected; }
@@ -132,6 +134,7 @@ private:
     Engine::Lazy<ActorPathRunSystem> pathRun_;
     Engine::Lazy<CharacterKicks> kicks_;
     Engine::Lazy<IngameCharacterKickTarget> myTarget_;
+    Engine::Lazy<IngameGoalieCharacterFacade> goalie_;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

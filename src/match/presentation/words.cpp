@@ -8,8 +8,6 @@
 #include "match/presentation/goals/goal_lost_bless_text_view.h"
 #include "match/presentation/pitch/arena_view.h"
 #include "match/presentation/pitch/crowd.h"
-#include "match/teams/kick_about.h"
-#include "match/teams/line_up.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -19,10 +17,8 @@ void AddMatchShowWords()
     using namespace Ingame::Presentation;
     auto& known = Engine::Vocabulary::Known();
     known.Add<ArenaView, Crowd>();
-    known.Add<Ingame::KickAbout, Ingame::LineUp>();
     known.Add<BallViews, IngameBallView, IngameBallEffectsView, IngameGoalExplodeEffectView>();
     known.Add<GoalLostBlessTextView>();
-    known.Add<Ingame::LineUp>();
     known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
 }
 

@@ -13,6 +13,7 @@ public:
     void ClearController();
     // Once more what a resting finger wants, for a controller that was assigned after the touch was read.
     void SteerAgain();
+    bool IsTouched() const { return model_.touchStarted; }
     bool HasController() const { return static_cast<bool>(model_.controller); }
 
     Engine::Vector3 Direction() const;                                  // zero without a controller

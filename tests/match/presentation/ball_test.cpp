@@ -79,7 +79,7 @@ TEST_F(BallPictures, ShowWhatTheyHitAndBurstInTheGoal)
         EXPECT_TRUE(Picture().IsActive());
     }
     EXPECT_EQ(world.scenes.FindAll<IngameBallView>().size(), 1);
-    Finish(world.scenes.Unload("Match"));
+    Finish(world.scenes.Unload("Samples/Match/Pitch"));
     EXPECT_THAT(complaints, IsEmpty());
 }
 

@@ -43,7 +43,7 @@ TEST_F(Figures, AreSeenWhereTheyStandAndAsTheirDataSay)
     first.SetEnable(false);
     Step();
     EXPECT_FALSE(world.scenes.FindAll<CharacterBodies>()[0]->GetObject().Children()[3]->IsActive());
-    Finish(world.scenes.Unload("Match"));
+    Finish(world.scenes.Unload("Samples/Match/Pitch"));
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

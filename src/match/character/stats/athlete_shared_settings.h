@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/animation/curve.h"
 #include "match/character/ball_control/athlete_ball_control_settings.h"
+#include "match/character/goalkeeper/goalie_settings.h"
 #include "match/records/camera_shake_data.h"
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -108,8 +109,9 @@ struct AthleteSharedSettings {
     AthleteSharedVigorSettings VigorSettings;
     AthleteBallControlSettings BallControlSettings;
     AthletePushOnBallControlSettings PushOnBallControlSettings;
+    Ingame::GoalieSettings GoalieSettings;
     FIELDS(AthleteSharedSettings, BodySettings, MoveSettings, TackleSettings, KickSettings, PressingSettings, VigorSettings,
-           BallControlSettings, PushOnBallControlSettings)
+           BallControlSettings, PushOnBallControlSettings, GoalieSettings)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

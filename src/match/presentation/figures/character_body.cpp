@@ -59,13 +59,30 @@ void CharacterBody::Draw(float share)
 
 void CharacterBody::ShowMovement()
 {
-    if (character_->IsGoalie()) return;  // he has moves of his own
+    if (character_->IsGoalie()) return ShowGoalieSteps();
     auto& model = character_->Model();
     auto& animator = presenter_->Animator();
     float speed = model.FrameVelocity / MatchSteps::Duration / 3 * 100;
     animator.SetSwitch(IngameCharacterAnimator::Idle, speed < 1);
     animator.SetNumber(IngameCharacterAnimator::Velocity, speed);
     animator.SetNumber(IngameCharacterAnimator::FacingVelocity, SignedAngle(model.LookDirection, model.MoveForce));
+}
+
+// Along his line.
+void CharacterBody::ShowGoalieSteps()
+{
+    auto& model = character_->Model();
+    float toTheRight = glm::dot(model.MoveForce, PerpendicularRight(character_->FacingDirection())) * model.FrameVelocity;
+    constexpr float least = 0.1f * MatchSteps::Duration;  // metres a step
+    presenter_->Animator().SetSwitch(IngameCharacterAnimator::IsWalkingRight, toTheRight > least);
+    presenter_->Animator().SetSwitch(IngameCharacterAnimator::IsWalkingLeft, toTheRight < -least);
+}
+
+void CharacterBody::ShowGoalieMove(GoalieMove move)
+{
+    using namespace IngameCharacterAnimator;
+    if (presenter_)
+        presenter_->Animator().SetTrigger(move == GoalieMove::Miss ? Miss : move == GoalieMove::SlideLeft ? SlideLeft : SlideRight);
 }
 
 void CharacterBody::SetFallen(bool isFallen)

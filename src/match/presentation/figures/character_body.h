@@ -20,11 +20,13 @@ public:
 
     void SetFallen(bool isFallen) override;
     void ShowVictory() override;
+    void ShowGoalieMove(GoalieMove move) override;
     void OnDestroyed() override;
 
 private:
     void CreateBody(const IngameCharacterCreateData& data);
     void ShowMovement();
+    void ShowGoalieSteps();
 
     Engine::Handle<Engine::Object> _bodyHolder;
     std::shared_ptr<Engine::StateMachine> _machine;

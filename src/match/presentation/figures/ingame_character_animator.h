@@ -21,4 +21,11 @@ inline constexpr ParameterId Shoot = "Shoot";
 inline constexpr ParameterId OneTouchShoot = "OneTouchShoot";
 inline constexpr ParameterId Victory = "Victory";
 
+// A goalkeeper's
+inline constexpr ParameterId IsWalkingLeft = "IsWalkingLeft";
+inline constexpr ParameterId IsWalkingRight = "IsWalkingRight";
+inline constexpr ParameterId SlideLeft = "SlideLeft";
+inline constexpr ParameterId SlideRight = "SlideRight";
+inline constexpr ParameterId Miss = "Miss";
+
 }  // namespace Tarnwick::Pellaro::Ingame::IngameCharacterAnimator

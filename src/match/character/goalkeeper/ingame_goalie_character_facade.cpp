@@ -1,0 +1,64 @@
+#include "match/character/goalkeeper/ingame_goalie_character_facade.h"
+
+#include "match/records/directions.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+IngameGoalieCharacterFacade::IngameGoalieCharacterFacade(IngameCharacterModel& model, CharacterKicks& character, IngameGoalsFacade& goals,
+                                                         KickFacade& kicks, MatchSteps& steps, const AthleteSharedSettings& settings)
+    : model_(model),
+      character_(character),
+      goals_(goals),
+      kicks_(kicks),
+      steps_(steps),
+      settings_(settings.GoalieSettings)
+{
+}
+
+void IngameGoalieCharacterFacade::Initialize()
+{
+    MyGoal().OnBallInSaveBox().Subscribe({this, &IngameGoalieCharacterFacade::HandleBallInSaveBox});
+    kicks_.FinishedShots().SubscribeAdd({this, &IngameGoalieCharacterFacade::HandleFinishedShot});
+    model_.CreateData.Subscribe([this] { SetSaveData(std::nullopt); });
+}
+
+void IngameGoalieCharacterFacade::SetSaveData(std::optional<SaveShotData> data)
+{
+    saveData_ = std::move(data);
+    MyGoal().SetSaveShotData(CurrentSaveData());
+}
+
+void IngameGoalieCharacterFacade::HandleFinishedShot(const ShotData* const& shot)
+{
+    if (saveData_ && saveData_->ShotData.Ball.Get() == shot->Ball.Get()) SetSaveData(std::nullopt);
+}
+
+void IngameGoalieCharacterFacade::HandleBallInSaveBox(IngameBallFacade& ball)
+{
+    if (!model_.IsEnabled) return;
+    auto* order = CurrentSaveData();
+    if (order && order->ShotData.Ball.Get() == &ball && !order->Save) return;
+    MakeKick(ball, GetReflectForce(ball), settings_.AfterSaveBallUncontrolableDuration);
+}
+
+// Back to where it came from, more or less, but always away from the goal.
+Engine::Vector3 IngameGoalieCharacterFacade::GetReflectForce(const IngameBallFacade& ball) const
+{
+    constexpr float least = 0.2f;
+    auto direction = RandomDirectionWithinAngle(steps_.Random(), -ball.Velocity(), settings_.ReflectAngleRange);
+    direction.z = ball.Position().z > 0 ? std::min(direction.z, -least) : std::max(direction.z, least);
+    return DirectionTo(Engine::Vector3(0), direction) * settings_.ReflectForce;
+}
+
+void IngameGoalieCharacterFacade::MakeKick(IngameBallFacade& ball, Engine::Vector3 force, float uncontrolableDuration)
+{
+    character_.MakeKick(ball, force, uncontrolableDuration, 2 * glm::length(force));
+}
+
+void IngameGoalieCharacterFacade::Show(GoalieMove move)
+{
+    model_.BusyUntil = steps_.Now() + settings_.SlideDuration;
+    model_.Body->ShowGoalieMove(move);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,42 @@
+// What only goalkeepers do. They are told what to do about a shot when it is kicked, and keep everything else out of their goal.
+#pragma once
+#include "match/kicks/character/character_kicks.h"
+#include "match/pitch/goals/ingame_goals_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameGoalieCharacterFacade : public Engine::IInitializable {
+public:
+    IngameGoalieCharacterFacade(IngameCharacterModel& model, CharacterKicks& character, IngameGoalsFacade& goals, KickFacade& kicks,
+                                MatchSteps& steps, const AthleteSharedSettings& settings);
+
+    IngameGoalFacade& MyGoal() const { return goals_.GetGoalForTeam(model_.TeamData().ID); }
+    Ingame::GoalId GoalId() const { return MyGoal().GoalId(); }
+
+    // About the shot that is on its way; it ends with that shot.
+    void SetSaveData(std::optional<SaveShotData> data);
+    const SaveShotData* CurrentSaveData() const { return saveData_ && saveData_->ShotData.Ball ? &*saveData_ : nullptr; }  // or none
+    bool HasShotToSave() const { return CurrentSaveData(); }
+
+    float SaveBonus = 0;  // raises his chance to save
+
+    void MakeKick(IngameBallFacade& ball, Engine::Vector3 force, float uncontrolableDuration);
+    void Show(GoalieMove move);  // he is not idle until it is over
+
+    void Initialize() override;
+
+private:
+    void HandleBallInSaveBox(IngameBallFacade& ball);
+    void HandleFinishedShot(const ShotData* const& shot);
+    Engine::Vector3 GetReflectForce(const IngameBallFacade& ball) const;
+
+    IngameCharacterModel& model_;
+    CharacterKicks& character_;
+    IngameGoalsFacade& goals_;
+    KickFacade& kicks_;
+    MatchSteps& steps_;
+    const GoalieSettings& settings_;
+    std::optional<SaveShotData> saveData_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,62 @@
+#include "match/teams/ball_roles_system.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+namespace {
+bool HasBall(const MatchTeam& team)
+{
+    return std::ranges::any_of(team.members, [](auto* member) { return member->HasBall().Value(); });
+}
+}  // namespace
+
+void IngameTeamBallRolesSystem::Step(float)
+{
+    if (startDefenceAfterNotHavingBallDelay_ == 0) startDefenceAfterNotHavingBallDelay_ = steps_.Random().Between(0.6f, 0.85f);
+    auto* ball = balls_.TryGetMainBall();
+    for (auto& team : teams_)
+        if (HasBall(team)) team.lastTimeHadBall = steps_.Now();
+    for (auto& team : teams_) {
+        team.closestToBall = ball ? FindClosestToBall(team, *ball) : nullptr;
+        team.isAttacking = ShouldTeamBeInAttackingState(team, ball);
+    }
+}
+
+// Nobody runs after a ball that is somebody's, or has just been passed.
+IngameCharacterFacade* IngameTeamBallRolesSystem::FindClosestToBall(const MatchTeam& team, const IngameBallFacade& ball) const
+{
+    constexpr double timeToTreatPassAsNotTaken = 0.5;
+    auto* pass = kicks_.TryGetPassForBall(ball);
+    if (ball.HasOwner().Value() || (pass && pass->CreateTime + timeToTreatPassAsNotTaken > steps_.Now())) return nullptr;
+    IngameCharacterFacade* closest = nullptr;
+    float least = std::numeric_limits<float>::max();
+    for (auto* member : team.members) {
+        if (!member->Enabled() || member->IsGoalie() || member->HasStun().Value()) continue;
+        float distance = glm::distance(member->Position(), ball.Position());
+        if (distance < least) closest = member, least = distance;
+    }
+    return closest;
+}
+
+bool IngameTeamBallRolesSystem::HasPassToTeam(const MatchTeam& team) const
+{
+    constexpr double validPassLifetime = 1.1;
+    return std::ranges::any_of(team.members, [this](auto* member) {
+        auto* pass = kicks_.TryGetPassToActor(member->ActorId());
+        return pass && steps_.Now() - pass->CreateTime <= validPassLifetime;
+    });
+}
+
+// A loose ball is for a moment still with the team that had it; then it is of the team that attacks that half.
+bool IngameTeamBallRolesSystem::ShouldTeamBeInAttackingState(const MatchTeam& team, const IngameBallFacade* ball)
+{
+    auto& opponents = teams_.Opponent(team.data.ID);
+    if (HasBall(opponents)) return false;
+    if (HasBall(team) || HasPassToTeam(team)) return true;
+    if (DidLoseBallWithinTime(opponents, startDefenceAfterNotHavingBallDelay_)) return false;
+    bool isOnOwnHalf = ball && (ball->Position().z < 0) == (team.data.ID == TeamId::TeamA);
+    return !isOnOwnHalf || DidLoseBallWithinTime(team, startDefenceAfterNotHavingBallDelay_);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

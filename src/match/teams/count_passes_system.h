@@ -1,0 +1,37 @@
+#pragma once
+#include "match/kicks/kick_facade.h"
+#include "match/teams/ingame_teams_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// Counts how often a team has passed since the other one had the ball.
+class IngameTeamCountPassesDuringBallPossessionSystem : public Engine::IInitializable {
+public:
+    IngameTeamCountPassesDuringBallPossessionSystem(MatchTeams& teams, IngameCharactersFacade& characters, KickFacade& kicks)
+        : teams_(teams),
+          characters_(characters),
+          kicks_(kicks)
+    {
+    }
+    void Initialize() override
+    {
+        kicks_.OnPass().Subscribe({this, &IngameTeamCountPassesDuringBallPossessionSystem::Count});
+        for (auto* character : characters_.AllCharacters()) Watch(character);
+        characters_.AllCharacters().SubscribeAdd({this, &IngameTeamCountPassesDuringBallPossessionSystem::Watch});
+    }
+
+private:
+    void Count(const PassData& pass) { ++teams_.Get(pass.KickTeamId).passesWithoutLosingBall; }
+    void Watch(IngameCharacterFacade* const& character)
+    {
+        character->HasBall().Subscribe([&opponents = teams_.Opponent(character->TeamData().ID)](const bool& hasBall) {
+            if (hasBall) opponents.passesWithoutLosingBall = 0;
+        });
+    }
+
+    MatchTeams& teams_;
+    IngameCharactersFacade& characters_;
+    KickFacade& kicks_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,112 @@
+#include "match/teams/define_selected_character_system.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+namespace {
+bool IsFieldPlayer(const IngameCharacterFacade* member) { return member->Enabled() && !member->IsGoalie(); }
+}  // namespace
+
+IngameTeamDefineSelectedCharacterSystem::IngameTeamDefineSelectedCharacterSystem(MatchTeams& teams, BallsFacade& balls, KickFacade& kicks,
+                                                                                 IngameGoalsFacade& goals, InputFacade& input,
+                                                                                 MatchSteps& steps, const IngameTeamSettings& settings)
+    : teams_(teams),
+      balls_(balls),
+      kicks_(kicks),
+      goals_(goals),
+      input_(input),
+      steps_(steps),
+      settings_(settings)
+{
+}
+
+void IngameTeamDefineSelectedCharacterSystem::Step(float seconds)
+{
+    touchDuration_ = input_.IsTouched() ? touchDuration_ + seconds : 0;
+    for (auto& team : teams_)
+        if (auto* chosen = Choose(team, balls_.TryGetMainBall())) SetSelected(team, chosen);
+}
+
+void IngameTeamDefineSelectedCharacterSystem::SetSelected(MatchTeam& team, IngameCharacterFacade* character) const
+{
+    if (team.selected == character) return;
+    if (auto* former = std::exchange(team.selected, character)) former->SetSelected(false);
+    character->SetSelected(true);
+}
+
+IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::Choose(const MatchTeam& team, const IngameBallFacade* ball)
+{
+    for (auto* member : team.members)
+        if (member->HasBall().Value()) return member;
+    if (!ball) {
+        auto first = std::ranges::find_if(team.members, IsFieldPlayer);
+        return first == team.members.end() ? nullptr : *first;
+    }
+    if (auto* receiver = FindReceiver(team, *ball)) return receiver;
+    return IsInTheMiddleOfSomething(team) ? team.selected : FindSoonestAtBall(team, *ball);
+}
+
+IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindReceiver(const MatchTeam& team, const IngameBallFacade& ball) const
+{
+    auto* pass = kicks_.TryGetPassForBall(ball);
+    if (!pass || steps_.Now() - pass->CreateTime > settings_.ForceWaitingForPassDuration) return nullptr;
+    auto found = std::ranges::find(team.members, pass->TargetCharacter, &IngameCharacterFacade::ActorId);
+    return found == team.members.end() || !(*found)->Enabled() ? nullptr : *found;
+}
+
+// A tap acts when the finger is lifted, and must not reach another man than the one who was steered when it began.
+bool IngameTeamDefineSelectedCharacterSystem::IsInTheMiddleOfSomething(const MatchTeam& team) const
+{
+    if (!team.selected || !team.selected->Enabled()) return false;
+    bool isTapped = team.data.IsPlayerTeam && touchDuration_ > 0 && touchDuration_ < settings_.SelectionSettings.TapDuration;
+    return isTapped || team.selected->Model().Tackle.IsTackling.Value();
+}
+
+IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindSoonestAtBall(const MatchTeam& team, const IngameBallFacade& ball)
+{
+    relations_.clear();
+    for (auto* member : team.members)
+        if (IsFieldPlayer(member)) relations_.push_back(GetRelation(*member, ball));
+    auto current = std::ranges::find(relations_, team.selected, &AthleteToBallRelation::athlete);
+    auto& lastTime = lastTimeClosestToBallSelected_[&team];
+    auto* best = GetBestFitAthleteRelation(current == relations_.end() ? nullptr : &*current, steps_.Now() - lastTime);
+    if (!best) return nullptr;
+    if (best->athlete != team.selected) lastTime = steps_.Now();
+    return best->athlete;
+}
+
+IngameTeamDefineSelectedCharacterSystem::AthleteToBallRelation
+IngameTeamDefineSelectedCharacterSystem::GetRelation(IngameCharacterFacade& athlete, const IngameBallFacade& ball) const
+{
+    auto goal = goals_.GetGoalForTeam(athlete.TeamData().ID).Position();
+    auto place = athlete.Position();
+    auto stopped = std::max(athlete.GetMoveLocksLeftDuration(), athlete.GetStunTimeLeft());
+    return {&athlete, glm::distance(place, ball.Position()) / athlete.GetMoveVelocity() + static_cast<float>(stopped),
+            std::abs(place.z - goal.z), glm::distance(place, goal) < glm::distance(ball.Position(), goal)};
+}
+
+const IngameTeamDefineSelectedCharacterSystem::AthleteToBallRelation*
+IngameTeamDefineSelectedCharacterSystem::GetBestFitAthleteRelation(const AthleteToBallRelation* current, double since) const
+{
+    if (current && current->MoveToBallTime < settings_.SelectionSettings.TimeToBallToSkipChange) return current;
+    auto* best = current;
+    for (auto& other : relations_)
+        if (!best || (&other != best && IsWorthTheChange(*best, other, since))) best = &other;
+    return best;
+}
+
+bool IngameTeamDefineSelectedCharacterSystem::IsWorthTheChange(const AthleteToBallRelation& best, const AthleteToBallRelation& other,
+                                                               double since) const
+{
+    auto& settings = settings_.SelectionSettings;
+    float difference = std::abs(best.MoveToBallTime - other.MoveToBallTime);
+    if (since <= settings.LowerThresholdMinSelectedDuration) return false;
+    if (since <= settings.MinSelectedDuration && difference < settings.MoveToBallDifferenceToSkipMinDuration) return false;
+    if (difference < settings.TimeToBallDifferenceToSkipChange) return false;
+    bool isBehindBallBetter = difference <= settings.ReachBallMaxTimeDifferenceToCompareGoalDistance &&
+                              best.IsMemberCloserToGoalThanBall != other.IsMemberCloserToGoalThanBall;
+    return isBehindBallBetter ? other.DistanceToGoalZ < best.DistanceToGoalZ : other.MoveToBallTime < best.MoveToBallTime;
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,47 @@
+#pragma once
+#include "match/kicks/kick_facade.h"
+#include "match/pitch/goals/ingame_goals_facade.h"
+#include "match/teams/ingame_team_settings.h"
+#include "match/teams/ingame_teams_facade.h"
+#include "toolkit/input/input_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// Chooses whom each team steers: who has the ball, who should get it, or who can get it soonest.
+class IngameTeamDefineSelectedCharacterSystem : public Engine::IInitializable {
+public:
+    IngameTeamDefineSelectedCharacterSystem(MatchTeams& teams, BallsFacade& balls, KickFacade& kicks, IngameGoalsFacade& goals,
+                                            InputFacade& input, MatchSteps& steps, const IngameTeamSettings& settings);
+    void Initialize() override { steps_.Join(MatchPhase::Teams, {this, &IngameTeamDefineSelectedCharacterSystem::Step}); }
+
+private:
+    struct AthleteToBallRelation {
+        IngameCharacterFacade* athlete;
+        float MoveToBallTime;
+        float DistanceToGoalZ;  // its own one
+        bool IsMemberCloserToGoalThanBall;
+    };
+
+    void Step(float seconds);
+    void SetSelected(MatchTeam& team, IngameCharacterFacade* character) const;
+    IngameCharacterFacade* Choose(const MatchTeam& team, const IngameBallFacade* ball);
+    IngameCharacterFacade* FindReceiver(const MatchTeam& team, const IngameBallFacade& ball) const;
+    bool IsInTheMiddleOfSomething(const MatchTeam& team) const;
+    IngameCharacterFacade* FindSoonestAtBall(const MatchTeam& team, const IngameBallFacade& ball);
+    AthleteToBallRelation GetRelation(IngameCharacterFacade& athlete, const IngameBallFacade& ball) const;
+    const AthleteToBallRelation* GetBestFitAthleteRelation(const AthleteToBallRelation* current, double since) const;
+    bool IsWorthTheChange(const AthleteToBallRelation& best, const AthleteToBallRelation& other, double since) const;
+
+    MatchTeams& teams_;
+    BallsFacade& balls_;
+    KickFacade& kicks_;
+    IngameGoalsFacade& goals_;
+    InputFacade& input_;
+    MatchSteps& steps_;
+    const IngameTeamSettings& settings_;
+    std::vector<AthleteToBallRelation> relations_;  // of the team that is asked
+    std::map<const MatchTeam*, double> lastTimeClosestToBallSelected_;
+    float touchDuration_ = 0;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

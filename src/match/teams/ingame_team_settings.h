@@ -1,0 +1,25 @@
+// How the game chooses whom the player steers. In seconds; a time to the ball is what somebody needs to get there.
+#pragma once
+#include "engine/description/fields.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+struct IngameTeamSelectionSettings {
+    float TimeToBallToSkipChange = 0.35f;                           // who gets there sooner than that stays selected
+    float TimeToBallDifferenceToSkipChange = 0.6f;                  // another one must be so much faster
+    float LowerThresholdMinSelectedDuration = 0.2f;                 // nobody changes again within this time,
+    float MinSelectedDuration = 1;                                  // and within this one only for somebody
+    float MoveToBallDifferenceToSkipMinDuration = 0.8f;             // who is so much faster
+    float ReachBallMaxTimeDifferenceToCompareGoalDistance = 0.55f;  // as fast as the other one: whoever stands behind the ball is better
+    float TapDuration = 0.3f;                                       // of a touch; he for whom it was meant stays selected
+    FIELDS(IngameTeamSelectionSettings, TimeToBallToSkipChange, TimeToBallDifferenceToSkipChange, LowerThresholdMinSelectedDuration,
+           MinSelectedDuration, MoveToBallDifferenceToSkipMinDuration, ReachBallMaxTimeDifferenceToCompareGoalDistance, TapDuration)
+};
+
+struct IngameTeamSettings {
+    float ForceWaitingForPassDuration = 1.5f;  // in which whoever should get a pass is selected
+    IngameTeamSelectionSettings SelectionSettings;
+    FIELDS(IngameTeamSettings, ForceWaitingForPassDuration, SelectionSettings)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

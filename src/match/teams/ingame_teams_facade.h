@@ -1,0 +1,29 @@
+// Both teams of a match. They make their figures at its beginning, and write MatchTeams in each step: who is steered, who goes for the ball
+// and which team attacks.
+#pragma once
+#include "match/character/ingame_characters_facade.h"
+#include "match/teams/ingame_team_facade.h"
+
+#include <array>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameTeamsFacade : public Engine::Kernel {
+public:
+    IngameTeamsFacade(Engine::Container& module, MatchTeams& records, const IngameBoostsFacade& boosts)
+        : Kernel(module),
+          teams_{IngameTeamFacade(records.Get(TeamId::TeamA), boosts), IngameTeamFacade(records.Get(TeamId::TeamB), boosts)}
+    {
+    }
+
+    std::array<IngameTeamFacade, 2>& Teams() { return teams_; }  // the player's first
+    IngameTeamFacade& GetTeam(TeamId team) { return team == TeamId::TeamA ? teams_[0] : teams_[1]; }
+    IngameTeamFacade& GetOppTeam(TeamId team) { return team == TeamId::TeamA ? teams_[1] : teams_[0]; }
+    IngameCharacterFacade* GetHero(TeamId team) { return GetTeam(team).GetHero(); }
+    TeamId GetTeamByActorId(ActorId actor) const;  // the player's, with an error, when nobody is known by this id
+
+private:
+    std::array<IngameTeamFacade, 2> teams_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame
