@@ -184,6 +184,26 @@ TEST_F(Robustness, AModuleThatCannotBeMadeLeavesTheContainerUsable)
     EXPECT_THROW(container.Resolve<AngryFacade>(), std::runtime_error);
 }
 
+struct Guest : Component, IInitializable {
+    int calls = 0;
+    void Initialize() override { Frame::Current().Join(Moment::Updates, {this, &Guest::Call}); }
+    void Call() { ++calls; }
+};
+TEST_F(Robustness, AComponentMayEndBeforeTheModuleThatBeginsIt)
+{
+    auto& scene = world.scenes.Create("Guests");
+    auto& guest = scene.Add("guest").Add<Guest>();
+    scene.GetContainer().Bind<Guest>().FromInstance(guest);
+    scene.GetContainer().Start();
+    Step();
+    EXPECT_EQ(guest.calls, 1);
+    guest.GetObject().Destroy();
+    Step(2);
+    auto end = world.scenes.Unload("Guests");
+    Step(2);
+    EXPECT_TRUE(end.IsCompleted());
+}
+
 TEST_F(Robustness, TimeStandsStillAndLeaps)
 {
     auto& scene = world.scenes.Create("Time");

@@ -2,6 +2,7 @@
 
 #include "engine/container/container.h"
 #include "engine/log/guard.h"
+#include "engine/objects/handle.h"
 
 namespace Engine {
 
@@ -28,6 +29,8 @@ void Hooks::Start(Container& container)
     Collect(container, disposed_);
     Collect(container, lateDisposed_);
     Call(initialized_, &IInitializable::Initialize);
+    // Components end by themselves, perhaps earlier.
+    std::erase_if(initialized_, [](auto* object) { return dynamic_cast<Entity*>(object); });
 }
 
 void Hooks::Tick() { Call(ticking_, &ITickable::Tick); }
