@@ -16,10 +16,12 @@
 #include "match/character/services/timed_entries_system.h"
 #include "match/character/triggers.h"
 #include "match/kicks/character/character_kicks.h"
-#include "match/kicks/character/character_shots.h"
 #include "match/kicks/character/kick_systems.h"
 #include "match/kicks/character/kick_to_character_service.h"
+#include "match/kicks/character/kick_to_goal_service.h"
 #include "match/kicks/character/kick_to_no_target_service.h"
+#include "match/kicks/character/one_touch_kicks.h"
+#include "match/kicks/wall_pass/wall_pass.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -46,7 +48,7 @@ void AddWhatAllHave(CharacterParts& parts)
 }  // namespace
 
 // The rules of play rely on this order: who hears of an action first, and who has moved already when the next one looks.
-void AddFieldPlayer(CharacterParts& parts, const CurrentMatch&)
+void AddFieldPlayer(CharacterParts& parts, const CurrentMatch& match)
 {
     AddWhatAllHave(parts);
 
@@ -69,7 +71,8 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch&)
     // Aiming, and the kinds of kicks
     parts.Add<IngameCharacterKickToNoTargetService, IIngameCharacterKickService>();
     parts.Add<IngameCharacterKickToCharacterService, IIngameCharacterKickService>();
-    parts.Add<CharacterShots>();
+    parts.Add<IngameCharacterKickToGoalService, IIngameCharacterKickService>();
+    parts.Add<AthleteOneTouchKickService>();
 
     // Its place
     parts.Add<ActorSetupInitialPoseSystem>();
@@ -85,11 +88,18 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch&)
     parts.Add<ActorUpdateMoveDiversitySystem>();
 
     // Kicking: one touch, choice of the target, input
+    parts.Add<ActorCheckInputStartAfterOneTouchSystem>();
     parts.Add<IngameCharacterRegisterKickTargetSystem>();
     parts.Add<IngameCharacterDefineKickTargetSystem>();
+    parts.Add<ActorFireActionForPendingOneTimeKickSystem>();
     parts.Add<IngameCharacterHandleKickInputSystem>();
 
     // Wall passes
+    if (match.HasSkill("wall_pass")) {
+        parts.Add<WallPassTarget>();
+        parts.Add<AthleteWallPassService, IIngameCharacterKickService>();
+        parts.Add<AthleteWallPassPlaceTargetSystem>();
+    }
 
     // Vigor and what else makes it slower or faster
     parts.Add<ActorVigorSystem>();

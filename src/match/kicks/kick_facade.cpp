@@ -1,8 +1,16 @@
 #include "match/kicks/kick_facade.h"
 
 #include "framework/log/log.h"
+#include "match/character/ingame_character_facade.h"
+#include "match/pitch/goals/goalkeeper.h"
+#include "match/pitch/goals/ingame_goals_facade.h"
 
 namespace Tarnwick::Pellaro::Ingame {
+
+namespace {
+IKickData& KickOf(IKickData& record) { return record; }
+IKickData& KickOf(SaveShotData& record) { return record.ShotData; }
+}  // namespace
 
 void KickFacade::Initialize()
 {
@@ -20,7 +28,7 @@ void KickFacade::Watch(IngameBallFacade& ball)
 
 template <class Record> Record* KickFacade::Register(std::deque<Record>& records, Record record)
 {
-    auto* ball = record.Ball.Get();
+    auto* ball = KickOf(record).Ball.Get();
     if (!ball) return nullptr;
     if (ball->Stopped()) {
         Halvene::Log::Error("ball is stopped! kick ignored");
@@ -29,7 +37,7 @@ template <class Record> Record* KickFacade::Register(std::deque<Record>& records
     auto changes = ball->Changes();
     Engine::Guarded([&] { End(*ball); });
     if (ball->Changes() != changes) return nullptr;
-    record.CreateTime = steps_.Now();
+    KickOf(record).CreateTime = steps_.Now();
     auto& kept = records.emplace_back(std::move(record));
     live_.push_back({ball, &kept});
     return &kept;
@@ -37,8 +45,29 @@ template <class Record> Record* KickFacade::Register(std::deque<Record>& records
 
 void KickFacade::Shoot(ShotData shot)
 {
-    auto* kicked = Register(shots_, std::move(shot));
-    if (kicked && kicked->Ball->Shot(*kicked)) onShot_.Fire(*kicked);
+    auto* kicked = Register(shots_, {false, std::move(shot)});
+    if (!kicked) return;
+    Judge(*kicked);
+    if (kicked->ShotData.Ball->Shot(kicked->ShotData)) onShot_.Fire(kicked->ShotData);
+}
+
+void KickFacade::Judge(SaveShotData& shot)
+{
+    auto* goal = goals_->GetGoalForTarget(shot.ShotData.TargetId);
+    auto* keeper = goal ? FindGoalkeeper(teams_.Get(goal->TeamId())) : nullptr;
+    shot.Save = keeper && keeper->Enabled() && shotService_.ShouldSave(shot.ShotData);
+    if (shot.Save) shotService_.IncrementChanceAfterFailedShot(shot.ShotData);
+}
+
+const SaveShotData* KickFacade::TryGetShotToSave(GoalId goal) const
+{
+    for (auto kick = live_.rbegin(); kick != live_.rend(); ++kick) {
+        auto* shot = std::get_if<SaveShotData*>(&kick->record);
+        if (!shot || !kick->ball || kick->ball->Stopped()) continue;
+        auto* target = goals_->GetGoalTarget((*shot)->ShotData.TargetId);
+        if (target && target->GoalId() == goal) return *shot;
+    }
+    return nullptr;
 }
 
 void KickFacade::Pass(PassData pass)
@@ -63,7 +92,11 @@ template <class Record> Record* KickFacade::Find(const IngameBallFacade& ball) c
     return record ? *record : nullptr;
 }
 
-const ShotData* KickFacade::TryGetShotForBall(const IngameBallFacade& ball) const { return Find<const ShotData>(ball); }
+const ShotData* KickFacade::TryGetShotForBall(const IngameBallFacade& ball) const
+{
+    auto* shot = Find<SaveShotData>(ball);
+    return shot ? &shot->ShotData : nullptr;
+}
 const PassData* KickFacade::TryGetPassForBall(const IngameBallFacade& ball) const { return Find<PassData>(ball); }
 const KickData* KickFacade::TryGetKickForBall(const IngameBallFacade& ball) const { return Find<const KickData>(ball); }
 
@@ -90,7 +123,7 @@ void KickFacade::End(const IngameBallFacade& ball)
 
 void KickFacade::FinishShot(const IngameBallFacade& ball)
 {
-    if (auto* shot = TakeOut<const ShotData>(ball)) finishedShots_.Add(shot);
+    if (auto* shot = TakeOut<SaveShotData>(ball)) finishedShots_.Add(&shot->ShotData);
 }
 
 void KickFacade::FinishPass(const IngameBallFacade& ball, bool success)
@@ -102,6 +135,13 @@ void KickFacade::FinishPass(const IngameBallFacade& ball, bool success)
     if (success) succeedPasses_.Add(pass);
 }
 
+bool KickFacade::HasFinishedPassWithinTimeWindow(ActorId receiver, float seconds) const
+{
+    for (auto i = finishedPasses_.Count(); i-- > 0 && steps_.Now() <= finishedPasses_[i]->FinishTime + seconds;)
+        if (finishedPasses_[i]->TargetCharacter == receiver) return true;
+    return false;
+}
+
 void KickFacade::ClearPasses()
 {
     std::erase_if(live_, [](auto& kick) { return std::holds_alternative<PassData*>(kick.record); });
@@ -111,8 +151,5 @@ bool KickFacade::IsReceivedPassesKickOutEnabled() const
 {
     return switches_.GetAbBoolValue(RemoteConfig::RemoteConfigKeys::KickOutEnabled, false);
 }
-
-float KickFacade::GetShotChance(const ShotData& shot) const { return GetShotChanceWithoutExtraChance(shot); }
-float KickFacade::GetShotChanceWithoutExtraChance(const ShotData&) const { return 0.5f; }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -4,6 +4,7 @@
 #include "backend/remote_switches.h"
 #include "engine/container/kernel.h"
 #include "match/ball/balls_facade.h"
+#include "match/kicks/shots/ingame_shot_service.h"
 #include "toolkit/observable/observable_list.h"
 
 #include <deque>
@@ -13,10 +14,14 @@ namespace Tarnwick::Pellaro::Ingame {
 
 class KickFacade : public Engine::Kernel {
 public:
-    KickFacade(Engine::Container& module, MatchSteps& steps, BallsFacade& balls, const RemoteConfig::IRemoteSwitches& switches)
+    KickFacade(Engine::Container& module, MatchSteps& steps, BallsFacade& balls, MatchTeams& teams, IngameShotService& shotService,
+               Engine::Lazy<IngameGoalsFacade> goals, const RemoteConfig::IRemoteSwitches& switches)
         : Kernel(module),
           steps_(steps),
           balls_(balls),
+          teams_(teams),
+          shotService_(shotService),
+          goals_(goals),
           switches_(switches)
     {
     }
@@ -36,40 +41,47 @@ public:
     const PassData* TryGetPassToActor(ActorId actor) const { return FindPass(&PassData::TargetCharacter, actor); }
     const PassData* TryGetPassFromActor(ActorId actor) const { return FindPass(&PassData::KickCharacterId, actor); }
 
+    // What the keeper of a goal has to do about the latest shot at it, while that is on its way. Another shot is another record.
+    const SaveShotData* TryGetShotToSave(GoalId goal) const;
+
     void FinishShot(const IngameBallFacade& ball);
     void FinishPass(const IngameBallFacade& ball, bool success);
+    bool HasFinishedPassWithinTimeWindow(ActorId receiver, float seconds) const;                  // that was meant for him
     void ClearPasses();                                                                           // forgets those on their way
     IReadOnlyObservableList<const PassData*>& FinishedPasses() const { return finishedPasses_; }  // in the order of their end
     IReadOnlyObservableList<const PassData*>& SucceedPasses() const { return succeedPasses_; }
     IReadOnlyObservableList<const ShotData*>& FinishedShots() const { return finishedShots_; }
 
     // How likely a shot would score, from 0 to 1; the second one without what helps this shooter.
-    float GetShotChance(const ShotData& shot) const;
-    float GetShotChanceWithoutExtraChance(const ShotData& shot) const;
+    float GetShotChance(const ShotData& shot) const { return shotService_.GetShotChance(shot); }
+    float GetShotChanceWithoutExtraChance(const ShotData& shot) const { return shotService_.GetShotChanceWithoutExtraChance(shot); }
 
     // Whether an opponent who is near makes a man kick a pass away instead of taking it.
     bool IsReceivedPassesKickOutEnabled() const;
-    bool IsConeShotSystemEnabled() const { return false; }
 
     void Initialize() override;
 
 private:
     struct LiveKick {
         Engine::Handle<IngameBallFacade> ball;
-        std::variant<const ShotData*, PassData*, const KickData*> record;
+        std::variant<SaveShotData*, PassData*, const KickData*> record;
     };
 
     template <class Record> Record* Find(const IngameBallFacade& ball) const;
     const PassData* FindPass(ActorId PassData::* who, ActorId actor) const;
     template <class Record> Record* Register(std::deque<Record>& records, Record record);
     template <class Record> Record* TakeOut(const IngameBallFacade& ball);
+    void Judge(SaveShotData& shot);
     void End(const IngameBallFacade& ball);
     void Watch(IngameBallFacade& ball);
 
     MatchSteps& steps_;
     BallsFacade& balls_;
+    MatchTeams& teams_;
+    IngameShotService& shotService_;
+    Engine::Lazy<IngameGoalsFacade> goals_;
     const RemoteConfig::IRemoteSwitches& switches_;
-    std::deque<ShotData> shots_;
+    std::deque<SaveShotData> shots_;
     std::deque<PassData> passes_;
     std::deque<KickData> kicks_;
     std::vector<LiveKick> live_;  // one for each ball at most; those of destroyed balls are over

@@ -8,11 +8,11 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct IShotStage {
     virtual ~IShotStage() = default;
-    virtual Engine::Task<> ShowShotEffect(const ShotData& shot) = 0;  // the ball is kicked when it ends
+    virtual Engine::Task<> ShowShotEffect(ShotData shot) = 0;  // the ball is kicked when it ends
 };
 
 struct NoShotStage : IShotStage {
-    Engine::Task<> ShowShotEffect(const ShotData&) override { return Engine::CompletedTask(); }
+    Engine::Task<> ShowShotEffect(ShotData) override { return Engine::CompletedTask(); }
 };
 inline NoShotStage noShotStage;
 

@@ -13,6 +13,8 @@ struct CurrentMatch {
     int tournamentIndex = 0;  // 0: the player's first cup
     int roundIndex = 0;
     int playedMatches = 0;
+    int pointsForSuperShot = 10;
+    float superShotRequiredPointsAfterUseMultiplier = 1.4f;
     // That the player has; they act for both teams.
     std::map<std::string, std::shared_ptr<const Talents::SkillSettings>, std::less<>> skills;
     std::string pitchTextures = "Arenas/Tutorial";  // the template of its arena

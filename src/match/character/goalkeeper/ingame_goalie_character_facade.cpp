@@ -15,23 +15,7 @@ IngameGoalieCharacterFacade::IngameGoalieCharacterFacade(IngameCharacterModel& m
 {
 }
 
-void IngameGoalieCharacterFacade::Initialize()
-{
-    MyGoal().OnBallInSaveBox().Subscribe({this, &IngameGoalieCharacterFacade::HandleBallInSaveBox});
-    kicks_.FinishedShots().SubscribeAdd({this, &IngameGoalieCharacterFacade::HandleFinishedShot});
-    model_.CreateData.Subscribe([this] { SetSaveData(std::nullopt); });
-}
-
-void IngameGoalieCharacterFacade::SetSaveData(std::optional<SaveShotData> data)
-{
-    saveData_ = std::move(data);
-    MyGoal().SetSaveShotData(CurrentSaveData());
-}
-
-void IngameGoalieCharacterFacade::HandleFinishedShot(const ShotData* const& shot)
-{
-    if (saveData_ && saveData_->ShotData.Ball.Get() == shot->Ball.Get()) SetSaveData(std::nullopt);
-}
+void IngameGoalieCharacterFacade::Initialize() { MyGoal().OnBallInSaveBox.Join({this, &IngameGoalieCharacterFacade::HandleBallInSaveBox}); }
 
 void IngameGoalieCharacterFacade::HandleBallInSaveBox(IngameBallFacade& ball)
 {

@@ -13,9 +13,8 @@ public:
     IngameGoalFacade& MyGoal() const { return goals_.GetGoalForTeam(model_.TeamData().ID); }
     Ingame::GoalId GoalId() const { return MyGoal().GoalId(); }
 
-    // About the shot that is on its way; it ends with that shot.
-    void SetSaveData(std::optional<SaveShotData> data);
-    const SaveShotData* CurrentSaveData() const { return saveData_ && saveData_->ShotData.Ball ? &*saveData_ : nullptr; }  // or none
+    // About the shot that is on its way, or none. Another shot is another record.
+    const SaveShotData* CurrentSaveData() const { return kicks_.TryGetShotToSave(GoalId()); }
     bool HasShotToSave() const { return CurrentSaveData(); }
 
     float SaveBonus = 0;  // raises his chance to save
@@ -27,7 +26,6 @@ public:
 
 private:
     void HandleBallInSaveBox(IngameBallFacade& ball);
-    void HandleFinishedShot(const ShotData* const& shot);
     Engine::Vector3 GetReflectForce(const IngameBallFacade& ball) const;
 
     IngameCharacterModel& model_;
@@ -36,7 +34,6 @@ private:
     KickFacade& kicks_;
     MatchSteps& steps_;
     const GoalieSettings& settings_;
-    std::optional<SaveShotData> saveData_;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

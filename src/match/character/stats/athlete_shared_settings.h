@@ -100,6 +100,12 @@ struct AthleteSharedVigorSettings {
            NoVigorDamageMultiplier)
 };
 
+struct AthleteWallPassSettings {
+    float RayDistance = 12;       // to the wall, and from the ball to where it bounces
+    float MaxDistanceToWall = 5;  // of who kicks
+    FIELDS(AthleteWallPassSettings, RayDistance, MaxDistanceToWall)
+};
+
 struct AthleteSharedSettings {
     AthleteSharedBodySettings BodySettings;
     AthleteSharedMoveSettings MoveSettings;
@@ -110,8 +116,9 @@ struct AthleteSharedSettings {
     AthleteBallControlSettings BallControlSettings;
     AthletePushOnBallControlSettings PushOnBallControlSettings;
     Ingame::GoalieSettings GoalieSettings;
+    AthleteWallPassSettings WallPassSettings;
     FIELDS(AthleteSharedSettings, BodySettings, MoveSettings, TackleSettings, KickSettings, PressingSettings, VigorSettings,
-           BallControlSettings, PushOnBallControlSettings, GoalieSettings)
+           BallControlSettings, PushOnBallControlSettings, GoalieSettings, WallPassSettings)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

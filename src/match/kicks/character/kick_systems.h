@@ -1,7 +1,6 @@
 // What makes a figure aim and kick in play.
 #pragma once
-#include "match/kicks/character/character_kicks.h"
-#include "match/kicks/character/character_shots.h"
+#include "match/kicks/character/one_touch_kicks.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -28,10 +27,11 @@ private:
 // Kicks when it is told to act and has the ball.
 class IngameCharacterHandleKickInputSystem : public Engine::IInitializable {
 public:
-    IngameCharacterHandleKickInputSystem(IngameCharacterModel& model, CharacterKicks& kicks, CharacterShots& shots, CurrentMatch& match)
+    IngameCharacterHandleKickInputSystem(IngameCharacterModel& model, CharacterKicks& kicks, AthleteOneTouchKickService& oneTouch,
+                                         CurrentMatch& match)
         : model_(model),
           kicks_(kicks),
-          shots_(shots),
+          oneTouch_(oneTouch),
           match_(match)
     {
     }
@@ -41,13 +41,13 @@ private:
     void Kick()
     {
         if (!model_.BallData.HasBall.Value()) return;
-        model_.DidOneTouchKick.SetValue(match_.HasSkill("one_touch") && shots_.IsOneTouchKick());
+        model_.DidOneTouchKick.SetValue(match_.HasSkill("one_touch") && oneTouch_.IsOneTouchKick());
         kicks_.KickWithCurrentKickService();
     }
 
     IngameCharacterModel& model_;
     CharacterKicks& kicks_;
-    CharacterShots& shots_;
+    AthleteOneTouchKickService& oneTouch_;
     CurrentMatch& match_;
 };
 

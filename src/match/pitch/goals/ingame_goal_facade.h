@@ -1,7 +1,9 @@
 // A goal. It belongs to the team that defends it.
 #pragma once
-#include "match/kicks/records.h"
+#include "match/ball/ingame_ball_facade.h"
 #include "match/kicks/targets/kick_target.h"
+#include "match/pitch/goals/ingame_goal_settings.h"
+#include "match/pitch/pitch_facade.h"
 #include "toolkit/observable/observable_event.h"
 
 #include <memory>
@@ -17,32 +19,47 @@ struct IngameGoalScoreData {
 
 class IngameGoalFacade {
 public:
-    IngameGoalFacade(Ingame::GoalId id, Pellaro::TeamId team);
+    IngameGoalFacade(Ingame::GoalId id, Pellaro::TeamId team, float targetsExtend, PitchFacade& pitch, const IngameGoalSettings& settings);
 
     Ingame::GoalId GoalId() const { return id_; }
     Pellaro::TeamId TeamId() const { return team_; }
-    Engine::Vector3 Position() const { return position_; }
-    Engine::Vector3 Forward() const { return forward_; }                              // into the pitch
-    Engine::Vector3 BoidDragPosition() const { return position_ + forward_ * 0.5f; }  // where the computer runs with the ball
-    float PostsExtend() const { return 1.8f; }                                        // from the middle to a post
-    float TargetsExtend() const { return 1; }                                         // from the middle to the outer targets
+    Engine::Vector3 Position() const { return position_; }  // the middle of its line
+    Engine::Vector3 Forward() const { return forward_; }    // into the pitch
+    Engine::Vector3 BoidDragPosition() const { return position_ + forward_ * settings_.BoidDragDistance; }
+    float PostsExtend() const { return size_ / 2; }  // from the middle to a post
+    float TargetsExtend() const { return std::abs(Targets().front()->Position().x); }
+    void ChangeSize(float multiplier);  // 1: as designed
 
-    const std::vector<std::unique_ptr<IngameGoalKickTarget>>& Targets() const { return targets_; }  // left, right, and the one that moves
+    // Its keeper's left and right one, at which figures aim, and the one that moves between the ends of the aim, to which shots fly.
+    const std::vector<std::unique_ptr<IngameGoalKickTarget>>& Targets() const { return targets_; }
     IngameGoalKickTarget& GetKickableTarget() const { return *targets_.back(); }
+    Engine::Vector3 GetAimEnd(int side) const;  // -1: left, 1: right
+    void SetTargetsActive(bool isActive);
+
+    // The place on its line nearest to the aimed one to which a ball gets past the nearer post.
+    Engine::Vector3 GetWayIn(Engine::Vector3 from, Engine::Vector3 aimed, float ballRadius) const;
 
     IReadOnlyObservableEvent<IngameGoalScoreData>& OnGoalScored() const { return onGoalScored_; }
-    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallInSaveBox() const { return onBallInSaveBox_; }
-    void FireGoalScored(IngameBallFacade& ball, ShotType shotType);
-    void SetSaveShotData(const SaveShotData*) {}  // what its keeper is to do; none when that is over
-    void ChangeSize(float) {}                     // 1: as designed
+    Engine::Signal<IngameBallFacade&> OnBallInSaveBox;   // for its keeper: before the ball can be in the goal
+    Engine::Signal<IngameBallFacade&> OnBallInScoreBox;  // for the rules of scoring
+    void FireGoalScored(IngameBallFacade& ball, ShotType shotType) { FireGoalScored(ball, shotType, ball.CurrentDamage()); }
+    void FireGoalScored(IngameBallFacade& ball, ShotType shotType, int damage) { onGoalScored_.Fire({id_, ball, damage, shotType}); }
+
+    // Where its keeper comes out to clear the ball. Written in each step.
+    const std::vector<BallId>& BallIdsInInterventionZone() const { return ballIdsInInterventionZone_; }
+    void ObserveInterventionZone(const std::vector<std::unique_ptr<IngameBallFacade>>& balls);
 
 private:
     Ingame::GoalId id_;
     Pellaro::TeamId team_;
+    PitchFacade& pitch_;
+    const IngameGoalSettings& settings_;
     Engine::Vector3 position_, forward_;
+    float size_ = 0;
     std::vector<std::unique_ptr<IngameGoalKickTarget>> targets_;
+    Physics::Sensor saveBox_, scoreBox_;  // in the order in which they speak: a ball that is saved does not score
     ObservableEvent<IngameGoalScoreData> onGoalScored_;
-    ObservableEvent<IngameBallFacade&> onBallInSaveBox_;
+    std::vector<BallId> ballIdsInInterventionZone_;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

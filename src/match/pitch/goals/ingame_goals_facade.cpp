@@ -4,9 +4,8 @@ namespace Tarnwick::Pellaro::Ingame {
 
 IngameGoalFacade* IngameGoalsFacade::GetGoal(GoalId id)
 {
-    for (auto& goal : goals_)
-        if (goal.GoalId() == id) return &goal;
-    return nullptr;
+    auto found = std::ranges::find(goals_, id, &IngameGoalFacade::GoalId);
+    return found == goals_.end() ? nullptr : &*found;
 }
 
 IngameGoalKickTarget* IngameGoalsFacade::GetGoalTarget(TargetId id)
@@ -15,6 +14,12 @@ IngameGoalKickTarget* IngameGoalsFacade::GetGoalTarget(TargetId id)
         for (auto& target : goal.Targets())
             if (target->TargetId() == id) return target.get();
     return nullptr;
+}
+
+IngameGoalFacade* IngameGoalsFacade::GetGoalForTarget(TargetId id)
+{
+    auto* target = GetGoalTarget(id);
+    return target ? GetGoal(target->GoalId()) : nullptr;
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,56 @@
+#pragma once
+#include "meta/characters/team/positions.h"
+#include "toolkit/math/floats.h"
+#include "toolkit/observable/observable_property.h"
+
+#include <algorithm>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// How far a team has charged its super shot. Passes that arrive charge it.
+class SuperShotFacade {
+public:
+    explicit SuperShotFacade(Pellaro::TeamId team) : team_(team) {}
+
+    Pellaro::TeamId TeamId() const { return team_; }
+    int FullAmount() const { return fullAmount_; }
+    IReadOnlyObservableProperty<bool>& IsFull() const { return isFull_; }
+    IReadOnlyObservableProperty<int>& Progress() const { return progress_; }  // up to the full amount
+
+    // Who is not available never charges it.
+    void Setup(int fullAmount, float requiredPointsAfterUseMultiplier, bool isAvailable)
+    {
+        fullAmount_ = fullAmount;
+        multiplier_ = requiredPointsAfterUseMultiplier;
+        isAvailable_ = isAvailable;
+        Empty();
+    }
+    void UpdateProgress(int addedAmount)
+    {
+        if (!isAvailable_ || isFull_.Value()) return;
+        int progress = std::min(progress_.Value() + addedAmount, fullAmount_);
+        progress_.SetValue(progress);
+        isFull_.SetValue(progress >= fullAmount_);
+    }
+    void Consume()  // the next one takes more
+    {
+        fullAmount_ = RoundToInt(multiplier_ * static_cast<float>(fullAmount_));
+        Empty();
+    }
+
+private:
+    void Empty()
+    {
+        progress_.SetValue(0);
+        isFull_.SetValue(false);
+    }
+
+    Pellaro::TeamId team_;
+    int fullAmount_ = 0;
+    float multiplier_ = 1;
+    bool isAvailable_ = false;
+    ObservableProperty<bool> isFull_;
+    ObservableProperty<int> progress_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,57 @@
+#pragma once
+#include "match/kicks/kick_facade.h"
+#include "match/kicks/super_shot/super_shots_facade.h"
+#include "match/records/match_restartable.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// Each match begins with empty charges. The opponent has none in the player's first two.
+class SuperShotsInitializeSystem : public MatchRestartable {
+public:
+    SuperShotsInitializeSystem(CurrentMatch& match, SuperShotsFacade& shots) : MatchRestartable(match), shots_(shots) {}
+
+private:
+    void Reset() override
+    {
+        shots_.StopPerform();
+        Setup(TeamId::TeamA, shots_.IsSuperShotAvailable());
+        Setup(TeamId::TeamB, shots_.IsSuperShotAvailable() && match_.playedMatches > 1);
+    }
+    void Setup(TeamId team, bool isAvailable)
+    {
+        shots_.GetSuperShotFacadeForTeam(team).Setup(match_.pointsForSuperShot, match_.superShotRequiredPointsAfterUseMultiplier,
+                                                     isAvailable);
+    }
+
+    SuperShotsFacade& shots_;
+};
+
+class SuperShotsCalculateProgressSystem : public Engine::IInitializable {
+public:
+    SuperShotsCalculateProgressSystem(SuperShotsFacade& shots, KickFacade& kicks) : shots_(shots), kicks_(kicks) {}
+    void Initialize() override { kicks_.SucceedPasses().SubscribeAdd({this, &SuperShotsCalculateProgressSystem::HandlePass}); }
+
+private:
+    void HandlePass(const PassData* const& pass) { shots_.GetSuperShotFacadeForTeam(pass->KickTeamId).UpdateProgress(1); }
+
+    SuperShotsFacade& shots_;
+    KickFacade& kicks_;
+};
+
+// Nobody taps for a match that is over.
+class SuperShotsStopSystem : public Engine::IInitializable {
+public:
+    SuperShotsStopSystem(SuperShotsFacade& shots, Engine::Lazy<IIngameStateFacade> state) : shots_(shots), state_(state) {}
+    void Initialize() override { state_->IsGameInProgress().Subscribe({this, &SuperShotsStopSystem::HandleInProgress}); }
+
+private:
+    void HandleInProgress(const bool& isInProgress)
+    {
+        if (!isInProgress) shots_.StopPerform();
+    }
+
+    SuperShotsFacade& shots_;
+    Engine::Lazy<IIngameStateFacade> state_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,51 @@
+#include "match/kicks/super_shot/super_shots_facade.h"
+
+#include "engine/time/clock.h"
+#include "match/records/lock_keys.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+namespace {
+constexpr float bonusPerTap = 0.05f;
+constexpr int mostTapsOfTheComputer = 4;
+}  // namespace
+
+Engine::Task<bool> SuperShotsFacade::Perform(IShotStage& stage, ShotData shot)
+{
+    StopPerform();
+    auto stopped = stopped_ = {};
+    clicksBonus_.SetValue(1);
+    Engine::Clock::Current().SetScale(0);
+    characters_->LockAllCharacters(SuperShotLockKey);
+    isPerforming_.SetValue(true);
+    auto shown = Engine::WhenAll({CollectBonus(shot.KickTeamId == TeamId::TeamA), stage.ShowShotEffect(shot)});
+    co_await Engine::WhenAny({shown, stopped.Task()});
+    if (stopped.IsCompleted()) co_return false;
+    StopPerform();
+    co_return true;
+}
+
+Engine::Task<> SuperShotsFacade::CollectBonus(bool isPlayerTeam)
+{
+    if (isPlayerTeam) return taps_.Collect(clicksBonus_, bonusPerTap);
+    auto taps = static_cast<float>(steps_.Random().Below(1, mostTapsOfTheComputer + 1));
+    clicksBonus_.SetValue(1 + bonusPerTap * taps);
+    return Engine::CompletedTask();
+}
+
+void SuperShotsFacade::StopPerform()
+{
+    if (!isPerforming_.Value()) return;
+    Engine::Clock::Current().SetScale(1);
+    characters_->UnlockAllCharacters(SuperShotLockKey);
+    isPerforming_.SetValue(false);
+    stopped_.Complete();
+}
+
+void SuperShotsFacade::Dispose()
+{
+    if (isPerforming_.Value()) Engine::Clock::Current().SetScale(1);
+    Kernel::Dispose();
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

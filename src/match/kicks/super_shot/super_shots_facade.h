@@ -1,0 +1,49 @@
+// The super shots of both teams. While one is staged, the time stands still and nobody can do anything else.
+#pragma once
+#include "engine/flows/completion.h"
+#include "match/character/ingame_characters_facade.h"
+#include "match/kicks/shot_stage.h"
+#include "match/kicks/super_shot/super_shot_facade.h"
+#include "match/records/ingame_state.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class SuperShotsFacade : public Engine::Kernel {
+public:
+    SuperShotsFacade(Engine::Container& module, Engine::Lazy<IngameCharactersFacade> characters, ISuperShotTaps& taps, MatchSteps& steps,
+                     const CurrentMatch& match)
+        : Kernel(module),
+          characters_(characters),
+          taps_(taps),
+          steps_(steps),
+          match_(match)
+    {
+    }
+
+    bool IsSuperShotAvailable() const { return match_.HasSkill("super_shot"); }
+    SuperShotFacade& GetSuperShotFacadeForTeam(TeamId team) { return team == TeamId::TeamA ? ours_ : theirs_; }
+    bool IsSuperShotReadyForTeam(TeamId team) { return GetSuperShotFacadeForTeam(team).IsFull().Value(); }
+    void ConsumeSuperShotForTeam(TeamId team) { GetSuperShotFacadeForTeam(team).Consume(); }
+
+    // Ends when the shot has been shown and the player has tapped. False: it was stopped before, and nobody shoots.
+    Engine::Task<bool> Perform(IShotStage& stage, ShotData shot);
+    void StopPerform();  // the match is over, or another one begins
+    IReadOnlyObservableProperty<bool>& IsPerforming() const { return isPerforming_; }
+    IReadOnlyObservableProperty<float>& SuperShotClicksBonus() const { return clicksBonus_; }  // times the damage; stays after the shot
+
+    void Dispose() override;
+
+private:
+    Engine::Task<> CollectBonus(bool isPlayerTeam);
+
+    Engine::Lazy<IngameCharactersFacade> characters_;
+    ISuperShotTaps& taps_;
+    MatchSteps& steps_;
+    const CurrentMatch& match_;
+    SuperShotFacade ours_{TeamId::TeamA}, theirs_{TeamId::TeamB};
+    ObservableProperty<float> clicksBonus_;
+    ObservableProperty<bool> isPerforming_;
+    Engine::Completion<> stopped_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,70 @@
+#include "match/pitch/goals/ingame_goal_set_kickable_target_system.h"
+
+#include "match/character/ingame_character_facade.h"
+#include "match/records/directions.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+using Engine::Vector2;
+using Engine::Vector3;
+
+namespace {
+// Like a damped spring that does not swing over. The speed goes on from call to call.
+float SmoothDamp(float from, float to, float& speed, float smoothTime, float seconds)
+{
+    float omega = 2 / std::max(smoothTime, 0.0001f), x = omega * seconds;
+    float remaining = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+    float change = from - to, push = (speed + omega * change) * seconds;
+    float next = to + (change + push) * remaining;
+    speed = (speed - omega * push) * remaining;
+    if ((to > from) != (next > to)) return next;
+    speed = 0;
+    return to;
+}
+}  // namespace
+
+IngameGoalSetKickableTargetSystem::IngameGoalSetKickableTargetSystem(IngameGoalsFacade& goals, MatchSteps& steps, InputFacade& input,
+                                                                     const IngameGoalSettings& settings)
+    : goals_(goals),
+      steps_(steps),
+      input_(input),
+      settings_(settings)
+{
+}
+
+void IngameGoalSetKickableTargetSystem::Step(float seconds)
+{
+    for (std::size_t i = 0; i < aims_.size(); ++i) {
+        auto& goal = goals_.AllGoals()[i];
+        auto targeted = std::ranges::find_if(goal.Targets(), [](auto& target) { return target->IsTargeted(); });
+        if (targeted == goal.Targets().end()) aims_[i] = {};
+        else Follow((*targeted)->TargetedBy().front(), goal, aims_[i], seconds);
+    }
+}
+
+void IngameGoalSetKickableTargetSystem::Follow(const KickTargetSourceData& source, const IngameGoalFacade& goal, Aim& aim,
+                                               float seconds) const
+{
+    auto from = source.Targeter->Position(), toGoal = goal.Position() - from;
+    auto left = goal.GetAimEnd(-1), right = goal.GetAimEnd(1);
+    float aimed = SignedAngle(toGoal, GetAimDirection(source));
+    float leftmost = SignedAngle(toGoal, left - from), rightmost = SignedAngle(toGoal, right - from);
+    float place = leftmost == rightmost ? 0 : std::clamp((aimed - leftmost) / (rightmost - leftmost), 0.0f, 1.0f);
+
+    bool isWide = std::abs(place - 0.5f) > settings_.AimWideAngleThreshold;
+    if (std::abs(aim.place) < 0.01f) aim.place = place;  // a new aim begins where it points
+    aim.place = SmoothDamp(aim.place, place, aim.speed,
+                           isWide ? settings_.AimDirectionChangeSmoothTimeForWideAngle : settings_.AimDirectionChangeSmoothTime, seconds);
+    goal.GetKickableTarget().SetPosition(glm::mix(left, right, std::clamp(aim.place, 0.0f, 1.0f)));
+}
+
+Vector3 IngameGoalSetKickableTargetSystem::GetAimDirection(const KickTargetSourceData& source) const
+{
+    auto& targeter = *source.Targeter;
+    if (!targeter.TeamData().IsPlayerTeam || !targeter.IsSelected().Value()) return targeter.FacingDirection();
+    Vector2 start = source.InputStartJoystickPoint, touch = input_.TouchPosition().Value();
+    auto pull = DirectionTo(ToVector3(start), ToVector3(touch)) * settings_.AimReferencePointDistance;
+    return DirectionTo(Vector3(0), YtoZ(touch + AsVector2(pull) - start + Vector2(0, settings_.AimPivotDistance)));
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,31 @@
+// Moves the place to which shots fly along the line of each goal, while somebody aims at it: where he looks, or where the finger of the
+// player pulls it.
+#pragma once
+#include "match/pitch/goals/ingame_goals_facade.h"
+#include "toolkit/input/input_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameGoalSetKickableTargetSystem : public Engine::IInitializable, public Engine::IDisposable {
+public:
+    IngameGoalSetKickableTargetSystem(IngameGoalsFacade& goals, MatchSteps& steps, InputFacade& input, const IngameGoalSettings& settings);
+    void Initialize() override { steps_.Join(MatchPhase::Goals, {this, &IngameGoalSetKickableTargetSystem::Step}); }
+    void Dispose() override { steps_.Leave({this, &IngameGoalSetKickableTargetSystem::Step}); }
+
+private:
+    struct Aim {
+        float place = 0;  // 0 to 1 between the ends
+        float speed = 0;
+    };
+    void Step(float seconds);
+    void Follow(const KickTargetSourceData& source, const IngameGoalFacade& goal, Aim& aim, float seconds) const;
+    Engine::Vector3 GetAimDirection(const KickTargetSourceData& source) const;
+
+    IngameGoalsFacade& goals_;
+    MatchSteps& steps_;
+    InputFacade& input_;
+    const IngameGoalSettings& settings_;
+    std::array<Aim, 2> aims_;  // at each goal
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,408 @@
+#include "engine/window/input.h"
+#include "engine/window/screen.h"
+#include "match/kicks/kick_facade.h"
+#include "match/kicks/super_shot/super_shots_facade.h"
+#include "match/pitch/goals/goalkeeper.h"
+#include "match/pitch/goals/ingame_goals_facade.h"
+#include "tests/support/match_test.h"
+#include "toolkit/input/input_facade.h"
+#include "toolkit/math/vectors.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Ingame;
+using Engine::Vector3;
+
+namespace {
+
+constexpr CharacterPosition keeperPosition{CharacterRole::Goalkeeper, CharacterSide::Center};
+constexpr CharacterPosition midfielder{CharacterRole::Midfielder, CharacterSide::Left};
+
+struct Shots : MatchTest {
+    KickFacade& kicks = Get<KickFacade>();
+    BallsFacade& balls = Get<BallsFacade>();
+    IngameGoalsFacade& goals = Get<IngameGoalsFacade>();
+    SuperShotsFacade& superShots = Get<SuperShotsFacade>();
+    IngameGoalFacade& goal = goals.GetGoalForTeam(TeamId::TeamB);
+    Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, 6));
+    Figure& keeper = Add(TeamId::TeamB, keeperPosition);
+    Engine::Subscriptions counting;
+    int scored = 0, saved = 0, shot = 0;
+
+    Shots()
+    {
+        for (auto& one : goals.AllGoals()) one.OnGoalScored().Subscribe([this] { ++scored; });
+        kicks.OnShot().Subscribe([this] { ++shot; });
+        kicks.OnKick().Subscribe([this](const KickData& kick) { saved += kick.KickCharacterId == keeper.ActorId(); });
+    }
+    IngameBallFacade& GiveBall(Figure& figure)
+    {
+        balls.DestroyAllBalls();
+        auto& ball = balls.CreateBall(figure.Position() + figure.FacingDirection() * 0.65f);
+        figure.TakeControlOverBall(ball);
+        RunSteps(1);
+        return ball;
+    }
+    void Shoot(Figure& figure, Vector3 aimed)
+    {
+        figure.InputController().SetDirection(aimed - figure.Position());
+        RunSteps(1);
+        figure.InputController().SetDirection(Vector3(0));
+        figure.InputController().FireAction();
+    }
+};
+
+// Wherever a shot comes from, and however the ball lies: it ends as it was decided when it was kicked.
+TEST_F(Shots, EndAsTheyWereJudged)
+{
+    match.tournamentIndex = 5;
+    auto& state = static_cast<App::Quiet::IngameMatchFacade&>(Get<IIngameStateFacade>());
+    int goalsGiven = 0, saves = 0;
+    auto& random = steps.Random();
+    for (int i = 0; i < 1000; ++i) {
+        random.Seed(static_cast<std::uint64_t>(i));
+        Vector3 place(random.Between(-5.7f, 5.7f), 0, random.Between(4, 11.7f));
+        if (std::abs(place.x) < 2.2f) place.z = std::min(place.z, 10.7f);  // before the zone of the keeper
+        hero.SetPose({place, DirectionTo(place, goal.Position())});
+        GiveBall(hero);
+        scored = saved = shot = 0;
+        Shoot(hero, goal.Targets()[random.Between(0, 1) < 0.5f ? 0 : 1]->Position());
+        if (shot == 0) continue;  // out of his range
+        auto* order = kicks.TryGetShotToSave(goal.GoalId());
+        ASSERT_NE(order, nullptr);
+        bool isSaved = order->Save;
+        (isSaved ? saves : goalsGiven) += 1;
+        for (int steps = 0; steps < 180 && scored + saved == 0; ++steps) RunSteps(1);
+        bool wasSaved = saved > 0;
+        RunSteps(60);
+        state.scored.Fire(TeamId::TeamA);  // so that he gets no help
+        EXPECT_EQ(scored, !isSaved) << i << ": from " << place.x << ", " << place.z << " to " << order->ShotData.DestinationPosition.x;
+        EXPECT_EQ(wasSaved, isSaved) << i;
+        EXPECT_EQ(kicks.TryGetShotToSave(goal.GoalId()), nullptr) << "the keeper has nothing to do any more";
+    }
+    EXPECT_GT(goalsGiven, 200);
+    EXPECT_GT(saves, 200);
+}
+
+struct Judging : Shots {
+    ShotData Shot(Vector3 from, ShotType type = ShotType::Default)
+    {
+        hero.SetPose({from, DirectionTo(from, goal.Position())});
+        ShotData data{{.KickCharacterId = hero.ActorId(), .KickTeamId = TeamId::TeamA}, goal.Position(), from};
+        data.TargetId = goal.GetKickableTarget().TargetId();
+        data.ShotType = type;
+        return data;
+    }
+    float Chance(Vector3 from, ShotType type = ShotType::Default) { return kicks.GetShotChance(Shot(from, type)); }
+    // How many of a hundred such shots the keeper is told to save.
+    int CountSaves(ShotData data)
+    {
+        int saves = 0;
+        for (int i = 0; i < 100; ++i) {
+            data.Ball = balls.CreateBall(hero.Position());
+            kicks.Shoot(data);
+            saves += kicks.TryGetShotToSave(goal.GoalId())->Save;
+            balls.DestroyAllBalls();
+        }
+        return saves;
+    }
+};
+
+TEST_F(Judging, LikesShotsFromNearAndInFrontWithNobodyInTheWay)
+{
+    match.tournamentIndex = 5;
+    EXPECT_GT(Chance({0, 0, 9}), 0.6f);
+    EXPECT_LT(Chance({0, 0, 5.2f}), 0.2f);
+    EXPECT_EQ(Chance({0, 0, 3}), 0) << "out of his range";
+    EXPECT_LT(Chance({4.5f, 0, 11}), Chance({0, 0, 7.5f})) << "from the side";
+    EXPECT_GT(Chance({0, 0, 8}, ShotType::OneTouch), Chance({0, 0, 8}));
+    float free = Chance({0, 0, 8});
+    auto& defender = Add(TeamId::TeamB, midfielder, Vector3(0.9f, 0, 10));
+    EXPECT_NEAR(Chance({0, 0, 8}), free * 0.8f, 1e-4f);
+    for (Vector3 elsewhere : {Vector3(1.1f, 0, 10), Vector3(0, 0, 7)}) {
+        defender.SetPose({elsewhere, {0, 0, 1}});
+        EXPECT_NEAR(Chance({0, 0, 8}), free, 1e-4f) << "beside the ball's way, or behind him";
+    }
+}
+
+TEST_F(Judging, ObeysOrdersAndHelpsWhoMissed)
+{
+    auto data = std::make_shared<IngameInitData>(*match.data);
+    match.data = data;
+    auto far = Shot({0, 0, 3}), forced = Shot({0, 0, 9}), super = Shot({0, 0, 3}, ShotType::Super);
+    forced.IsSaveForced = super.IsSaveForced = true;
+    match.tournamentIndex = 5;
+    EXPECT_EQ(CountSaves(super), 0);
+    EXPECT_EQ(CountSaves(forced), 100);
+    EXPECT_GT(kicks.GetShotChance(far), 0.99f) << "a tenth more for each one that was saved";
+
+    auto& state = static_cast<App::Quiet::IngameMatchFacade&>(Get<IIngameStateFacade>());
+    state.scored.Fire(TeamId::TeamB);
+    EXPECT_GT(kicks.GetShotChance(far), 0.99f);
+    state.scored.Fire(TeamId::TeamA);
+    EXPECT_EQ(kicks.GetShotChance(far), 0) << "until his team scores";
+
+    match.tournamentIndex = 0;
+    forced.IsSaveForced = true;
+    data->OppGoalieSaveChanceMultiplier = 0.5f;
+    EXPECT_EQ(CountSaves(forced), 100);
+    EXPECT_EQ(CountSaves(far), 0) << "in his first cup the second try goes in";
+    state.scored.Fire(TeamId::TeamA);
+    keeper.SetEnable(false);
+    EXPECT_EQ(CountSaves(forced), 0) << "who is not there saves nothing";
+}
+
+TEST_F(Shots, DoTheDamageOfTheirKind)
+{
+    damage.value = 15;
+    hero.SetPose({{0, 0, 8}, {0, 0, 1}});
+    auto learn = [this]<class Settings>(const char* skill, Settings) {
+        auto made = std::make_shared<Settings>();
+        match.skills[skill] = made;
+        return made;
+    };
+    auto expect = [&](ShotType type, int expected, const char* why) {
+        GiveBall(hero);
+        Shoot(hero, goal.Position());
+        auto& last = *kicks.TryGetShotForBall(*hero.OwnedBall());
+        EXPECT_EQ(last.ShotType, type) << why;
+        EXPECT_EQ(last.Damage, expected) << why;
+        RunSteps(30);
+    };
+    expect(ShotType::Default, 15, "as it is");
+    learn("hp_and_damage_bonus_1", Talents::HpAndDamageBonusSkillSettings());
+    expect(ShotType::Default, 16, "16.5 goes to the even neighbour");
+    learn("adrenaline", Talents::AdrenalineSkillSettings())->DamageMultiplier = 2;
+    expect(ShotType::Default, 16, "not in adrenaline yet");
+    Get<MatchTeams>().Get(TeamId::TeamA).isAdrenalineActive = true;
+    expect(ShotType::Default, 33, "first the adrenaline, then the bonus");
+    auto critical = learn("critical_base", Talents::CriticalSkillSettings());
+    critical->BaseChanceToCritical = 1.1f;
+    critical->BaseDamageMultiplier = 2;
+    expect(ShotType::Critical, 66, "always");
+    hero.OverrideMaxVigorDuration(0);
+    expect(ShotType::Weak, 16, "who is tired never shoots critically");
+    hero.SetSelected(true);
+    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.OnEnterToIngame.Fire();
+    superShots.GetSuperShotFacadeForTeam(TeamId::TeamA).UpdateProgress(10);
+    expect(ShotType::Super, 16, "tired or not; without adrenaline");
+    EXPECT_EQ(superShots.GetSuperShotFacadeForTeam(TeamId::TeamA).FullAmount(), 14);
+}
+
+TEST_F(Shots, AreTheOnlyBallsThatPassAKeeper)
+{
+    auto roll = [&] {
+        auto& ball = balls.CreateBall(goal.Position() + goal.Forward() * 0.1f);
+        kicks.Kick({{.KickTeamId = TeamId::TeamA, .Ball = ball, .KickForce = goal.Forward() * -5.0f}});
+        RunSteps(60);
+        balls.DestroyAllBalls();
+    };
+    std::optional<IngameGoalScoreData> last;
+    goal.OnGoalScored().Subscribe([&](const IngameGoalScoreData& score) { last = score; });
+    roll();
+    EXPECT_FALSE(last);
+    keeper.SetEnable(false);
+    roll();
+    ASSERT_TRUE(last);
+    EXPECT_EQ(last->Damage, 0);
+    EXPECT_EQ(last->ShotType, ShotType::None);
+}
+
+// Everybody who hears of a shot may do something else with the ball.
+TEST_F(Shots, SurviveWhateverOthersDoOnTheWay)
+{
+    auto& thief = Add(TeamId::TeamB, midfielder, Vector3(4, 0, 0));
+    std::function<void(IngameBallFacade&)> deeds[] = {
+        [&](auto& ball) { balls.DestroyBall(ball); }, [&](auto& ball) { thief.TakeControlOverBall(ball); }, [](auto& ball) { ball.Stop(); },
+        [&](auto& ball) { kicks.Kick({{.KickTeamId = TeamId::TeamB, .Ball = ball, .KickForce = {0, 0, -5}}}); },
+        [](auto&) { throw std::runtime_error("a listener fails"); }};
+    int moment = 0;
+    std::function<void(IngameBallFacade&)> deed;
+    auto at = [&](int number) {
+        if (moment != number || !deed) return;
+        auto* ball = balls.TryGetMainBall();
+        if (ball) std::exchange(deed, nullptr)(*ball);
+    };
+    hero.HasBall().Subscribe([&] { at(1); });
+    hero.Model().BallData.JustKickedBall.Subscribe([&] { at(2); });
+    kicks.OnShot().Subscribe([&] { at(3); });
+    goal.OnBallInSaveBox.Join([&](auto&) { at(4); });
+    goal.OnBallInScoreBox.Join([&](auto&) { at(5); });
+    kicks.FinishedShots().SubscribeAdd([&](auto) { at(6); });
+    goal.OnGoalScored().Subscribe([&] { at(7); });
+    hero.SetPose({{0, 0, 8}, {0, 0, 1}});
+    for (int when = 1; when <= 7; ++when)
+        for (std::size_t which = 0; which < std::size(deeds); ++which) {
+            thief.EndControllingBall();
+            GiveBall(hero);
+            scored = 0;
+            moment = when;
+            deed = deeds[which];
+            hero.SetShotOrders(false, 5);
+            Shoot(hero, goal.Position());
+            RunSteps(120);
+            EXPECT_LE(scored, 1) << when << " " << which;
+            EXPECT_EQ(kicks.TryGetShotToSave(goal.GoalId()), nullptr) << when << " " << which;
+            for (auto* figure : {&hero, &thief})
+                EXPECT_TRUE(!figure->HasBall().Value() || figure->OwnedBall()->HasOwner().Value()) << when << " " << which;
+        }
+}
+
+struct WaitingStage : IShotStage {
+    Engine::Task<> ShowShotEffect(ShotData) override { return effect.Task(); }
+    Engine::Completion<> effect;
+};
+
+TEST_F(Shots, StandStillInTimeWhileASuperShotIsStaged)
+{
+    auto& clock = Engine::Clock::Current();
+    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.OnEnterToIngame.Fire();
+    hero.SetSelected(true);
+    auto& charge = superShots.GetSuperShotFacadeForTeam(TeamId::TeamA);
+    for (bool isOver : {false, true}) {
+        WaitingStage stage;
+        hero.SetShotStage(&stage);
+        charge.UpdateProgress(100);
+        hero.SetPose({{0, 0, 8}, {0, 0, 1}});
+        GiveBall(hero);
+        shot = 0;
+        Shoot(hero, goal.Position());
+        EXPECT_EQ(clock.Scale(), 0);
+        EXPECT_TRUE(keeper.IsLocked().Value());
+        EXPECT_EQ(shot, 0);
+        if (isOver) match.OnEnterToIngame.Fire();
+        else stage.effect.Complete();
+        EXPECT_EQ(clock.Scale(), 1);
+        EXPECT_FALSE(keeper.IsLocked().Value());
+        EXPECT_EQ(shot, !isOver);
+        EXPECT_EQ(charge.Progress().Value(), 0);
+        EXPECT_EQ(charge.FullAmount(), isOver ? 10 : 14);
+        hero.SetShotStage(nullptr);
+    }
+}
+
+struct Fingers : Shots {
+    Fingers()
+    {
+        world.screen.Resize({600, 1200});
+        Get<InputFacade>().AssignController(hero.InputController());
+        hero.SetSelected(true);
+        Step();
+    }
+    void Touch(Engine::Vector2 drag, bool isHeld = true)
+    {
+        world.input.Report(1, Engine::Vector2(300, 300) + drag, isHeld);
+        Step();
+    }
+};
+
+TEST_F(Fingers, AimBetweenThePosts)
+{
+    struct {
+        Engine::Vector2 drag;
+        float least, most;  // of x where the shot goes
+    } cases[] = {{{0, 100}, -0.2f, 0.2f}, {{50, 100}, 0.7f, 1.36f}, {{-50, 100}, -1.36f, -0.7f}, {{15, 100}, 0.1f, 1}};
+    for (auto [drag, least, most] : cases) {
+        hero.SetPose({{0, 0, 6}, {0, 0, 1}});
+        GiveBall(hero);
+        Touch({0, 0});
+        Touch(drag / 2.0f);
+        for (int frame = 0; frame < 30; ++frame) Touch(drag);
+        shot = 0;
+        Touch(drag, false);
+        ASSERT_EQ(shot, 1) << drag.x;
+        float aimed = kicks.TryGetShotForBall(*hero.OwnedBall())->DestinationPosition.x;
+        EXPECT_GE(aimed, least) << drag.x;
+        EXPECT_LE(aimed, most) << drag.x;
+        Step(20);
+    }
+}
+
+struct Passes : Shots {
+    Figure& mate = Add(TeamId::TeamA, midfielder, Vector3(0, 0, 0));
+
+    // The mate gets the ball from the hero, `tap` seconds after the finger was up, and points to the goal if he still wants something.
+    ShotType PlayOn(double tapBefore, bool points)
+    {
+        hero.SetPose({{0, 0, 5}, {0, 0, 1}});
+        mate.SetPose({{0, 0, 10}, {0, 0, -1}});
+        auto& ball = GiveBall(hero);
+        Shoot(hero, mate.Position());
+        shot = 0;
+        while (!mate.HasBall().Value() && shot == 0) {
+            auto* pass = kicks.TryGetPassForBall(ball);
+            if (!pass) break;
+            double left = 0.5 - (steps.Now() - pass->CreateTime);
+            if (left <= tapBefore && mate.InputController().LastActionTime() < pass->CreateTime) mate.InputController().FireAction();
+            else if (left <= tapBefore && points) mate.InputController().SetDirection({0, 0, 0.001f});
+            RunSteps(1);
+        }
+        auto* record = kicks.TryGetShotForBall(ball);
+        return record ? record->ShotType : ShotType::None;
+    }
+};
+
+TEST_F(Passes, AreShotAtOnceByWhoAskedForIt)
+{
+    match.skills["one_touch"] = std::make_shared<Talents::SkillSettings>();
+    EXPECT_EQ(PlayOn(0.4, true), ShotType::OneTouch);
+    EXPECT_EQ(PlayOn(0.4, false), ShotType::None) << "he has tapped, but not said where";
+    RunSteps(15);
+    Shoot(mate, goal.Position());
+    EXPECT_EQ(kicks.TryGetShotForBall(*mate.OwnedBall())->ShotType, ShotType::OneTouch) << "right after the ball has come";
+    EXPECT_EQ(PlayOn(0.4, false), ShotType::None);
+    RunSteps(20);
+    Shoot(mate, goal.Position());
+    EXPECT_EQ(kicks.TryGetShotForBall(*mate.OwnedBall())->ShotType, ShotType::Default) << "too late";
+}
+
+struct WallPasses : MatchTest {
+    KickFacade& kicks = Get<KickFacade>();
+    bool isLearnt = (match.skills["wall_pass"] = std::make_shared<Talents::SkillSettings>()) != nullptr;
+    Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(3, 0, -3));
+    Figure& mate = Add(TeamId::TeamA, midfielder, Vector3(3, 0, 2));
+
+    void Play(Vector3 from, Vector3 to, Vector3 direction)
+    {
+        hero.SetPose({from, direction});
+        mate.SetPose({to, {1, 0, 0}});
+        Get<BallsFacade>().DestroyAllBalls();
+        hero.TakeControlOverBall(Get<BallsFacade>().CreateBall(from + direction * 0.65f));
+        for (int i = 0; i < 20; ++i) {
+            hero.ForceFacingDirection(direction);
+            hero.InputController().SetDirection(direction * 0.01f);  // he turns, and stays
+            RunSteps(1);
+        }
+    }
+};
+
+TEST_F(WallPasses, ReachAMateOffTheWall)
+{
+    int passes = 0;
+    for (float depth : {-6.0f, -1.0f, 3.0f})
+        for (float apart : {2.0f, 3.5f, 5.0f})
+            for (float side : {-1.0f, 1.0f}) {
+                Play({4 * side, 0, depth}, {4 * side, 0, depth + apart}, DirectionTo({0, 0, 0}, {2 * side, 0, apart / 2}));
+                ASSERT_TRUE(mate.MyTarget().IsTargeted()) << depth << " " << apart;
+                hero.InputController().SetDirection(Vector3(0));
+                hero.InputController().FireAction();
+                auto* pass = kicks.TryGetPassToActor(mate.ActorId());
+                ASSERT_NE(pass, nullptr);
+                if (!pass->IsWallPass) continue;  // the straight way was better
+                EXPECT_NEAR(std::abs(pass->PredictedDestination.x), 6, 1e-3f);
+                for (int i = 0; i < 120 && !mate.HasBall().Value(); ++i) RunSteps(1);
+                EXPECT_TRUE(mate.HasBall().Value()) << depth << " " << apart << " " << side;
+                ++passes;
+            }
+    EXPECT_GT(passes, 6);
+}
+
+TEST_F(WallPasses, NeedAWall)
+{
+    Play({0, 0, 8}, {2, 0, 5}, {0, 0, 1});
+    EXPECT_FALSE(mate.MyTarget().IsTargeted()) << "a net gives no ball back";
+}
+
+}  // namespace
