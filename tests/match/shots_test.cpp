@@ -2,7 +2,6 @@
 #include "engine/window/screen.h"
 #include "match/kicks/kick_facade.h"
 #include "match/kicks/super_shot/super_shots_facade.h"
-#include "match/pitch/goals/goalkeeper.h"
 #include "match/pitch/goals/ingame_goals_facade.h"
 #include "tests/support/match_test.h"
 #include "toolkit/input/input_facade.h"
@@ -26,7 +25,6 @@ struct Shots : MatchTest {
     IngameGoalFacade& goal = goals.GetGoalForTeam(TeamId::TeamB);
     Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, 6));
     Figure& keeper = Add(TeamId::TeamB, keeperPosition);
-    Engine::Subscriptions counting;
     int scored = 0, saved = 0, shot = 0;
 
     Shots()
@@ -56,6 +54,9 @@ struct Shots : MatchTest {
 TEST_F(Shots, EndAsTheyWereJudged)
 {
     match.tournamentIndex = 5;
+    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.superShotRequiredPointsAfterUseMultiplier = 1;
+    match.OnEnterToIngame.Fire();
     auto& state = static_cast<App::Quiet::IngameMatchFacade&>(Get<IIngameStateFacade>());
     int goalsGiven = 0, saves = 0;
     auto& random = steps.Random();
@@ -63,6 +64,10 @@ TEST_F(Shots, EndAsTheyWereJudged)
         random.Seed(static_cast<std::uint64_t>(i));
         Vector3 place(random.Between(-5.7f, 5.7f), 0, random.Between(4, 11.7f));
         if (std::abs(place.x) < 2.2f) place.z = std::min(place.z, 10.7f);  // before the zone of the keeper
+        goal.ChangeSize(random.Between(0.7f, 1.4f));
+        bool isSuper = i % 10 == 0;
+        hero.SetSelected(isSuper);
+        if (isSuper) superShots.GetSuperShotFacadeForTeam(TeamId::TeamA).UpdateProgress(std::numeric_limits<int>::max() / 2);
         hero.SetPose({place, DirectionTo(place, goal.Position())});
         GiveBall(hero);
         scored = saved = shot = 0;
@@ -71,6 +76,7 @@ TEST_F(Shots, EndAsTheyWereJudged)
         auto* order = kicks.TryGetShotToSave(goal.GoalId());
         ASSERT_NE(order, nullptr);
         bool isSaved = order->Save;
+        EXPECT_FALSE(isSuper && isSaved);
         (isSaved ? saves : goalsGiven) += 1;
         for (int steps = 0; steps < 180 && scored + saved == 0; ++steps) RunSteps(1);
         bool wasSaved = saved > 0;
@@ -311,11 +317,15 @@ TEST_F(Fingers, AimBetweenThePosts)
         Touch(drag / 2.0f);
         for (int frame = 0; frame < 30; ++frame) Touch(drag);
         shot = 0;
+        auto mark = goal.FindTargetingMark();
+        ASSERT_TRUE(mark && mark->CanScore);
         Touch(drag, false);
         ASSERT_EQ(shot, 1) << drag.x;
+        EXPECT_FALSE(goal.FindTargetingMark());
         float aimed = kicks.TryGetShotForBall(*hero.OwnedBall())->DestinationPosition.x;
         EXPECT_GE(aimed, least) << drag.x;
         EXPECT_LE(aimed, most) << drag.x;
+        EXPECT_NEAR(aimed, mark->Target.x, 0.05f) << "where the mark was";
         Step(20);
     }
 }

@@ -18,7 +18,7 @@ Engine::Task<bool> SuperShotsFacade::Perform(IShotStage& stage, ShotData shot)
     Engine::Clock::Current().SetScale(0);
     characters_->LockAllCharacters(SuperShotLockKey);
     isPerforming_.SetValue(true);
-    auto shown = Engine::WhenAll({CollectBonus(shot.KickTeamId == TeamId::TeamA), stage.ShowShotEffect(shot)});
+    auto shown = Engine::WhenAll({CollectBonus(teams_.Get(shot.KickTeamId).data.IsPlayerTeam), stage.ShowShotEffect(shot)});
     co_await Engine::WhenAny({shown, stopped.Task()});
     if (stopped.IsCompleted()) co_return false;
     StopPerform();

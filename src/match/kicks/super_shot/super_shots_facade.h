@@ -10,11 +10,12 @@ namespace Tarnwick::Pellaro::Ingame {
 
 class SuperShotsFacade : public Engine::Kernel {
 public:
-    SuperShotsFacade(Engine::Container& module, Engine::Lazy<IngameCharactersFacade> characters, ISuperShotTaps& taps, MatchSteps& steps,
-                     const CurrentMatch& match)
+    SuperShotsFacade(Engine::Container& module, Engine::Lazy<IngameCharactersFacade> characters, ISuperShotTaps& taps, MatchTeams& teams,
+                     MatchSteps& steps, const CurrentMatch& match)
         : Kernel(module),
           characters_(characters),
           taps_(taps),
+          teams_(teams),
           steps_(steps),
           match_(match)
     {
@@ -38,6 +39,7 @@ private:
 
     Engine::Lazy<IngameCharactersFacade> characters_;
     ISuperShotTaps& taps_;
+    MatchTeams& teams_;
     MatchSteps& steps_;
     const CurrentMatch& match_;
     SuperShotFacade ours_{TeamId::TeamA}, theirs_{TeamId::TeamB};

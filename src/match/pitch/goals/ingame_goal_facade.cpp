@@ -1,5 +1,8 @@
 #include "match/pitch/goals/ingame_goal_facade.h"
 
+#include "match/character/ingame_character_facade.h"
+#include "match/records/directions.h"
+
 #include <glm/common.hpp>
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -72,6 +75,20 @@ Vector3 IngameGoalFacade::GetWayIn(Vector3 from, Vector3 aimed, float ballRadius
     float most = std::max(PostsExtend() - room, 0.0f);
     float x = std::min(aimed.x * side, PostsExtend() - inside);
     return {std::clamp(x, -most, most) * side, aimed.y, position_.z};
+}
+
+std::optional<TargetingMark> IngameGoalFacade::FindTargetingMark() const
+{
+    for (auto& target : targets_)
+        for (auto& source : target->TargetedBy()) {
+            auto& shooter = *source.Targeter;
+            if (!shooter.HasBall().Value() || !shooter.TeamData().IsPlayerTeam) continue;
+            float angle = std::abs(SignedAngle(forward_, shooter.Position() - position_));
+            return TargetingMark{shooter.Position(), GetKickableTarget().Position(),
+                                 angle <= settings_.AngleToGoalToShowAsImpossibleToScore, shooter.GetShotRange(),
+                                 shooter.GetJustStatsShotRange()};
+        }
+    return std::nullopt;
 }
 
 void IngameGoalFacade::ObserveInterventionZone(const std::vector<std::unique_ptr<IngameBallFacade>>& balls)

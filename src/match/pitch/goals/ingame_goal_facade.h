@@ -17,6 +17,15 @@ struct IngameGoalScoreData {
     Ingame::ShotType ShotType = Ingame::ShotType::None;
 };
 
+// Shows the player where his shot would go.
+struct TargetingMark {
+    Engine::Vector3 Origin{0};  // who aims
+    Engine::Vector3 Target{0};
+    bool CanScore = false;  // not from far beside the goal
+    float MaxDistance = 0;
+    float MaxDistanceWithoutBoost = 0;
+};
+
 class IngameGoalFacade {
 public:
     IngameGoalFacade(Ingame::GoalId id, Pellaro::TeamId team, float targetsExtend, PitchFacade& pitch, const IngameGoalSettings& settings);
@@ -35,6 +44,8 @@ public:
     IngameGoalKickTarget& GetKickableTarget() const { return *targets_.back(); }
     Engine::Vector3 GetAimEnd(int side) const;  // -1: left, 1: right
     void SetTargetsActive(bool isActive);
+
+    std::optional<TargetingMark> FindTargetingMark() const;  // none: nobody of the player's team aims there with the ball
 
     // The place on its line nearest to the aimed one to which a ball gets past the nearer post.
     Engine::Vector3 GetWayIn(Engine::Vector3 from, Engine::Vector3 aimed, float ballRadius) const;
