@@ -7,6 +7,7 @@
 #include "match/records/current_match.h"
 #include "match/records/ingame_state.h"
 #include "meta/player/boosts/boosts_facade.h"
+#include "meta/tournament/ingame_tournament.h"
 
 namespace App::Quiet {
 
@@ -49,6 +50,20 @@ struct MatchScreens : Ingame::IMatchScreens, Ingame::ISuperShotTaps {
     ObservableProperty<bool> hasStartBegun{true};
 };
 
+// A cup without an end: the same teams play again and again.
+struct IngameTournamentFacade : Tournament::IIngameTournament {
+    explicit IngameTournamentFacade(Ingame::CurrentMatch& match) : match(match) {}
+    bool IsFaked() const override { return isFaked; }
+    bool IsCurrentRoundFinal() const override { return isCurrentRoundFinal; }
+    void ProceedWithTournament() override
+    {
+        ++match.roundIndex;
+        match.OnEnterToIngame.Fire();
+    }
+    Ingame::CurrentMatch& match;
+    bool isFaked = true, isCurrentRoundFinal = false;
+};
+
 }  // namespace App::Quiet
 
 namespace App {
@@ -59,6 +74,7 @@ inline void BindQuietMatch(Engine::Container& project)
     project.Bind<Quiet::CurrentMatch>().As<Ingame::CurrentMatch>();
     project.Bind<Quiet::IngameMatchFacade>().As<Ingame::IIngameStateFacade>();
     project.Bind<Quiet::MatchScreens>().As<Ingame::IMatchScreens, Ingame::ISuperShotTaps>();
+    project.Bind<Quiet::IngameTournamentFacade>().As<Tournament::IIngameTournament>();
     project.BindModule<Boosts::BoostsFacade>([](Engine::Container& module) {  // for matches without a player's things
         module.Bind<Boosts::BoostsCatalog>().FromInstance(Engine::DataFiles::Current().Load<Boosts::BoostsCatalog>("Match/Boosts/Catalog"));
     });

@@ -5,9 +5,10 @@
 #include "engine/scenes/scenes.h"
 #include "engine/window/input.h"
 #include "framework/core/core.h"
+#include "framework/log/log.h"
 #include "framework/neighbours/states.h"
-#include "match/ball/balls_facade.h"
 #include "match/character/ingame_character_facade.h"
+#include "match/flow/ingame_match_facade.h"
 #include "meta/game/states.h"
 #include "toolkit/input/input_facade.h"
 
@@ -30,6 +31,13 @@ bool IsSwitching()
 {
     auto* states = Halvene::Core::States();
     return !states || states->IsSwitchingState();
+}
+
+bool TellWhetherWon(const Ingame::MatchResultData& match)
+{
+    Halvene::Log::InfoFormat("{0} after {1:.0f} seconds of play, {2} to {3} goals", Engine::TextOf(match.Result),
+                             match.Details.MatchDuration, match.Details.ScoredGoals, match.Details.LostGoals);
+    return match.Result == Ingame::MatchResult::Win;
 }
 }  // namespace
 
@@ -56,12 +64,16 @@ template <class State> Task<> StateSteps::Enter()
 
 Task<> StateSteps::Play()
 {
-    auto& match = Scenes::Current().Find("Match")->GetContainer();
-    match.Resolve<Ingame::BallsFacade>().CreateBall({});
     if (!isWatched_) co_await Engine::Delay(0.5);
+    auto& match = Scenes::Current().Find("Match")->GetContainer();
+    auto& rules = match.Resolve<Ingame::IngameMatchFacade>();
+    bool wasFinished = false;
     while (isWatched_ && !Engine::Input::Current().WentDown(Engine::Key::Back)) {
         auto* selected = match.Resolve<Ingame::MatchTeams>().Get(TeamId::TeamA).selected;
         if (selected) match.Resolve<Tarnwick::InputFacade>().AssignController(selected->InputController());
+        bool isFinished = rules.IsGameFinished().Value();
+        if (isFinished && !wasFinished && !TellWhetherWon(rules.GetMatchResult())) break;
+        wasFinished = isFinished;
         co_await NextFrame{};
     }
 }

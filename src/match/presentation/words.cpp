@@ -6,6 +6,7 @@
 #include "match/presentation/figures/character_bodies.h"
 #include "match/presentation/figures/transform_bumping_tween.h"
 #include "match/presentation/goals/goal_lost_bless_text_view.h"
+#include "match/presentation/health/heal_effects.h"
 #include "match/presentation/pitch/arena_view.h"
 #include "match/presentation/pitch/crowd.h"
 
@@ -14,11 +15,13 @@ namespace Tarnwick::Pellaro {
 void AddMatchShowWords()
 {
     // a line for each folder with components
+    WORDS_OF(MatchFlow);
     using namespace Ingame::Presentation;
     auto& known = Engine::Vocabulary::Known();
     known.Add<ArenaView, Crowd>();
     known.Add<BallViews, IngameBallView, IngameBallEffectsView, IngameGoalExplodeEffectView>();
     known.Add<GoalLostBlessTextView>();
+    known.Add<HealEffects, MatchHealEffectView>();
     known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
 }
 

@@ -1,0 +1,29 @@
+#include "match/flow/ingame_match_facade.h"
+
+#include "framework/log/log.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+IngameTeamHealthData& IngameMatchFacade::GetTeamHealth(TeamId team)
+{
+    if (team == TeamId::TeamA || team == TeamId::TeamB) return model_.Get(team).Health;
+    Halvene::Log::ErrorFormat("There was no team with id = {0}", Engine::TextOf(team));
+    noTeam_.Setup(100);
+    return noTeam_;
+}
+
+void IngameMatchFacade::HandleExtraTimeGrantDecision(bool isExtraTimeGranted)
+{
+    if (!flows_.IsFinishing() || !CanStartExtraTime()) return;  // it was decided before
+    (isExtraTimeGranted ? model_.IsExtraTimeStarted : model_.IsGameFinished).SetValue(true);
+}
+
+void IngameMatchFacade::ForceMatchOver(TeamId winningTeam)
+{
+    if (flows_.IsFinishing()) return;
+    model_.IsWalkover = true;
+    model_.Opponent(winningTeam).Health.ApplyDamage(std::numeric_limits<int>::max());
+    flows_.DoFinishFlow();
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,61 @@
+// The rules of a running match: its clock, health and goals, and how it ends. The next match of a cup begins them anew.
+#pragma once
+#include "match/flow/extra_time_purchase.h"
+#include "match/flow/match_flow_service.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameMatchFacade : public Engine::Kernel, public IIngameStateFacade {
+public:
+    IngameMatchFacade(Engine::Container& module, IngameMatchModel& model, MatchFlowService& flows, MatchResultService& results,
+                      Engine::Lazy<ExtraTimePurchase> purchase)
+        : Kernel(module),
+          model_(model),
+          flows_(flows),
+          results_(results),
+          purchase_(purchase)
+    {
+    }
+
+    // How far it is
+    IReadOnlyObservableProperty<bool>& IsGameStarted() const { return model_.IsGameStarted; }  // since the first kick-off on this pitch
+    IReadOnlyObservableProperty<bool>& IsGameInProgress() const override { return model_.IsGameInProgress; }
+    IReadOnlyObservableProperty<bool>& IsRegularTimeFinished() const { return model_.IsRegularTimeFinished; }
+    IReadOnlyObservableProperty<bool>& IsExtraTimeStarted() const override { return model_.IsExtraTimeStarted; }
+    IReadOnlyObservableProperty<bool>& IsGameFinished() const { return model_.IsGameFinished; }  // the result is final
+    IReadOnlyObservableProperty<float>& DurationLeftInPart() const override { return model_.DurationLeft; }
+    IReadOnlyObservableProperty<float>& TotalTimePassed() const override { return model_.TotalTimePassed; }
+
+    // Goals and health
+    IReadOnlyObservableEvent<TeamId>& OnScored() const override { return model_.OnScored; }
+    IReadOnlyObservableEvent<GoalData>& OnNewGoalData() const { return model_.OnNewGoalData; }
+    const std::vector<GoalData>& GoalsData(TeamId team) const { return model_.Get(team).GoalsData; }  // that it has scored
+    IReadOnlyObservableEvent<TeamId>& OnHealthCreated() const override { return model_.OnHealthCreated; }
+    IngameTeamHealthData& GetTeamHealth(TeamId team) override;
+    IReadOnlyObservableEvent<ShotRecoveryData>& OnShotRecovery() const { return model_.OnShotRecovery; }
+    IReadOnlyObservableProperty<TeamId>& CurrentlyWinningTeam() const override { return model_.CurrentlyWinningTeam; }
+    MatchResultData GetMatchResult() const { return results_.GetMatchResult(); }
+
+    // Extra time, which a player who has not won can buy once in each match
+    int ExtraTimeDuration() const { return IngameMatchModel::ExtraTimeDuration; }  // seconds
+    bool CanStartExtraTime() const { return results_.CanStartExtraTime(); }
+    Inventory::Price GetExtraTimePrice() const { return purchase_->GetPrice(); }
+    bool CanAffordExtraTime() const { return purchase_->CanAfford(); }
+    Engine::Task<bool> ConsumeExtraTimePriceAsync() { return purchase_->PayAsync(); }
+    void HandleExtraTimeGrantDecision(bool isExtraTimeGranted);
+
+    void ForceMatchOver(TeamId winningTeam);  // the other team gives up; too late once the match ends by itself
+
+    // For developers
+    void ForceTeamHealth(int health, TeamId team) { model_.Get(team).Health.ForceSetHealth(health); }
+    void ForceDurationLeft(int seconds) { model_.DurationLeft.SetValue(static_cast<float>(seconds)); }
+
+private:
+    IngameMatchModel& model_;
+    MatchFlowService& flows_;
+    MatchResultService& results_;
+    Engine::Lazy<ExtraTimePurchase> purchase_;
+    IngameTeamHealthData noTeam_{0};
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,82 @@
+// The state of a running match. The parts of its module write it, everybody else asks IngameMatchFacade. It lasts as long as the pitch, and
+// Reset begins the next match of a cup.
+#pragma once
+#include "engine/log/guard.h"
+#include "match/flow/ingame_stats.h"
+#include "match/records/ingame_state.h"
+
+#include <array>
+#include <vector>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+struct ShotRecoveryData {
+    Engine::Vector3 Position{0};  // of whoever has shot
+    int Health = 0;
+};
+
+struct IngameMatchModel {
+    static constexpr float MatchDuration = 90;  // seconds of play
+    static constexpr int ExtraTimeDuration = 30;
+
+    struct Team {
+        TeamId ID;
+        IngameTeamHealthData Health{0};
+        std::vector<GoalData> GoalsData{};  // that it has scored
+    };
+    std::array<Team, 2> Teams{Team{TeamId::TeamA}, Team{TeamId::TeamB}};  // the player's first
+    ObservableProperty<TeamId> CurrentlyWinningTeam;                      // None: both have the same health
+    ObservableEvent<TeamId> OnHealthCreated;
+    ObservableEvent<TeamId> OnScored;
+    ObservableEvent<GoalData> OnNewGoalData;           // after OnScored
+    ObservableEvent<ShotRecoveryData> OnShotRecovery;  // a shot has given health back
+    double LastScoringTime = 0;                        // of the match's clock; before the first goal, when the match began
+
+    ObservableProperty<float> DurationLeft{MatchDuration};  // of regular or extra time
+    ObservableProperty<float> TotalTimePassed;              // of both
+    ObservableProperty<bool> IsGameStarted;                 // since the first kick-off on this pitch
+    ObservableProperty<bool> IsGameInProgress;              // from a kick-off to the next goal or whistle
+    ObservableProperty<bool> IsRegularTimeFinished;
+    ObservableProperty<bool> IsExtraTimeStarted;
+    ObservableProperty<bool> IsGameFinished;  // the result is final
+    bool IsWalkover = false;                  // somebody has given up
+    Ingame::IngameStats IngameStats;
+
+    Team& Get(TeamId team) { return team == TeamId::TeamA ? Teams[0] : Teams[1]; }
+    Team& Opponent(TeamId team) { return team == TeamId::TeamA ? Teams[1] : Teams[0]; }
+    bool IsAnybodyKnockedOut() const
+    {
+        return std::ranges::any_of(Teams, [](auto& team) { return team.Health.CurrentHealth().Value() < 1; });
+    }
+    void RefreshWinningTeam()
+    {
+        int lead = Teams[0].Health.CurrentHealth().Value() - Teams[1].Health.CurrentHealth().Value();
+        Set(CurrentlyWinningTeam, lead > 0 ? Teams[0].ID : lead < 0 ? Teams[1].ID : TeamId::None);
+    }
+    // Whoever hears of it may fail: the match goes on.
+    template <class T> static void Set(ObservableProperty<T>& property, std::type_identity_t<T> value)
+    {
+        Engine::Guarded([&] { property.SetValue(value); });
+    }
+    template <class T> static void Fire(ObservableEvent<T>& event, const T& what)
+    {
+        Engine::Guarded([&] { event.Fire(what); });
+    }
+    void Reset(double now);
+};
+
+inline void IngameMatchModel::Reset(double now)
+{
+    for (auto& team : Teams) team.GoalsData.clear();
+    LastScoringTime = now;
+    IngameStats.Clear();
+    IsWalkover = false;
+    Set(IsGameInProgress, false);
+    Set(IsExtraTimeStarted, false);
+    Set(IsRegularTimeFinished, false);
+    Set(IsGameFinished, false);
+    Set(DurationLeft, MatchDuration);
+    Set(TotalTimePassed, 0);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,57 @@
+// What happens between the stretches of play: kick-offs, the joy over a goal, the end. Each flow stops the play and takes the place of the
+// one that still runs, and all of them end with the pitch. They wait in real time.
+#pragma once
+#include "match/ball/balls_facade.h"
+#include "match/character/ingame_characters_facade.h"
+#include "match/flow/match_result_service.h"
+#include "match/flow/match_screens.h"
+#include "match/records/match_teams.h"
+#include "meta/tournament/ingame_tournament.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class MatchFlowService : public Engine::TaskOwner, public Engine::IDisposable {
+public:
+    MatchFlowService(IngameMatchModel& model, MatchResultService& results, const CurrentMatch& match, MatchTeams& teams,
+                     IngameCharactersFacade& characters, BallsFacade& balls, PitchFacade& pitch, IMatchScreens& screens,
+                     Tournament::IIngameTournament& tournament);
+
+    void DoBeginFlow(TeamId teamToBegin, bool isInitialGame);  // the first match on this pitch
+    void DoGoalFlow(const GoalData& goal);                     // a knock-out ends the match
+    void DoExtraTimeBeginFlow(TeamId teamToBegin);
+    void DoFinishFlow();  // once for regular time, and once for extra time
+    bool IsFinishing() const { return isFinishing_; }
+
+    void Dispose() override { EndFlow(); }
+
+private:
+    template <class... Parameters, class... Arguments>
+    void Start(std::string_view lockKey, Engine::Task<> (MatchFlowService::*flow)(Parameters...), Arguments... arguments);
+    void EndFlow();
+
+    Engine::Task<> BeginFlowAsync(TeamId teamToBegin, bool isInitialGame);
+    Engine::Task<> GoalFlowAsync(GoalData goal);
+    Engine::Task<> ExtraTimeBeginFlowAsync(TeamId teamToBegin);
+    Engine::Task<> FinishFlowAsync();
+
+    Engine::Task<> Seen(Engine::Task<> shown);
+    void SetupKickOff(TeamId teamToBegin);
+    Engine::Task<> BeginMatchAsync(TeamId teamToBegin);  // ends when the play begins
+    IngameCharacterFacade& GetKickingOff(TeamId team) const;
+
+    IngameMatchModel& model_;
+    MatchResultService& results_;
+    const CurrentMatch& match_;
+    MatchTeams& teams_;
+    IngameCharactersFacade& characters_;
+    BallsFacade& balls_;
+    PitchFacade& pitch_;
+    IMatchScreens& screens_;
+    Tournament::IIngameTournament& tournament_;
+
+    Engine::CancellationSource shown_;  // what the running flow shows
+    std::string_view lockKey_;          // under which all figures stand still; empty while they play
+    bool isFinishing_ = false;          // since the whistle or a knock-out
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

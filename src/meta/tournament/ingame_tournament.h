@@ -1,0 +1,13 @@
+#pragma once
+
+namespace Tarnwick::Pellaro::Tournament {
+
+// What a match asks of the cup that it belongs to. The cup's module implements it.
+struct IIngameTournament {
+    virtual ~IIngameTournament() = default;
+    virtual bool IsFaked() const = 0;  // it has no bracket to show
+    virtual bool IsCurrentRoundFinal() const = 0;
+    virtual void ProceedWithTournament() = 0;  // the next match begins before it returns
+};
+
+}  // namespace Tarnwick::Pellaro::Tournament

@@ -1,0 +1,48 @@
+#include "match/flow/extra_time_purchase.h"
+#include "meta/economy/inventory/inventory_installer.h"
+#include "meta/game/balancing/balancing_installer.h"
+#include "tests/support/game_test.h"
+
+using namespace Tarnwick::Pellaro;
+using Tarnwick::BackendModel::Inventory::InventoryConstants::HardCurrencyId;
+
+namespace {
+
+struct ExtraTime : GameTest {
+    ExtraTime()
+    {
+        Install<BalancingInstaller>();
+        Install<Inventory::InventoryInstaller>();
+        Begin();
+        purchase = scene->GetContainer().Make<Ingame::ExtraTimePurchase>();
+    }
+    void SetGems(int amount)
+    {
+        Change([&](UserData& player) {
+            auto& items = player.InventoryUserData->ItemsData;
+            std::ranges::find(items, HardCurrencyId, &Tarnwick::BackendModel::Inventory::InventoryItemData::Id)->Amount = amount;
+        });
+    }
+    int Gems() { return Get<Inventory::InventoryFacade>().TryGetInventoryItem(HardCurrencyId)->Amount(); }
+
+    std::shared_ptr<Ingame::ExtraTimePurchase> purchase;
+};
+
+TEST_F(ExtraTime, IsFreeOnceAndThenOnlyForThoseWhoCanPay)
+{
+    SetGems(0);
+    EXPECT_EQ(purchase->GetPrice().Amount, 0);
+    EXPECT_TRUE(Wait(purchase->PayAsync()));
+
+    SetGems(39);
+    EXPECT_EQ(purchase->GetPrice().Amount, 20);
+    auto first = purchase->PayAsync(), second = purchase->PayAsync();
+    EXPECT_TRUE(Wait(first));
+    EXPECT_FALSE(Wait(second)) << "two taps are one purchase";
+    EXPECT_EQ(Gems(), 19);
+    EXPECT_FALSE(purchase->CanAfford());
+    EXPECT_FALSE(Wait(purchase->PayAsync()));
+    EXPECT_EQ(Gems(), 19);
+}
+
+}  // namespace
