@@ -28,8 +28,10 @@ private:
     }
     void TakeNew(const Data& some)
     {
-        for (auto& entry : some.Data)
+        for (auto& entry : some.Data) {
+            if (entry.ItemIndex < 0) throw std::out_of_range("there is no such card");
             if (std::ranges::find(cards, entry.ItemIndex) == cards.end()) cards.push_back(entry.ItemIndex);
+        }
     }
     using Entry = BackendModel::Characters::CharacterItemUserData;
 };
@@ -53,6 +55,16 @@ TEST_F(FeaturesTest, FollowTheirRecordOfThePlayersState)
     NextRun();
     Change([](UserData& player) { player.CharacterItemsUserData->Data.push_back({5}); });  // nobody is left to hear of it
     EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(FeaturesTest, FollowTheirRecordAlsoWhenItWasStoredDamaged)
+{
+    Player().CharacterItemsUserData->Data = {{-1}};
+    scene->GetContainer().Bind<CardsSystem>();
+    Begin();
+    EXPECT_THAT(complaints, testing::SizeIs(1));
+    Change([](UserData& player) { player.CharacterItemsUserData->Data = {{4}}; });
+    EXPECT_THAT(Get<CardsSystem>().cards, ElementsAre(4));
 }
 
 TEST_F(FeaturesTest, ShowAPriceAsPaidUntilTheRuleHasDecided)

@@ -22,7 +22,7 @@ public:
 
     void Initialize() override
     {
-        Begin(Whole());
+        Engine::Guarded([this] { Begin(Whole()); });  // what was stored may be damaged; later changes still come
         backend_.OnNewUserDataDiff().Subscribe({this, &BackendRecordSystem::TakeDiff});
     }
 
