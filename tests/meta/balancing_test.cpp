@@ -82,4 +82,16 @@ TEST_F(BalancingTest, GoesOnAfterAPatchThatCannotBeRead)
     EXPECT_EQ(rarities[2].Rarity, RarityType::Epic);
 }
 
+TEST_F(BalancingTest, KeepsASettingThatAPatchWouldTurnIntoAnObject)
+{
+    auto energy = [&](std::string patch) {
+        auto seconds = Start(std::move(patch)).GetBalancing<GeneralSettingsProvider>()->EnergyRecoverySeconds;
+        NextRun();
+        return seconds;
+    };
+    EXPECT_EQ(energy(R"({"GeneralSettings": {"_data": {"EnergyRecoverySeconds": {"x": 1}}}})"), 360);
+    EXPECT_EQ(energy(R"({"GeneralSettings": {"_data": {"EnergyRecoverySeconds": 7}}})"), 7);
+    EXPECT_EQ(energy(R"({"LootBoxesBalancing": {"_data": {"1": {"RareProbability": 0.5}}}})"), 360);
+}
+
 }  // namespace
