@@ -60,6 +60,19 @@ TEST_F(BallControl, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
     }
 }
 
+TEST_F(BallControl, ReceivesPassesWhenWhoeverWatchesHimFails)
+{
+    auto fail = [] { throw std::runtime_error("a listener fails"); };
+    man.Model().BallData.PassReceiveTime.Subscribe(fail);
+    kicks.FinishedPasses().SubscribeAdd(fail);
+    Place(2, {0, 0, -1});
+    kicks.Pass({{.KickCharacterId = 9, .KickTeamId = TeamId::TeamB, .Ball = *ball, .KickForce = {0, 0, 9}}, man.ActorId()});
+    EXPECT_TRUE(WaitUntilHeHasIt());
+    EXPECT_EQ(man.LastPassProviderId(), 9) << "he can still thank him for a goal";
+    EXPECT_EQ(kicks.SucceedPasses().Count(), 1);
+    complaints.clear();
+}
+
 TEST_F(BallControl, KicksAPassAwayWhenAnOpponentIsNearAndTheRemoteSwitchIsOn)
 {
     auto& presser = Add(TeamId::TeamA, HeroPosition, Vector3(1, 0, -1));

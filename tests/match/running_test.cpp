@@ -416,6 +416,76 @@ TEST_F(PathRun, MayBeginAnewWhereItEndsAndEndWithThePitch)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
+TEST_F(PathRun, CannotBeginAnewWhileHeLeaves)
+{
+    struct Stubborn : Engine::TaskOwner {
+        Engine::Task<> Lead(Figure& figure, std::vector<Vector3> path)
+        {
+            while (!co_await figure.RunOnPathAsync(path) && ++attempts < 3) {
+            }
+        }
+        int attempts = 0;
+    } stubborn;
+    auto& ball = Get<BallsFacade>().CreateBall({0, 0, -1});
+    hero.TakeControlOverBall(ball);
+    hero.HasBall().Subscribe([&](const bool& hasBall) {
+        if (!hasBall) hero.TakeControlOverBall(ball);
+    });
+    auto leading = stubborn.Lead(hero, path);
+    RunSteps(10);
+    hero.SetEnable(false);
+    EXPECT_TRUE(leading.IsCompleted()) << "nobody would ever arrive";
+    EXPECT_FALSE(hero.HasBall().Value() || ball.HasOwner().Value()) << "nobody could ever play on";
+}
+
+TEST_F(Running, ComesToItsPlaceWhenWhoeverShowsItFails)
+{
+    struct : NoCharacterBody {
+        void SetFallen(bool) override { throw std::runtime_error("a body fails"); }
+    } body;
+    hero.SetBody(&body);
+    hero.IsMoving().Subscribe([] { throw std::runtime_error("a listener fails"); });
+    RunFor(30, upwards);
+    Engine::Guarded([&] { hero.Reset(); });
+    EXPECT_EQ(hero.Position(), hero.InitialPose().Position) << "else there is no kick-off";
+
+    hero.TakeControlOverBall(Get<BallsFacade>().CreateBall(hero.BallCatchingPosition()));
+    auto run = hero.RunOnPathAsync({{2, 0, 2}});
+    RunSteps(10);
+    Engine::Guarded([&] { hero.SetEnable(false); });
+    EXPECT_TRUE(run.IsCompleted());
+    EXPECT_FALSE(hero.HasBall().Value());
+    hero.SetBody(nullptr);
+    complaints.clear();
+}
+
+TEST_F(Running, PlaysOnWhenWhoeverWatchesItFails)
+{
+    auto fail = [] { throw std::runtime_error("a listener fails"); };
+    hero.Model().Stuns.SubscribeRemove(fail);
+    hero.AddStun(CharacterStunData::TackleId, 0.1);
+    RunSteps(10);
+    EXPECT_FALSE(hero.HasStun().Value());
+
+    hero.IsLocked().Subscribe(fail);
+    Engine::Guarded([&] { hero.Lock(GoalLockKey); });
+    EXPECT_EQ(RunFor(5, upwards), 0);
+    Engine::Guarded([&] { hero.Unlock(GoalLockKey); });
+    EXPECT_GT(RunFor(5, upwards), 0);
+
+    hero.ReceiveBallTime().Subscribe(fail);
+    auto& ball = Get<BallsFacade>().CreateBall(hero.BallCatchingPosition());
+    RunSteps(1);
+    EXPECT_TRUE(ball.HasOwner().Value());
+    EXPECT_TRUE(hero.HasBall().Value()) << "else nobody could ever kick it";
+
+    hero.Model().VigorData.VigorLeft.Subscribe(fail);
+    auto run = hero.RunOnPathAsync({{2, 0, 2}});
+    RunSteps(120);
+    EXPECT_TRUE(run.IsCompleted());
+    complaints.clear();
+}
+
 // Ten figures do whatever comes to mind for five minutes.
 struct Anything : Running {
     Engine::Random random{5};

@@ -55,13 +55,13 @@ void IngameCharacterFacade::SetCreateData(const IngameCharacterCreateData& data)
 
 void IngameCharacterFacade::SetEnable(bool isEnabled)
 {
+    model_.IsEnabled = isEnabled;  // first: whoever hears that it lets go of everything cannot give it anything new
     if (!isEnabled) {
         ComeToRest();
         EndControllingBall();
         kicks_->DefineKickTarget(Engine::Vector3(0));
     }
     view_.Body().SetActive(isEnabled);
-    model_.IsEnabled = isEnabled;
 }
 
 void IngameCharacterFacade::Reset()
@@ -75,7 +75,7 @@ void IngameCharacterFacade::ComeToRest()
     pathRun_->Stop();
     move_->StopMoving();
     model_.PushDataList.clear();
-    model_.Tackle.IsTackling.SetValue(false);
+    Engine::Guarded([&] { model_.Tackle.IsTackling.SetValue(false); });
     StopFall();
 }
 
@@ -110,8 +110,8 @@ void IngameCharacterFacade::SetShotOrders(bool isSaveForced, float extraChanceTo
 
 void IngameCharacterFacade::SetFallen(bool isFallen)
 {
-    model_.IsFallen.SetValue(isFallen);
-    model_.Body->SetFallen(isFallen);
+    Engine::Guarded([&] { model_.IsFallen.SetValue(isFallen); });
+    Engine::Guarded([&] { model_.Body->SetFallen(isFallen); });
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -76,10 +76,8 @@ void IngameCharactersFacade::Step(float seconds)
 
 void IngameCharactersFacade::Step(Figure& figure, float seconds)
 {
-    if (!figure.facade->Enabled()) return;
-    Engine::Guarded([&] {
-        for (auto* system : figure.systems) system->Step(seconds);
-    });
+    for (auto* system : figure.systems)
+        if (figure.facade->Enabled()) Engine::Guarded([&] { system->Step(seconds); });
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

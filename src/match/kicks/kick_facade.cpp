@@ -131,8 +131,8 @@ void KickFacade::FinishPass(const IngameBallFacade& ball, bool success)
     auto* pass = TakeOut<PassData>(ball);
     if (!pass) return;
     pass->FinishTime = steps_.Now();
-    finishedPasses_.Add(pass);
-    if (success) succeedPasses_.Add(pass);
+    Engine::Guarded([&] { finishedPasses_.Add(pass); });
+    if (success) Engine::Guarded([&] { succeedPasses_.Add(pass); });
 }
 
 bool KickFacade::HasFinishedPassWithinTimeWindow(ActorId receiver, float seconds) const

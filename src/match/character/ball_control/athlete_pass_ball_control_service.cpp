@@ -33,8 +33,8 @@ void AthletePassBallControlService::HandleBall(IngameBallFacade& ball, const Pas
     auto* opponent = kicks_.IsReceivedPassesKickOutEnabled() ? FindOpponentWhoDisturbs() : nullptr;
     if (!opponent) {
         model_.LastPassProviderId = pass.KickCharacterId;
-        model_.BallData.PassReceiveTime.SetValue(steps_.Now());
-        model_.LastReceivedPass.SetValue(&pass);
+        Engine::Guarded([&] { model_.BallData.PassReceiveTime.SetValue(steps_.Now()); });
+        Engine::Guarded([&] { model_.LastReceivedPass.SetValue(&pass); });
     }
     kicks_.FinishPass(ball, pass.KickTeamId == model_.TeamData().ID);
     if (ball.Changes() != changes) return;  // who heard of it was faster

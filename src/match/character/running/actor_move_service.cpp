@@ -8,13 +8,13 @@ namespace Tarnwick::Pellaro::Ingame {
 
 void ActorMoveService::StartMoving()
 {
-    model_.IsMoving.SetValue(true);
+    Engine::Guarded([&] { model_.IsMoving.SetValue(true); });
     model_.InMoveElapsedTime = 0;
 }
 
 void ActorMoveService::StopMoving()
 {
-    model_.IsMoving.SetValue(false);
+    Engine::Guarded([&] { model_.IsMoving.SetValue(false); });
     model_.FrameVelocity = 0;
     model_.LastCoveredDistance = 0;
 }

@@ -33,7 +33,7 @@ void ActorPathRunSystem::End(bool hasArrived)
 {
     if (model_.RunPath.Value().empty()) return;
     auto end = std::exchange(end_, {});
-    model_.RunPath.SetValue({});
+    Engine::Guarded([&] { model_.RunPath.SetValue({}); });
     move_.StopMoving();
     end.Complete(hasArrived);  // whoever waits may send it on another path
 }

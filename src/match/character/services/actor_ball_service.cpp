@@ -5,11 +5,11 @@ namespace Tarnwick::Pellaro::Ingame {
 void ActorBallService::TakeControlOverBall(IngameBallFacade& ball)
 {
     auto& owned = model_.BallData.BallFacade;
-    if (ball.Stopped() || ball.IsHeldBy(*this)) return;
+    if (!model_.IsEnabled || ball.Stopped() || ball.IsHeldBy(*this)) return;
     if (owned && owned->IsHeldBy(*this)) EndControllingBall();
     owned = ball;
     if (!ball.AssignFollowTarget(*this)) return;
-    model_.BallData.BallReceiveTime.SetValue(steps_.Now());
+    Engine::Guarded([&] { model_.BallData.BallReceiveTime.SetValue(steps_.Now()); });
     RefreshHasBall();
 }
 
@@ -17,7 +17,7 @@ void ActorBallService::EndControllingBall()
 {
     if (auto& ball = model_.BallData.BallFacade) ball->ClearFollowTarget(*this);
     RefreshHasBall();
-    if (!model_.BallData.HasBall.Value()) model_.LastReceivedPass.SetValue(nullptr);
+    if (!model_.BallData.HasBall.Value()) Engine::Guarded([&] { model_.LastReceivedPass.SetValue(nullptr); });
 }
 
 // Whoever hears of it may take the ball from him or give it back: what the ball says is true.

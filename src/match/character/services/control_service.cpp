@@ -29,7 +29,7 @@ void IngameCharacterControlService::Unlock(std::string_view key)
 
 void IngameCharacterControlService::Refresh()
 {
-    model_.IsLocked.SetValue(!model_.Locks.empty());
+    Engine::Guarded([&] { model_.IsLocked.SetValue(!model_.Locks.empty()); });
     model_.InputController.SetDirection(Engine::Vector3(0));  // only while the input is still open
     model_.InputController.SetControllerLocked(model_.IsLocked.Value());
 }

@@ -15,7 +15,8 @@ public:
     void Step(float) override
     {
         double now = steps_.Now();
-        RemoveEnded(model_.Stuns, now);
+        Engine::Guarded([&] { RemoveEnded(model_.Stuns, now); });
+        RefreshStun();  // also when somebody who heard of a stun has failed
         RemoveEnded(model_.MoveLocks, now);
         RemoveEnded(model_.VelocityMultipliers, now);
         RemoveEnded(model_.InvincibilityData, now);
