@@ -163,6 +163,16 @@ TEST_F(Transitions, TellEachCallItsEndOnce)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
+TEST_F(Transitions, LeaveAloneWhatHasMovedElsewhere)
+{
+    ShowAtOnce();
+    auto& part = *window->GetObject().FindChild("Hide");
+    part.SetParent(&canvas);
+    HideAtOnce();
+    EXPECT_EQ(Alpha(window->GetObject()), 0);
+    EXPECT_EQ(Alpha(part), 1);
+}
+
 TEST_F(Transitions, FailWithoutTheirElement)
 {
     Show();

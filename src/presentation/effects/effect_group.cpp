@@ -112,8 +112,10 @@ void EffectGroup::End(Callback EffectGroup::* outcome)
 
 void EffectGroup::CacheEffects()
 {
-    std::erase_if(effects_, [](auto& effect) { return !effect; });
-    if (element_) CacheEffects(element_->GetObject());
+    if (!element_) return effects_.clear();
+    auto& object = element_->GetObject();
+    std::erase_if(effects_, [&](auto& effect) { return !effect || !effect->GetObject().IsBelow(object); });  // views move between windows
+    CacheEffects(object);
 }
 
 // Depth first, up to the first effect that is known. Elements below this one have groups of their own.
