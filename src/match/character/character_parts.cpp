@@ -14,6 +14,8 @@
 #include "match/character/running/without_ball_multiplier_system.h"
 #include "match/character/services/collisions_layer_system.h"
 #include "match/character/services/timed_entries_system.h"
+#include "match/character/tackles/athlete_pressing_system.h"
+#include "match/character/tackles/slide_tackle_system.h"
 #include "match/character/triggers.h"
 #include "match/kicks/character/character_kicks.h"
 #include "match/kicks/character/kick_systems.h"
@@ -78,8 +80,11 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch& match)
     parts.Add<ActorSetupInitialPoseSystem>();
 
     // Sliding tackles
+    parts.Add<ActorTackleService>();
+    if (match.HasSkill("sliding_tackle")) parts.Add<IngameCharacterSlideTackleSystem>();
 
     // Pressing
+    parts.Add<AthletePressingSystem>();
 
     // Running
     parts.Add<AthleteMoveWithoutBallMultiplierSystem>();

@@ -38,6 +38,7 @@ class IngameCharacterTackleTriggerProxy {
 public:
     explicit IngameCharacterTackleTriggerProxy(IngameCharacterView& view);
     IReadOnlyObservableEvent<IngameCharacterFacade&>& OnOtherCharacterInRange() const { return onOtherCharacterInRange_; }
+    void SetActive(bool isActive) { sensor_.SetActive(isActive); }
     void SetSize(float radius) { sensor_.SetShape(Physics::Shape::Disc(radius)); }
 
 private:

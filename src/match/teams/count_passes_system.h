@@ -24,14 +24,15 @@ private:
     void Count(const PassData& pass) { ++teams_.Get(pass.KickTeamId).passesWithoutLosingBall; }
     void Watch(IngameCharacterFacade* const& character)
     {
-        character->HasBall().Subscribe([&opponents = teams_.Opponent(character->TeamData().ID)](const bool& hasBall) {
-            if (hasBall) opponents.passesWithoutLosingBall = 0;
-        });
+        character->HasBall().Subscribe({watched_, [&opponents = teams_.Opponent(character->TeamData().ID)](const bool& hasBall) {
+                                            if (hasBall) opponents.passesWithoutLosingBall = 0;
+                                        }});
     }
 
     MatchTeams& teams_;
     IngameCharactersFacade& characters_;
     KickFacade& kicks_;
+    Engine::Subscriptions watched_;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -57,10 +57,10 @@ private:
     void Watch(IngameCharacterFacade* const& character)
     {
         auto& team = teams_.Get(character->TeamData().ID);
-        character->OnSuccessfulTacklePerformed().Subscribe([this, &team] { Grant(team); });
-        character->IsPerformingPress().Subscribe([this, &team](const bool& isPerforming) {
-            if (isPerforming) Grant(team);
-        });
+        character->OnSuccessfulTacklePerformed().Subscribe({watched_, [this, &team] { Grant(team); }});
+        character->IsPerformingPress().Subscribe({watched_, [this, &team](const bool& isPerforming) {
+                                                      if (isPerforming) Grant(team);
+                                                  }});
     }
     void Grant(const MatchTeam& team) const
     {
@@ -72,6 +72,7 @@ private:
     MatchTeams& teams_;
     IngameCharactersFacade& characters_;
     const IngameBoostsFacade& boosts_;
+    Engine::Subscriptions watched_;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

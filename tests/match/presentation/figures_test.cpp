@@ -71,6 +71,16 @@ TEST_F(Figures, ShowWhatTheyDo)
     Step(60);
     player.ShowVictory();
     EXPECT_EQ(StateOf(player), "Cheer");
+    ModelOf(player).PressingModel.IsPerformingPress.SetValue(true);
+    Step(5);
+    EXPECT_EQ(BodyOf(player).Presenter()->Animator().State(), "Press");
+    ModelOf(player).Tackle.IsTackling.SetValue(true);
+    EXPECT_EQ(StateOf(player), "Slide");
+    player.AddStun(CharacterStunData::TackleId, 1);
+    EXPECT_EQ(StateOf(player), "Stunned");
+    ModelOf(player).Tackle.IsTackling.SetValue(false);
+    Step(90);
+    EXPECT_NE(StateOf(player), "Stunned") << "he gets up";
 
     auto& keeper = Add(TeamId::TeamB, {CharacterRole::Goalkeeper, CharacterSide::Center});
     EXPECT_EQ(StateOf(keeper), "Guard");

@@ -6,12 +6,8 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 class IngameCharacterFacade;
-class TackleTarget;
-struct IIngameCharacterTackleService;
 
 struct TackleData {
-    IIngameCharacterTackleService* CurrentTackleService = nullptr;
-    TackleTarget* CurrentTackleTarget = nullptr;
     ObservableProperty<bool> IsTackling;
     double StandUpDuration = 0;  // seconds
     double TackleStartTime = 0;

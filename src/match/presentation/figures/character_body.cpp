@@ -15,6 +15,7 @@ void CharacterBody::Show(IngameCharacterFacade& character, const BodyTemplates& 
     bodies_ = &bodies;
     character.SetBody(this);
     character.CreateData().Subscribe({this, &CharacterBody::CreateBody}, withCall);
+    character.IsPerformingPress().Subscribe({this, &CharacterBody::ShowPress});
     Step();
 }
 
@@ -66,6 +67,26 @@ void CharacterBody::ShowMovement()
     animator.SetSwitch(IngameCharacterAnimator::Idle, speed < 1);
     animator.SetNumber(IngameCharacterAnimator::Velocity, speed);
     animator.SetNumber(IngameCharacterAnimator::FacingVelocity, SignedAngle(model.LookDirection, model.MoveForce));
+    ShowWhatStopsHim();
+}
+
+void CharacterBody::ShowWhatStopsHim()
+{
+    using namespace IngameCharacterAnimator;
+    constexpr float standUpSeconds = 1.433f;  // of the clip
+    auto& model = character_->Model();
+    auto& animator = presenter_->Animator();
+    animator.SetSwitch(Tackle, model.Tackle.IsTackling.Value());
+    if (model.Tackle.StandUpDuration > 0) animator.SetNumber(TackleStandupSpeed, standUpSeconds / float(model.Tackle.StandUpDuration));
+    auto stun = model.GetBestStunCase();
+    animator.SetNumber(RecoverySpeed, 3);
+    animator.SetSwitch(Stun, stun == CharacterStunData::TackleId);
+    animator.SetSwitch(Frozen, stun == CharacterStunData::FrozenId);
+}
+
+void CharacterBody::ShowPress(bool isPerforming)
+{
+    if (isPerforming && presenter_) presenter_->Animator().SetTrigger(IngameCharacterAnimator::PressingTackle);
 }
 
 // Along his line.

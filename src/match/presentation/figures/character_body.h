@@ -26,6 +26,8 @@ public:
 private:
     void CreateBody(const IngameCharacterCreateData& data);
     void ShowMovement();
+    void ShowWhatStopsHim();
+    void ShowPress(bool isPerforming);
     void ShowGoalieSteps();
 
     Engine::Handle<Engine::Object> _bodyHolder;

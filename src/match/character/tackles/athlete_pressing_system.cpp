@@ -1,0 +1,88 @@
+#include "match/character/tackles/athlete_pressing_system.h"
+
+#include "match/records/directions.h"
+#include "toolkit/math/geometry.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+void AthletePressingSystem::Step(float seconds)
+{
+    auto& press = model_.PressingModel;
+    if (press.IsPerformingPress.Value()) EndPress();
+    if (!model_.IsPressingEnabled || model_.IsLocked.Value()) return;
+    if (!MayPress()) {
+        press.CurrentTarget = nullptr;
+        return press.PressingDuration.SetValue(0);
+    }
+    auto* target = FindTarget();
+    bool isAnother = target && press.CurrentTarget && press.CurrentTarget != target;
+    if (target) press.CurrentTarget = target;
+    float gain = target ? GetGain(*target) : 0;
+    float change = gain > 0 ? gain : -settings_.DecreasingSpeedMultiplier;
+    press.PressingDuration.SetValue(std::max((isAnother ? 0 : press.PressingDuration.Value()) + change * seconds, 0.0f));
+    if (target && !target->IsInvincibility() && press.PressingDuration.Value() > settings_.RequiredAmountToTakeBall)
+        PerformPressTackle(*target);
+}
+
+void AthletePressingSystem::EndPress()
+{
+    auto& press = model_.PressingModel;
+    if (steps_.Now() - press.PressPerformedTime <= settings_.AfterPressLockDuration) return;
+    press.PressPerformedTime = 0;
+    press.IsPerformingPress.SetValue(false);
+}
+
+bool AthletePressingSystem::MayPress() const
+{
+    return model_.IsSelected.Value() && !model_.BallData.HasBall.Value() && !model_.HasStun.Value() && !model_.Tackle.IsTackling.Value();
+}
+
+// The computer presses nobody of the player's team but the hero whom he steers.
+IngameCharacterFacade* AthletePressingSystem::FindTarget() const
+{
+    auto& team = teams_.Get(model_.TeamData().ID).members;
+    if (std::ranges::any_of(team, [](auto* member) { return member->HasBall().Value(); })) return nullptr;
+    for (auto* opponent : teams_.Opponent(model_.TeamData().ID).members) {
+        bool isSpared = opponent->TeamData().IsPlayerTeam && !(opponent->IsHero().Value() && opponent->IsSelected().Value());
+        if (!opponent->HasBall().Value() || isSpared) continue;
+        if (glm::distance(view_.Position(), opponent->Position()) > GetReach(*opponent)) continue;
+        bool isNew = steps_.Now() - opponent->ReceiveBallTime().Value() < settings_.MinDurationWithBallToBePressed;
+        float most =
+            opponent->TeamData().IsPlayerTeam ? settings_.MaxDirectionDotProductToPressLocalHero : settings_.MaxDirectionDotProductToPress;
+        bool isFacing = glm::dot(view_.FacingDirection(), opponent->FacingDirection()) <= most;
+        return !isNew && isFacing ? opponent : nullptr;
+    }
+    return nullptr;
+}
+
+float AthletePressingSystem::GetReach(const IngameCharacterFacade& target) const
+{
+    return target.TeamData().IsPlayerTeam ? settings_.MaxDistanceToPressLocalHero : settings_.MaxDistanceToPress;
+}
+
+float AthletePressingSystem::GetGain(const IngameCharacterFacade& target) const
+{
+    auto facing = view_.FacingDirection();
+    float reach = GetReach(target), cone = settings_.ConeMaxAngle * (model_.IsLocalHero() ? settings_.MainPlayerConeMultiplier : 1);
+    if (!Math::IsPositionInsideCone(view_.Position(), target.Position(), facing, cone, reach)) return 0;
+    float angle = std::abs(SignedAngle(facing, target.FacingDirection()));
+    float closeness = reach > 0 ? 1 - glm::distance(view_.Position(), target.Position()) / reach : 0;
+    return settings_.AngleMultiplierCurve.At(angle / 180) * settings_.DistanceMultiplierCurve.At(std::clamp(closeness, 0.0f, 1.0f));
+}
+
+void AthletePressingSystem::PerformPressTackle(IngameCharacterFacade& target)
+{
+    constexpr float defaultStunDuration = 1.35f, minStunDuration = 1;  // seconds
+    auto& press = model_.PressingModel;
+    press.PressPerformedTime = steps_.Now();
+    press.PressingDuration.SetValue(0);
+    float stunDuration = stats_.GetStandingTacklePower() + defaultStunDuration - target.GetStandingTackleResistance();
+    if (auto* ball = tackles_.TakeBall(target, std::max(stunDuration, minStunDuration))) {
+        auto direction = RandomDirectionWithinAngle(steps_.Random(), ball->Position() - view_.Position(), settings_.KickAngleRange);
+        kicks_.MakeKick(*ball, direction * settings_.KickForce, settings_.KickUncontrolableDuration, settings_.KickForce);
+    }
+    control_.AddMoveLock("pressing", settings_.AfterPressLockDuration);
+    press.IsPerformingPress.SetValue(true);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

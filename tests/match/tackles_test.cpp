@@ -1,0 +1,187 @@
+#include "match/character/tackles/tackle_targets_facade.h"
+#include "match/kicks/kick_facade.h"
+#include "tests/support/match_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Ingame;
+using Engine::Vector3;
+
+namespace {
+
+constexpr CharacterPosition left{CharacterRole::Midfielder, CharacterSide::Left}, right{CharacterRole::Midfielder, CharacterSide::Right};
+constexpr Vector3 up{0, 0, 1}, down{0, 0, -1};
+
+// Our hero stands before an opponent with the ball, and looks at him.
+struct Tackles : MatchTest {
+    Tackles()
+    {
+        match.skills["sliding_tackle"] = nullptr;
+        hero = &Add(TeamId::TeamA, HeroPosition, Vector3(0));
+        rival = &Add(TeamId::TeamB, left);
+        Begin(2);
+    }
+    void Begin(float distance)
+    {
+        balls.DestroyAllBalls();
+        RunSteps(240);  // nothing of before lasts
+        hero->SetPose({Vector3(0), up});
+        rival->SetPose({{0, 0, distance}, down});
+        ball = balls.CreateBall(rival->Position());
+        rival->TakeControlOverBall(*ball);
+        RunSteps(40);
+    }
+    bool Slide(int steps = 40)  // answers whether he has won the ball
+    {
+        hero->InputController().FireAction();
+        RunSteps(steps);
+        return rival->HasStun().Value();
+    }
+    bool IsSliding() const { return hero->Model().Tackle.IsTackling.Value(); }
+
+    BallsFacade& balls = Get<BallsFacade>();
+    KickFacade& kicks = Get<KickFacade>();
+    Figure *hero = nullptr, *rival = nullptr;
+    Engine::Handle<IngameBallFacade> ball;
+};
+
+TEST_F(Tackles, ASlideThatReachesHimTakesTheBallToAMate)
+{
+    auto& mate = Add(TeamId::TeamA, right, Vector3(2, 0, 4));
+    hero->InputController().SetDirection(up);
+    EXPECT_TRUE(Slide(20));
+    EXPECT_FALSE(rival->HasBall().Value());
+    EXPECT_GT(ball->Velocity().x, 1) << "towards the mate";
+    RunSteps(60);
+    EXPECT_TRUE(mate.HasBall().Value());
+    auto place = hero->Position();
+    RunSteps(10);
+    EXPECT_EQ(hero->Position(), place) << "he gets up";
+    RunSteps(30);
+    EXPECT_NE(hero->Position(), place);
+    EXPECT_TRUE(rival->HasStun().Value());
+    RunSteps(60);
+    EXPECT_FALSE(rival->HasStun().Value());
+}
+
+TEST_F(Tackles, BeginOnlyWhereThereIsSomethingToWin)
+{
+    auto& mate = Add(TeamId::TeamA, right, Vector3(5, 0, -8));
+    struct {
+        const char* why;
+        float distance;
+        std::function<void()> prepare;
+    } cases[] = {{"too far away", 3.5f, [] {}},
+                 {"a mate has the ball", 2, [&] { mate.TakeControlOverBall(*ball); }},
+                 {"a pass is coming", 2, [&] { kicks.Pass({{.Ball = *ball, .KickForce = up}, hero->ActorId()}); }},
+                 {"he is stunned himself", 2, [&] { hero->AddStun(CharacterStunData::TackleId, 1); }},
+                 {"there is no ball", 2, [&] { balls.DestroyAllBalls(); }}};
+    for (auto& [why, distance, prepare] : cases) {
+        Begin(distance);
+        prepare();
+        Slide(1);
+        EXPECT_FALSE(IsSliding()) << why;
+    }
+    Begin(2);
+    Slide(1);
+    EXPECT_TRUE(IsSliding());
+}
+
+TEST_F(Tackles, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
+{
+    struct {
+        const char* what;
+        std::function<void()> act;
+        bool isStunned;
+    } cases[] = {{"he passes", [&] { kicks.Pass({{.Ball = *ball, .KickForce = {5, 0, 0}}, 77}); }, false},
+                 {"his ball is gone", [&] { balls.DestroyAllBalls(); }, false},
+                 {"he leaves the pitch", [&] { rival->SetEnable(false); }, false},
+                 {"he is invincible", [&] { rival->SetInvincibility(5, BoostInvincibilityId); }, false},
+                 {"nothing", [] {}, true}};
+    for (auto& [what, act, isStunned] : cases) {
+        Begin(2);
+        Slide(5);
+        ASSERT_TRUE(IsSliding());
+        act();
+        RunSteps(30);
+        EXPECT_EQ(rival->HasStun().Value(), isStunned) << what;
+        EXPECT_FALSE(IsSliding());
+        rival->SetEnable(true);
+    }
+
+    // The same, by those who hear of the tackle.
+    int wins = 0;
+    hero->OnSuccessfulTacklePerformed().Subscribe([&] { ++wins; });
+    Engine::Subscriptions listening;
+    auto& other = Add(TeamId::TeamB, right, Vector3(5, 0, 8));
+    rival->HasStun().Subscribe({listening, [&](const bool& isStunned) {
+                                    if (isStunned) balls.DestroyAllBalls();
+                                }});
+    Begin(2);
+    EXPECT_TRUE(Slide());
+    listening.End();
+    rival->HasBall().Subscribe({listening, [&](const bool& hasBall) {
+                                    if (!hasBall && ball) other.TakeControlOverBall(*ball);
+                                }});
+    Begin(2);
+    EXPECT_TRUE(Slide());
+    EXPECT_TRUE(other.HasBall().Value()) << "nobody kicks it off his foot";
+    EXPECT_EQ(wins, 2);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+struct Pressing : Tackles {
+    Pressing() { hero->SetSelected(true); }
+    bool Press(float distance, Vector3 facing, int steps = 20)
+    {
+        Begin(5);
+        rival->SetPose({{0, 0, distance}, facing});
+        RunSteps(steps);
+        return rival->HasStun().Value();
+    }
+};
+
+TEST_F(Pressing, WinsTheBallFaceToFaceAndNear)
+{
+    EXPECT_TRUE(Press(1, down));
+    EXPECT_FALSE(rival->HasBall().Value());
+    EXPECT_GT(glm::length(ball->Velocity()), 1);
+    EXPECT_FALSE(Press(1.5f, down)) << "too far away";
+    EXPECT_FALSE(Press(1, up)) << "from behind";
+    hero->SetSelected(false);
+    EXPECT_FALSE(Press(1, down)) << "he has other things to do";
+}
+
+TEST_F(Pressing, CountsOnlyWhileHeHasTheBall)
+{
+    Begin(1.5f);
+    rival->SetInvincibility(1, BoostInvincibilityId);
+    hero->SetPose({{0, 0, 0.5f}, up});
+    RunSteps(50);
+    EXPECT_GT(hero->Model().PressingModel.PressingDuration.Value(), 0);
+    EXPECT_FALSE(rival->HasStun().Value());
+    kicks.Pass({{.Ball = *ball, .KickForce = {9, 0, 0}}, 77});
+    RunSteps(60);
+    EXPECT_FALSE(rival->HasStun().Value()) << "he has passed it long ago";
+    EXPECT_TRUE(kicks.TryGetPassForBall(*ball));
+}
+
+TEST_F(Pressing, SparesOursButTheHeroWhoIsSteered)
+{
+    auto& mate = Add(TeamId::TeamA, right);
+    rival->SetSelected(true);
+    for (bool isHero : {false, true}) {
+        Begin(3);
+        auto& holder = isHero ? *hero : mate;
+        holder.SetIsHero(isHero);
+        holder.SetSelected(true);
+        holder.SetPose({{0, 0, 2.2f}, up});
+        ball->Body().SetPosition({0, 2.2f});
+        holder.TakeControlOverBall(*ball);
+        RunSteps(60);
+        EXPECT_EQ(holder.HasStun().Value(), isHero);
+        holder.SetEnable(false);
+    }
+}
+
+}  // namespace
