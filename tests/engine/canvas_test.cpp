@@ -349,6 +349,61 @@ TEST_F(Canvas2d, AListPulledBeyondItsEndSpringsBack)
     EXPECT_NEAR(content.AnchoredPosition().y, -500, 0.1f);
 }
 
+TEST_F(Canvas2d, AListObeysTheFinger)
+{
+    auto& view = root.AddChild("list");
+    view.Add<Image>().GetRect().Fill();
+    auto& content = AddRect(view, {1000, 50000});
+    auto& list = view.Add<ScrollView>();
+    list.SetContent(content);
+    auto& row = content.GetObject().AddChild("row");
+    row.Add<Image>().GetRect().Fill();
+    int clicks = 0;
+    row.Add<Button>().clicked.Join([&clicks] { ++clicks; });
+    auto place = [&] { return content.AnchoredPosition().y; };
+    auto drag = [&] {
+        for (float y = 600; y <= 1000; y += 50) Touch({500, y}, true);
+    };
+
+    drag();
+    for (int frames = 0; frames < 60; ++frames) Touch({500, 1000}, true);
+    Touch({500, 1000}, false);
+    float before = place();
+    Step(30);
+    EXPECT_NEAR(place(), before, 1) << "it stays where the finger rested";
+
+    drag();
+    Touch({500, 1000}, false);
+    Step(3);
+    EXPECT_GT(place(), before + 400) << "it runs on";
+    Touch({500, 1000}, true);
+    before = place();
+    Step(5);
+    Touch({500, 1000}, false);
+    Step(5);
+    EXPECT_EQ(place(), before);
+    EXPECT_EQ(clicks, 0) << "that was to stop it";
+    Tap({500, 1000});
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(Canvas2d, AButtonComesUpWhileTheFingerIsElsewhere)
+{
+    auto& object = root.AddChild("group").AddChild("button");
+    object.Add<Image>().GetRect().SetSize({200, 200});
+    auto& button = object.Add<Button>();
+    EXPECT_NE(object.GetTransform().Rect()->RootCanvas(), nullptr) << "its group fills the canvas";
+    auto isPressed = [&](Vector2 finger) {
+        Touch(finger, true);
+        return button.GetRect().Sinking() > 0;
+    };
+    EXPECT_TRUE(isPressed({500, 1000}));
+    EXPECT_FALSE(isPressed({800, 1000}));
+    EXPECT_TRUE(isPressed({500, 1000}));
+    Touch({500, 1000}, false);
+    EXPECT_EQ(button.GetRect().Sinking(), 0);
+}
+
 TEST_F(Canvas2d, SlidersAndTogglesTellTheirChanges)
 {
     auto& sliderObject = root.AddChild("slider");

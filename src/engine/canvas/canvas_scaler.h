@@ -11,7 +11,7 @@ ENUMERATORS(ScreenMatch, WidthOrHeight, Expand, Shrink)
 class CanvasScaler : public Component {
 public:
     Vector2 referenceResolution{1242, 2484};
-    ScreenMatch screenMatch = ScreenMatch::WidthOrHeight;
+    ScreenMatch screenMatch = ScreenMatch::Expand;
     float match = 0;  // 0: the width counts, 1: the height
     float pixelsPerUnit = 100;
 

@@ -90,7 +90,10 @@ std::vector<CanvasHit> Canvases::HitsAt(Vector2 screenPoint)
         }
     std::ranges::sort(found, std::greater());
     std::vector<CanvasHit> hits;
-    for (auto& hit : found) hits.push_back({hit.graphic, hit.graphic->GetObject().Layer()});
+    for (auto& hit : found) {
+        int layer = hit.graphic->GetObject().Layer();
+        hits.push_back({hit.graphic, layer != 0 ? layer : inOrder[hit.canvas]->GetObject().Layer()});
+    }
     return hits;
 }
 

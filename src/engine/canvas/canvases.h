@@ -12,7 +12,7 @@ class CanvasPainter;
 
 struct CanvasHit {
     Graphic* graphic;
-    int layer;  // of its object
+    int layer;  // of its object, else of its canvas
 };
 
 class Canvases {

@@ -3,6 +3,7 @@
 #include "engine/canvas/canvas.h"
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/graphics/graphic.h"
+#include "engine/graphics/stage.h"
 
 namespace Engine {
 
@@ -10,6 +11,22 @@ RectTransform& RectTransform::Of(Object& object)
 {
     auto* rect = object.GetTransform().Rect();
     return rect ? *rect : object.Add<RectTransform>();
+}
+
+namespace {
+// What stands on a stage belongs to the world.
+bool IsOnCanvas(const Object& object)
+{
+    if (object.GetTransform().Rect()) return true;
+    return object.Parent() && !object.Find<Stage>() && IsOnCanvas(*object.Parent());
+}
+}  // namespace
+
+// Between it and its canvas, who says nothing of a rectangle fills its parent.
+void RectTransform::OnEnabled()
+{
+    auto* parent = GetObject().Parent();
+    if (parent && !parent->GetTransform().Rect() && IsOnCanvas(*parent)) Of(*parent);
 }
 
 RectTransform* RectTransform::Above() const

@@ -57,6 +57,7 @@ public:
     Vector2 Arrange();      // for the transform: the local position that follows
 
     void OnAdded() override { GetTransform().SetRect(this); }
+    void OnEnabled() override;
     void OnFieldsWritten() override { Changed(); }
 
     // What stands on the same object, for the walks over a canvas.

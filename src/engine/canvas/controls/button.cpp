@@ -6,11 +6,6 @@ namespace Engine {
 
 bool Control::IsInteractable() const { return interactable && IsActive() && AllowsInteraction(GetRect()); }
 
-void Button::OnPointerDown(const PointerEvent&)
-{
-    if (IsInteractable()) GetRect().SetSinking(sinks);
-}
-void Button::OnPointerUp(const PointerEvent&) { GetRect().SetSinking(0); }
 void Button::OnPointerClick(const PointerEvent&)
 {
     if (IsInteractable()) clicked.Raise();

@@ -25,12 +25,15 @@ class Button final : public Control {
 public:
     Signal<> clicked;
 
-    void OnPointerDown(const PointerEvent&) override;
-    void OnPointerUp(const PointerEvent&) override;
+    void OnPointerDown(const PointerEvent&) override { Press(true); }
+    void OnPointerMove(const PointerEvent& event) override { Press(GetRect().Contains(event.position)); }
+    void OnPointerUp(const PointerEvent&) override { Press(false); }
     void OnPointerClick(const PointerEvent&) override;
-    void OnDisabled() override { GetRect().SetSinking(0); }
+    void OnDisabled() override { Press(false); }
 
 private:
+    void Press(bool isPressed) { GetRect().SetSinking(isPressed && IsInteractable() ? sinks : 0); }
+
     float sinks = 14;  // that far, when pressed
 
 public:

@@ -11,6 +11,7 @@ namespace {
 constexpr float wheelStep = 160;  // canvas units for each notch
 constexpr float springRate = 14;  // share of a gap closed in a second, as a rate
 constexpr float resistance = 0.4f;
+constexpr float slowest = 60;  // units in a second: below that it seems to stand still
 }  // namespace
 
 ScrollView::Overlap ScrollView::Overlaps() const
@@ -62,8 +63,13 @@ void ScrollView::MoveBy(Vector2 distance)
 
 void ScrollView::OnUpdate()
 {
-    if (!Viewport() || isDragged_) return;
+    if (!Viewport()) return;
     float seconds = Clock::Current().UnscaledDelta();
+    if (isDragged_) {  // a finger that rests takes the speed away
+        auto speed = std::exchange(dragged_, Vector2(0)) / std::max(seconds, 1e-3f);
+        speed_ += (speed - speed_) * std::min(seconds * 20, 1.0f);
+        return;
+    }
     auto gap = GapToClose() * Vector2(horizontal, vertical);
     for (int axis = 0; axis < 2; ++axis)
         if (gap[axis] != 0) speed_[axis] = 0;
@@ -71,6 +77,13 @@ void ScrollView::OnUpdate()
     if (glm::length(speed_) < 5) speed_ = Vector2(0);
     bool isClosed = glm::length(gap) < 0.5f;
     MoveBy(speed_ * seconds + gap * (isClosed ? 1 : 1 - std::exp(-springRate * seconds)));
+}
+
+bool ScrollView::CatchPointer()
+{
+    bool wasMoving = glm::length(speed_) > slowest;
+    speed_ = Vector2(0);
+    return wasMoving;
 }
 
 void ScrollView::OnDragBegin(const PointerEvent&)
@@ -87,8 +100,7 @@ void ScrollView::OnDrag(const PointerEvent& event)
     for (int axis = 0; axis < 2; ++axis)
         if (gap[axis] * distance[axis] < 0) distance[axis] *= resistance;  // pulled away from its end
     MoveBy(distance);
-    float seconds = std::max(Clock::Current().UnscaledDelta(), 1e-3f);
-    speed_ += (distance / seconds - speed_) * std::min(seconds * 20, 1.0f);
+    dragged_ += distance;
 }
 
 void ScrollView::OnDragEnd(const PointerEvent&) { isDragged_ = false; }

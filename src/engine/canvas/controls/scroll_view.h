@@ -19,6 +19,7 @@ public:
 
     void OnAdded() override { RectTransform::Of(GetObject()); }
     void OnUpdate() override;
+    bool CatchPointer() override;
     void OnDragBegin(const PointerEvent& event) override;
     void OnDrag(const PointerEvent& event) override;
     void OnDragEnd(const PointerEvent& event) override;
@@ -39,7 +40,8 @@ private:
     float friction = 3;  // share of the speed lost in a second, as a rate
 
     bool isDragged_ = false;
-    Vector2 speed_{0};  // canvas units in a second
+    Vector2 speed_{0};    // canvas units in a second
+    Vector2 dragged_{0};  // in this frame
 
 public:
     FIELDS(ScrollView, content, horizontal, vertical, friction)

@@ -14,6 +14,14 @@ template <class T> Handle<T> TargetFor(const Handle<Graphic>& touched)
     return found ? Handle<T>(found) : Handle<T>();
 }
 
+bool StopsWhatMoves(const Handle<Graphic>& touched)
+{
+    bool stops = false;
+    for (auto* object = touched ? &touched->GetObject() : nullptr; object; object = object->Parent())
+        if (auto* target = object->Find<IDragTarget>()) stops |= target->CatchPointer();
+    return stops;
+}
+
 template <class T, class Method> void Tell(const Handle<T>& target, Method method, const PointerEvent& event)
 {
     if (auto* listener = target.Get()) Guarded([&] { (listener->*method)(event); });
@@ -48,9 +56,10 @@ void CanvasPointers::Begin(const Pointer& pointer)
 {
     auto& touch = touches_[pointer.id] = {};
     touch.event = {pointer.id, pointer.position, pointer.position, Vector2(0), TopAt(pointer.position)};
-    touch.target = TargetFor<IPointerTarget>(touch.event.touched);
     touch.dragTarget = TargetFor<IDragTarget>(touch.event.touched);
-    Select(TargetFor<ISelectable>(touch.event.touched));
+    touch.mayClick = !StopsWhatMoves(touch.event.touched);
+    if (touch.mayClick) touch.target = TargetFor<IPointerTarget>(touch.event.touched);
+    Select(touch.mayClick ? TargetFor<ISelectable>(touch.event.touched) : nullptr);
     Tell(touch.target, &IPointerTarget::OnPointerDown, touch.event);
 }
 
@@ -59,6 +68,7 @@ void CanvasPointers::Move(Touch& touch, Vector2 position)
     touch.event.movement = position - touch.event.position;
     touch.event.position = position;
     if (touch.event.movement == Vector2(0)) return;
+    if (touch.mayClick) Tell(touch.target, &IPointerTarget::OnPointerMove, touch.event);
     if (!touch.isDragging && touch.dragTarget && glm::length(position - touch.event.start) > dragDistance) {
         touch.isDragging = true;
         if (touch.target.Target() != touch.dragTarget.Target()) {  // the list moves, so its button was not meant

@@ -19,12 +19,14 @@ struct PointerEvent {
 struct IPointerTarget {
     virtual ~IPointerTarget() = default;
     virtual void OnPointerDown(const PointerEvent&) {}
-    virtual void OnPointerUp(const PointerEvent&) {}  // also when it has become a drag or has left
+    virtual void OnPointerMove(const PointerEvent&) {}  // wherever it is, as long as it can still become a click
+    virtual void OnPointerUp(const PointerEvent&) {}    // also when it has become a drag
     virtual void OnPointerClick(const PointerEvent&) {}
 };
 
 struct IDragTarget {
     virtual ~IDragTarget() = default;
+    virtual bool CatchPointer() { return false; }  // a finger comes down on it or below; whether that has stopped it and meant nothing else
     virtual void OnDragBegin(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}
     virtual void OnDragEnd(const PointerEvent&) {}
