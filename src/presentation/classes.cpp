@@ -1,6 +1,7 @@
 #include "presentation/classes.h"
 
 #include "presentation/states/state_service.h"
+#include "presentation/ui/ui_service.h"
 
 namespace Halvene {
 
@@ -8,6 +9,7 @@ void AddPresentationServices(ServiceClasses& services)
 {
     // a line for each service
     services.Add<States::StateService, States::IStateService>();
+    services.Add<UI::UIService, UI::IUIService>();
 }
 
 }  // namespace Halvene

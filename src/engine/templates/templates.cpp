@@ -14,6 +14,7 @@ Object* Templates::Find(std::string_view path)
         return roots.empty() ? nullptr : roots.front().get();
     }
     auto file = fmt::format("{}.yaml", path);
+    if (auto place = std::filesystem::path(file).lexically_normal(); place.is_absolute() || *place.begin() == "..") return nullptr;
     auto text = ReadFile(Directories::Current().assets / file);
     if (!text) return nullptr;
     auto document = ParseYaml(*text, file);

@@ -1,5 +1,7 @@
-// Show or hide a window and let a routine wait until that is done: co_await WaitForWindowShow("shop"). Without such a window it goes on.
+// Show or hide a window and let a routine wait until that is done: co_await WaitForWindowShow("shop"). Without such a window, also when it
+// goes meanwhile, the routine goes on.
 #pragma once
+#include "engine/objects/handle.h"
 #include "engine/routines/waits.h"
 #include "framework/core/core.h"
 #include "framework/neighbours/ui.h"
@@ -22,7 +24,7 @@ public:
     bool IsWaiting() override { return window_ && !window_->IsVisible() && (window_->IsShowing() || window_->IsRegisteredInShowQueue()); }
 
 private:
-    UI::IUIElement* window_;
+    Engine::Handle<UI::IUIElement> window_;
 };
 
 class WaitForWindowHide final : public Engine::IWaitable {
@@ -35,7 +37,7 @@ public:
     bool IsWaiting() override { return window_ && !window_->IsHidden() && (window_->IsHiding() || window_->IsRegisteredInHideQueue()); }
 
 private:
-    UI::IUIElement* window_;
+    Engine::Handle<UI::IUIElement> window_;
 };
 
 }  // namespace Halvene

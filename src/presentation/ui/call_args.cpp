@@ -6,7 +6,7 @@
 
 namespace Halvene::UI {
 
-void UICallArgs::End(bool isDone)
+void UICallArgs::End()
 {
     isOver_ = true;
     for (auto& listener : std::exchange(listeners_, {})) Engine::Guarded([&] { listener(isDone); });

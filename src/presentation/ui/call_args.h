@@ -15,7 +15,7 @@ public:
     explicit UICallArgs(bool isShow) : isShow(isShow) {}
     UICallArgs(const UICallArgs&) = delete;
     UICallArgs& operator=(const UICallArgs&) = delete;
-    ~UICallArgs() { End(false); }
+    ~UICallArgs() { End(); }
 
     const bool isShow;
     CallType callType = CallType::Manual;
@@ -24,9 +24,10 @@ public:
     bool ClearHistoryWhenShown = false;  // a standard window that is shown with it becomes the history's only one
     bool TriggerHierarchyEvents = true;  // a standard window that is hidden with it brings the one before it back
 
+    bool isDone = false;  // what those who wait will hear
     bool IsOver() const { return isOver_; }
     void WhenOver(Engine::Action<void(bool)> listener) { listeners_.push_back(std::move(listener)); }
-    void End(bool isDone);
+    void End();
 
 private:
     bool isOver_ = false;

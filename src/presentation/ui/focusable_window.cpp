@@ -4,12 +4,7 @@
 
 namespace Halvene::UI {
 
-void FocusableWindow::BeginShow(Hierarchy& hierarchy)
-{
-    if (!isFocused_) hierarchy.Focus(*this);
-}
-
-void FocusableWindow::EndHide(Hierarchy& hierarchy) { hierarchy.Unfocus(*this); }
+void FocusableWindow::BeginShow(Hierarchy& hierarchy) { hierarchy.Focus(*this); }
 
 void FreeWindow::BeginHide(Hierarchy& hierarchy, UICallArgs&) { hierarchy.Unfocus(*this); }
 
@@ -17,7 +12,7 @@ void FocusableWindow::OnPointerClick(const Engine::PointerEvent&)
 {
     if (isFocused_ || IsInTransition() || !IsEnabled()) return;
     ParentHierarchy()->Focus(*this);
-    ParentHierarchy()->UpdateRenderQueue(*this);
+    if (IsVisible()) ParentHierarchy()->UpdateRenderQueue(*this);  // also after all have heard of it
 }
 
 bool FocusableWindow::SetFocused(bool isFocused)

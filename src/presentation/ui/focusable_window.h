@@ -20,7 +20,6 @@ public:
 
 protected:
     void BeginShow(Hierarchy& hierarchy) override;
-    void EndHide(Hierarchy& hierarchy) override;
     virtual void OnFocusChanged() {}
 
 private:
@@ -35,7 +34,6 @@ public:
 
 protected:
     void BeginHide(Hierarchy& hierarchy, UICallArgs& call) override;  // gives the focus back at once
-    void EndHide(Hierarchy&) override {}
 };
 
 }  // namespace Halvene::UI

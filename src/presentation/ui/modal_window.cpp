@@ -6,20 +6,14 @@ namespace Halvene::UI {
 
 void ModalWindow::BeginShow(Hierarchy& hierarchy)
 {
-    if (!std::exchange(isLocking_, true)) hierarchy.Lock();
     FocusableWindow::BeginShow(hierarchy);
-}
-
-void ModalWindow::EndHide(Hierarchy& hierarchy)
-{
-    FocusableWindow::EndHide(hierarchy);
-    Unlock(hierarchy);
+    if (IsShowing() && !std::exchange(isLocking_, true)) hierarchy.Lock();
 }
 
 void ModalWindow::LeaveHierarchy(Hierarchy& hierarchy)
 {
-    Unlock(hierarchy);
     FocusableWindow::LeaveHierarchy(hierarchy);
+    Unlock(hierarchy);
 }
 
 void ModalWindow::Unlock(Hierarchy& hierarchy)
@@ -30,7 +24,7 @@ void ModalWindow::Unlock(Hierarchy& hierarchy)
 void ModalWindow::OnFocusChanged()
 {
     if (!IsFocused()) Disable();
-    else if (IsVisible()) Enable();
+    else Enable();
 }
 
 }  // namespace Halvene::UI

@@ -13,7 +13,7 @@ public:
 
 protected:
     void BeginShow(Hierarchy& hierarchy) override;
-    void EndHide(Hierarchy& hierarchy) override;
+    void EndHide(Hierarchy& hierarchy) override { Unlock(hierarchy); }
     void LeaveHierarchy(Hierarchy& hierarchy) override;
     bool MayBeEnabled() const override { return IsFocused(); }  // of several only the uppermost one
     void OnFocusChanged() override;

@@ -10,7 +10,7 @@ void StandardWindow::GoOn(const UICall& call)
 {
     bool isItsTurn = ParentHierarchy() && ParentHierarchy()->history.Top() == this && !IsShowing() && !IsVisible();
     if (isItsTurn && !call->IsOver()) Window::ExecuteShow(call);
-    else call->End(false);
+    else call->End();
 }
 
 void StandardWindow::EndShow(Hierarchy& hierarchy, UICallArgs& call)

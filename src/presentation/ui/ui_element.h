@@ -9,7 +9,7 @@ namespace Halvene::UI {
 
 class UIElement : public Engine::Component, public IUIElement {
 public:
-    virtual void Enable() = 0;  // it takes input, unless it hides or a modal window keeps all others from that
+    virtual void Enable() = 0;  // it takes input again; refused while it comes or goes, or a modal window keeps all others from that
     virtual void Disable() = 0;
     virtual bool IsEnabled() const = 0;  // not the component's own flag of that name
     bool IsInTransition() const { return IsShowing() || IsHiding(); }
@@ -28,7 +28,7 @@ protected:
     // What a window does about its life; a class that is derived from it right away need not call these. Each is called after its event.
     virtual void Initialize() {}  // once, when it becomes known: others can be found now, but need not be initialized
     virtual void Deinitialize() {}
-    virtual void OnWillShow() {}  // its object is still switched off
+    virtual void OnWillShow() {}  // its object can still be switched off
     virtual void OnShown() {}
     virtual void OnWillHide() {}
     virtual void OnHidden() {}

@@ -1,7 +1,7 @@
 #include "presentation/ui/window.h"
 
 #include "engine/canvas/canvas_group.h"
-#include "engine/objects/scene.h"
+#include "engine/scenes/scenes.h"
 #include "framework/log/log.h"
 #include "presentation/ui/hierarchy/hierarchy.h"
 
@@ -22,28 +22,29 @@ void Window::SetKey(const std::string& newKey)
 
 void Window::LogElementEvent(std::string_view message) const { Log::InfoFormat("[ui] Window '{0}' -- '{1}'.", Key(), message); }
 
-void Window::JoinHierarchy(Hierarchy& hierarchy, int layer, bool resetPosition)
+void Window::JoinHierarchy(Hierarchy& hierarchy)
 {
     auto& object = GetObject();
     object.SetActive(false);
-    object.SetLayer(layer);
+    object.SetLayer(hierarchy.config_.uiLayer);
     auto* group = object.Find<Engine::CanvasGroup>();
     group_ = group ? *group : object.Add<Engine::CanvasGroup>();
     SetTakesInput(false);
 
-    sourceScene_ = object.GetScene().Name();
+    auto& scene = object.GetScene();
+    sourceScene_ = &scene == &Engine::Scenes::Current().Lasting() ? "" : scene.Name();
     hierarchy_ = &hierarchy;
     hierarchy.AssignWindow(*this);
-    if (resetPosition) GetTransform().SetLocalPosition({0, 0, 0});
+    if (hierarchy.config_.resetWindowPositionAtInit) GetTransform().SetLocalPosition({0, 0, 0});
+    if (IsPoolOrigin()) hierarchy.pools.Add(*this);
 }
 
 void Window::LeaveHierarchy(Hierarchy&)
 {
-    hierarchy_ = nullptr;
     isShown_ = false;
     auto running = std::exchange(running_, nullptr);
     effects_.StopTransition();
-    if (running) running->End(false);
+    if (running) running->End();
     if (!std::exchange(isInitialized_, false)) return;
     Engine::Guarded([this] { Deinitialize(); });
     Deinitialized.Raise();

@@ -66,6 +66,8 @@ public:
     const std::string& AlternativeCanvas() const { return alternativeCanvas; }
     const std::string& SourceScene() const { return sourceScene_; }  // goes with that scene; empty: with none
 
+    bool IsPoolOrigin() const { return useWindowPool && !isInstance_; }  // it is never seen itself: each showing gets a copy
+
     void TryInitialize();  // whoever has registered it calls this
     void OnRemoved() final;
 
@@ -84,6 +86,7 @@ protected:
 
 private:
     friend class Hierarchy;
+    friend class WindowPool;
     friend class UITask;
     friend class WindowHistory;
     struct Happening;
@@ -97,7 +100,7 @@ private:
     void HideSuccessful(UICall call);
     void SetTakesInput(bool takesInput);
     void Announce(const Happening& happening);
-    void JoinHierarchy(Hierarchy& hierarchy, int layer, bool resetPosition);
+    void JoinHierarchy(Hierarchy& hierarchy);
 
     Hierarchy* hierarchy_ = nullptr;
     Effects::EffectGroup effects_{*this};
@@ -109,6 +112,7 @@ private:
     bool isShown_ = false;
     bool takesInput_ = false;
     bool isInitialized_ = false;
+    bool isInstance_ = false;
 
     std::string alternativeCanvas;  // a canvas of the configuration; empty: the main one
     std::string groupIdentifier;

@@ -48,13 +48,14 @@ Engine::Task<bool> Window::Ask(bool isShow, bool withTransition)
     if (hierarchy_) Request(call);
     else {
         Log::ErrorFormat("[ui] Window '{0}' is asked to come or go, but it is not registered.", Key());
-        call->End(false);
+        call->End();
     }
     return answer.Task();
 }
 
 void Window::Request(const UICall& call)
 {
+    if (IsPoolOrigin()) return hierarchy_->pools.GetInstance(*this, call->isShow).Request(call);
     auto& queue = hierarchy_->queue;
     bool overrides = (call->isShow ? IsHiding() : IsShowing()) && !queue.HasTasksFor(*this);
     if (!call->SkipQueue && !overrides) {
@@ -73,7 +74,7 @@ void Window::Invoke(const UICall& call)
     bool isSoAlready = call->isShow ? IsShowing() || IsVisible() : IsHiding() || IsHidden();
     if (!hierarchy_ || isSoAlready) {
         LogElementEvent(call->isShow ? "Show invoke aborted" : "Hide invoke aborted");
-        return call->End(false);
+        return call->End();
     }
     if (call->isShow) ExecuteShow(call);
     else ExecuteHide(call);
@@ -82,25 +83,23 @@ void Window::Invoke(const UICall& call)
 void Window::ExecuteShow(const UICall& call)
 {
     auto interrupted = std::exchange(running_, call);
-    auto& hierarchy = *hierarchy_;
-    BeginShow(hierarchy);
+    Announce(Happening::willShow);
+    if (running_ == call) BeginShow(*hierarchy_);
     if (running_ == call) {
-        hierarchy.UpdateRenderQueue(*this);
-        Announce(Happening::willShow);
+        hierarchy_->UpdateRenderQueue(*this);
+        GetObject().SetActive(true);
     }
-    if (running_ == call) GetObject().SetActive(true);
-    if (interrupted) interrupted->End(false);
+    if (interrupted) interrupted->End();
     if (running_ == call) PlayTransition(call);
 }
 
 void Window::ExecuteHide(const UICall& call)
 {
     auto interrupted = std::exchange(running_, call);
-    auto& hierarchy = *hierarchy_;
     Announce(Happening::willHide);
     if (running_ == call) Disable();
-    if (interrupted) interrupted->End(false);
-    if (running_ == call) BeginHide(hierarchy, *call);
+    if (interrupted) interrupted->End();
+    if (running_ == call) BeginHide(*hierarchy_, *call);
     if (running_ == call) PlayTransition(call);
 }
 
@@ -122,11 +121,11 @@ void Window::ShowSuccessful(UICall call)
 {
     if (running_ != call) return;
     running_ = nullptr;
-    isShown_ = true;
+    isShown_ = call->isDone = true;
     EndShow(*hierarchy_, *call);
     Announce(Happening::shown);
-    call->End(true);
-    if (IsVisible()) Enable();
+    call->End();
+    Enable();
 }
 
 void Window::HideSuccessful(UICall call)
@@ -134,19 +133,22 @@ void Window::HideSuccessful(UICall call)
     if (running_ != call) return;
     running_ = nullptr;
     isShown_ = false;
+    call->isDone = true;
     auto& hierarchy = *hierarchy_;
     hierarchy.RemoveVisibleWindow(*this);
     GetObject().SetActive(false);
-    if (IsHidden()) EndHide(hierarchy);
     Announce(Happening::hidden);
-    call->End(true);
+    hierarchy.SettleFocus();
+    if (IsHidden()) EndHide(hierarchy);
+    if (isInstance_ && IsHidden()) hierarchy.RemoveWindow(*this);
+    call->End();
 }
 
 bool Window::MayBeEnabled() const { return !hierarchy_ || !hierarchy_->IsLockedByModal() || !ObeysModalLock(); }
 
 void Window::Enable()
 {
-    if (!takesInput_ && !IsHiding() && MayBeEnabled()) SetTakesInput(true);
+    if (!takesInput_ && IsVisible() && MayBeEnabled()) SetTakesInput(true);
 }
 
 void Window::Disable()

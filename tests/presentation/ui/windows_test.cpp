@@ -91,4 +91,102 @@ TEST_F(Windows, ComeAndGo)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+TEST_F(Windows, WaitForEachOther)
+{
+    auto& window = AddHeard("window");
+    Wait(window.ShowWithoutTransition());
+    log = "";
+    hierarchy.queue.Lock();
+    auto hidden = window.Hide(), shown = window.Show();
+    hierarchy.queue.Unlock();
+    Step(2);
+    EXPECT_EQ(Answer(hidden) + Answer(shown), "nono") << "together they would change nothing";
+    EXPECT_EQ(log, "");
+
+    hierarchy.queue.Lock();
+    hidden = window.Hide();
+    shown = window.ShowWithoutTransition();
+    hierarchy.queue.Unlock();
+    Step(30);
+    EXPECT_EQ(Answer(hidden) + Answer(shown), "nono");
+    EXPECT_TRUE(window.IsVisible()) << "the latest wish counts";
+}
+
+TEST_F(Windows, ScreensFollowEachOther)
+{
+    std::string changes;
+    auto name = [](StandardWindow* window) { return window ? window->Key() : "-"; };
+    hierarchy.history.TransitionWillStart.Subscribe([&](auto* from, auto* to) { changes += name(from) + ">" + name(to) + " "; });
+    hierarchy.history.TransitionEnded.Subscribe([&](auto* from, auto* to) { changes += name(from) + ":" + name(to) + " "; });
+    auto& menu = Add<StandardWindow>("menu");
+    auto& shop = Add<StandardWindow>("shop");
+    auto& offer = Add<StandardWindow>("offer");
+    EXPECT_TRUE(Wait(menu.Show()));
+    auto shown = shop.Show();
+    Step();
+    EXPECT_TRUE(menu.IsHiding());
+    EXPECT_TRUE(shop.IsHidden());
+    EXPECT_TRUE(Wait(shown));
+    EXPECT_TRUE(Wait(offer.Show()));
+    EXPECT_EQ(std::exchange(changes, ""), "->menu -:menu menu>shop menu:shop shop>offer shop:offer ");
+
+    EXPECT_EQ(hierarchy.HideCurrentFocusedWindow(), &shop);
+    Step(60);
+    EXPECT_TRUE(shop.IsVisible());
+    EXPECT_EQ(std::exchange(changes, ""), "offer>shop menu:shop ");
+    EXPECT_TRUE(Wait(offer.Show()));
+    auto offerHidden = offer.Hide(), shopHidden = shop.Hide();
+    Step(90);
+    EXPECT_TRUE(menu.IsVisible()) << "both have gone at once";
+    EXPECT_THAT(hierarchy.history.Windows(), ElementsAre(&menu));
+
+    SetField(menu, "supportsSimultaneousTransition", true);
+    SetField(shop, "supportsSimultaneousTransition", true);
+    shown = shop.Show();
+    Step(5);
+    EXPECT_TRUE(menu.IsHiding() && shop.IsShowing());
+    auto back = menu.Show();
+    EXPECT_TRUE(menu.IsShowing() && shop.IsHiding());
+    Step(60);
+    EXPECT_EQ(Answer(shown) + Answer(back), "noyes");
+    changes = "";
+    EXPECT_TRUE(Wait(menu.Hide()));
+    EXPECT_TRUE(Wait(shop.Hide()));
+    EXPECT_EQ(changes, "menu>shop menu:shop shop>- shop:- ");
+    EXPECT_EQ(hierarchy.HideCurrentFocusedWindow(), nullptr);
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
+TEST_F(Windows, PopupsKeepAllBelowFromInput)
+{
+    auto& screen = Add<StandardWindow>("screen");
+    auto& counters = Add<HudWindow>("counters");
+    auto& tips = Add<HudWindow>("tips");
+    SetField(tips, "hudLayer", HudLayer::OverModal);
+    auto& news = Add<ModalWindow>("news");
+    auto& question = Add<ModalWindow>("question");
+    auto enabled = [this] {
+        Step(40);
+        std::string keys;
+        for (auto* window : hierarchy.VisibleWindows()) keys += window->Key() + (window->IsEnabled() ? "+ " : " ");
+        return keys;
+    };
+    for (Window* window : {static_cast<Window*>(&tips), static_cast<Window*>(&screen), static_cast<Window*>(&counters)})
+        window->Show().Forget();
+    EXPECT_EQ(enabled(), "counters+ screen+ tips+ ");
+    news.Show().Forget();
+    EXPECT_FALSE(screen.IsEnabled()) << "from the beginning";
+    question.Show().Forget();
+    EXPECT_EQ(enabled(), "counters screen news question+ tips+ ");
+    auto& other = Add<StandardWindow>("other");
+    other.Show().Forget();
+    EXPECT_EQ(enabled(), "counters other news question+ tips+ ");
+    EXPECT_EQ(hierarchy.CurrentFocusedWindow(), &question);
+    question.Hide().Forget();
+    EXPECT_EQ(enabled(), "counters other news+ tips+ ");
+    news.Hide().Forget();
+    EXPECT_EQ(enabled(), "counters+ other+ tips+ ");
+    EXPECT_TRUE(other.IsFocused());
+}
+
 }  // namespace

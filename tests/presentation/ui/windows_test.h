@@ -1,6 +1,5 @@
-// Windows of all kinds on a canvas of their own, and a record of what happens to them.
+// Windows of all kinds on a canvas of their own.
 #pragma once
-#include "engine/canvas/canvas.h"
 #include "presentation/ui/hierarchy/transform_hierarchy.h"
 #include "presentation/ui/hud_window.h"
 #include "presentation/ui/modal_window.h"
@@ -20,11 +19,11 @@ struct WindowsTest : ModuleTest {
     {
         auto& window = scene.AddInactive(key).Add<Kind>();
         SetField(window, "key", std::move(key));
-        hierarchy.AddWindow(window, 5, false);
+        hierarchy.AddWindow(window);
         window.TryInitialize();
         return window;
     }
 
-    Engine::Object& canvas = world.scenes.Lasting().Add("Windows");
-    Halvene::UI::TransformHierarchy hierarchy{canvas.Add<Engine::Canvas>(), canvas};
+    Halvene::UI::UIConfigNode settings;
+    Halvene::UI::TransformHierarchy hierarchy{world.scenes.Lasting().Add("UI"), nullptr, settings};
 };

@@ -8,11 +8,11 @@
 
 namespace Halvene::UI {
 
-Hierarchy::Hierarchy()
+Hierarchy::Hierarchy(const UIConfigNode& config) : config_(config)
 {
     modalWindows_.Locked.Subscribe([this] {
-        ForEachVisible([](Window& window) {
-            if (window.ObeysModalLock()) window.Disable();
+        ForEachVisible([this](Window& window) {
+            if (IsLockedByModal() && window.ObeysModalLock()) window.Disable();
         });
     });
     modalWindows_.Unlocked.Subscribe([this] { ForEachVisible([](Window& window) { window.Enable(); }); });
@@ -31,11 +31,11 @@ bool Hierarchy::IsValidWindowKey(const std::string& key) const
     return false;
 }
 
-bool Hierarchy::AddWindow(Window& window, int layer, bool resetPosition)
+bool Hierarchy::AddWindow(Window& window)
 {
     if (!IsValidWindowKey(window.Key())) return false;
     windows_.push_back(&window);
-    window.JoinHierarchy(*this, layer, resetPosition);
+    window.JoinHierarchy(*this);
     Log::InfoFormat("[ui] Registered a window with key \"{0}\"", window.Key());
     return true;
 }
@@ -43,10 +43,11 @@ bool Hierarchy::AddWindow(Window& window, int layer, bool resetPosition)
 void Hierarchy::RemoveWindow(Window& window)
 {
     if (std::erase(windows_, &window) == 0) return;
+    window.hierarchy_ = nullptr;  // from now on nobody can ask it for anything
     TakeOut(window);
     window.LeaveHierarchy(*this);
     queue.Remove(window);
-    if (auto* focused = CurrentFocusedWindow()) FocusWindow(*focused);
+    pools.Forget(window);
 }
 
 Window* Hierarchy::GetWindow(std::string_view key) const
@@ -57,7 +58,6 @@ Window* Hierarchy::GetWindow(std::string_view key) const
 
 void Hierarchy::UpdateRenderQueue(Window& window)
 {
-    if (window.ParentHierarchy() != this) return;  // whoever was told that it shows may have removed it
     std::erase(visibleWindows_, &window);
     auto height = [](const Window* one) { return std::pair(one->RenderLayer(), one->RenderOffset()); };
     auto place = std::ranges::find_if(visibleWindows_, [&](auto* other) { return height(other) > height(&window); });
@@ -66,18 +66,18 @@ void Hierarchy::UpdateRenderQueue(Window& window)
     SortWindow(window, index);
 }
 
+// Who loses the focus by that hears of it as the focus settles.
 void Hierarchy::RemoveVisibleWindow(Window& window)
 {
+    std::erase(focusStack_, dynamic_cast<FocusableWindow*>(&window));
     if (std::erase(visibleWindows_, &window) > 0) ParkWindow(window);
 }
 
-// Out of all that windows stand in as they come and go, without anybody being told.
 void Hierarchy::TakeOut(Window& window)
 {
-    auto* focusable = dynamic_cast<FocusableWindow*>(&window);
-    if (std::erase(focusStack_, focusable) > 0) focusable->SetFocused(false);
     if (auto* standard = dynamic_cast<StandardWindow*>(&window)) history.Remove(*standard);
     RemoveVisibleWindow(window);
+    SettleFocus();
 }
 
 bool Hierarchy::IsFocusInTransition() const
@@ -88,35 +88,24 @@ bool Hierarchy::IsFocusInTransition() const
 
 void Hierarchy::Focus(FocusableWindow& window)
 {
-    if (window.ParentHierarchy() != this) return;
-    auto* top = CurrentFocusedWindow();
     std::erase(focusStack_, &window);
     auto isWeaker = [&](auto* other) { return other->HierarchyPower() <= window.HierarchyPower(); };
-    auto above = std::ranges::find_if(focusStack_.rbegin(), focusStack_.rend(), isWeaker).base();
-    focusStack_.insert(above, &window);
-    if (top && top != &window && isWeaker(top)) UnfocusWindow(*top);
-    if (CurrentFocusedWindow() == &window) FocusWindow(window);
+    focusStack_.insert(std::ranges::find_if(focusStack_.rbegin(), focusStack_.rend(), isWeaker).base(), &window);
+    SettleFocus();
 }
 
 void Hierarchy::Unfocus(FocusableWindow& window)
 {
-    bool isTop = CurrentFocusedWindow() == &window;
-    if (std::erase(focusStack_, &window) == 0)
-        return Log::WarningFormat("[ui] Window {0} send a request to un-focus itself, but it is not present in the focus queue",
-                                  window.Key());
-    if (!isTop) return;
-    UnfocusWindow(window);
-    if (auto* next = CurrentFocusedWindow()) FocusWindow(*next);
+    std::erase(focusStack_, &window);
+    SettleFocus();
 }
 
-void Hierarchy::FocusWindow(FocusableWindow& window)
+void Hierarchy::SettleFocus()
 {
-    if (window.SetFocused(true)) WindowFocused.Raise(window);
-}
-
-void Hierarchy::UnfocusWindow(FocusableWindow& window)
-{
-    if (window.SetFocused(false)) WindowUnfocused.Raise(window);
+    auto* next = CurrentFocusedWindow();
+    auto* before = std::exchange(focused_, next);
+    if (before && before != next && before->SetFocused(false)) WindowUnfocused.Raise(*before);
+    if (next && next == focused_ && next->SetFocused(true)) WindowFocused.Raise(*next);  // unless it has lost it again
 }
 
 Window* Hierarchy::HideCurrentFocusedWindow()
@@ -151,12 +140,11 @@ void Hierarchy::DropWindow(Window& window)
 
 void Hierarchy::CompleteDrop(Window& window)
 {
-    if (!window.IsShowing()) TakeOut(window);
+    if (window.IsHidden()) TakeOut(window);
     queue.Unlock();
     if (queue.IsLocked()) return;
     if (auto* top = history.Top(); top && top->IsHidden()) top->Show().Forget();
     else if (top && top->IsVisible()) top->Enable();
-    if (auto* focused = CurrentFocusedWindow()) FocusWindow(*focused);
 }
 
 void Hierarchy::DropWindowsFromGroup(std::string_view group)
@@ -165,6 +153,12 @@ void Hierarchy::DropWindowsFromGroup(std::string_view group)
         if (window->ParentHierarchy() == this && window->Group() == group) DropWindow(*window);
 }
 
-void Hierarchy::SetCanvas(Window& window, Engine::Canvas& canvas) { window.canvas_ = canvas; }
+void Hierarchy::Place(Window& window, const WindowCanvas& canvas)
+{
+    auto& object = window.GetObject();
+    object.SetParent(canvas.windowRoot, Engine::Placement::KeepLocal);
+    object.SetSiblingIndex(static_cast<int>(canvas.windowRoot->Children().size()));
+    window.canvas_ = canvas.canvas;
+}
 
 }  // namespace Halvene::UI

@@ -1,7 +1,9 @@
 // All windows that are known: which of them are seen and in which order, who has the focus, and who takes input.
 #pragma once
+#include "presentation/ui/canvases/window_canvas.h"
 #include "presentation/ui/focusable_window.h"
 #include "presentation/ui/hierarchy/window_history.h"
+#include "presentation/ui/hierarchy/window_pools.h"
 #include "presentation/ui/hierarchy/window_queue.h"
 
 namespace Halvene::UI {
@@ -10,7 +12,7 @@ class Hierarchy {
 public:
     using WindowEvent = Event<Window&>;
 
-    Hierarchy();
+    explicit Hierarchy(const UIConfigNode& config);
     Hierarchy(const Hierarchy&) = delete;
     Hierarchy& operator=(const Hierarchy&) = delete;
     virtual ~Hierarchy() = default;  // its windows have left
@@ -21,7 +23,7 @@ public:
     Event<FocusableWindow&> WindowFocused, WindowUnfocused;
 
     bool IsValidWindowKey(const std::string& key) const;  // one that is new; else it says what is wrong
-    bool AddWindow(Window& window, int layer, bool resetPosition);
+    bool AddWindow(Window& window);
     void RemoveWindow(Window& window);                                   // ends whatever it does; its object stays
     const std::vector<Window*>& GetWindows() const { return windows_; }  // in the order in which they were registered
     Window* GetWindow(std::string_view key) const;
@@ -39,6 +41,7 @@ public:
     bool IsFocusInTransition() const;
     void Focus(FocusableWindow& window);
     void Unfocus(FocusableWindow& window);
+    void SettleFocus();                  // tells who has lost it and who has it now
     Window* HideCurrentFocusedWindow();  // answers who takes over
 
     // Counted: one for each modal window.
@@ -49,27 +52,32 @@ public:
     void DropWindow(Window& window);
     void DropWindowsFromGroup(std::string_view group);
 
+    bool IsShrankToSafeArea() const { return isShrankToSafeArea_; }
+
     WindowHistory history;
     WindowQueue queue;
+    WindowsPools pools{*this};
 
 protected:
     virtual void AssignWindow(Window& window) = 0;  // gives it a place on a canvas
     virtual void SortWindow(Window& window, int index) = 0;
-    virtual void ParkWindow(Window& window) = 0;  // it has hidden
-    static void SetCanvas(Window& window, Engine::Canvas& canvas);
+    virtual void ParkWindow(Window& window) = 0;                    // it has hidden
+    static void Place(Window& window, const WindowCanvas& canvas);  // over those that are there
+
+    const UIConfigNode& config_;
+    bool isShrankToSafeArea_ = false;
 
 private:
     friend class Window;
     void RemoveVisibleWindow(Window& window);
     void TakeOut(Window& window);
     void CompleteDrop(Window& window);
-    void FocusWindow(FocusableWindow& window);
-    void UnfocusWindow(FocusableWindow& window);
     template <class Change> void ForEachVisible(Change change);
 
     std::vector<Window*> windows_;
     std::vector<Window*> visibleWindows_;
-    std::vector<FocusableWindow*> focusStack_;
+    std::vector<FocusableWindow*> focusStack_;  // the topmost has the focus
+    FocusableWindow* focused_ = nullptr;        // who has heard so
     Semaphore modalWindows_;
 };
 

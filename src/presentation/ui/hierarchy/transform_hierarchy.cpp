@@ -2,10 +2,11 @@
 
 namespace Halvene::UI {
 
-void TransformHierarchy::AssignWindow(Window& window)
+TransformHierarchy::TransformHierarchy(Engine::Object& root, Engine::Camera* camera, const UIConfigNode& config)
+    : Hierarchy(config),
+      canvas_(CreateCanvasFromConfig(root, camera, config.mainCanvas, config))
 {
-    window.GetObject().SetParent(&root_, Engine::Placement::KeepLocal);
-    SetCanvas(window, canvas_);
+    isShrankToSafeArea_ = canvas_.isShrank;
 }
 
 void TransformHierarchy::SortWindow(Window& window, int index) { window.GetObject().SetSiblingIndex(index); }

@@ -6,16 +6,15 @@ namespace Halvene::UI {
 
 class TransformHierarchy final : public Hierarchy {
 public:
-    TransformHierarchy(Engine::Canvas& canvas, Engine::Object& root) : canvas_(canvas), root_(root) {}
+    TransformHierarchy(Engine::Object& root, Engine::Camera* camera, const UIConfigNode& config);
 
 protected:
-    void AssignWindow(Window& window) override;
+    void AssignWindow(Window& window) override { Place(window, canvas_); }
     void SortWindow(Window& window, int index) override;
     void ParkWindow(Window& window) override;
 
 private:
-    Engine::Canvas& canvas_;
-    Engine::Object& root_;
+    WindowCanvas canvas_;
 };
 
 }  // namespace Halvene::UI

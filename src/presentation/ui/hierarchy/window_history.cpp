@@ -40,9 +40,9 @@ void WindowHistory::Show(StandardWindow& window, const UICall& call)
     auto hide = previous->IsHiding() ? previous->running_ : MakeCall(false);
     bool together = ChangeTogether(window, *previous);
     if (!together)
-        hide->WhenOver([this, call, window = Weak(window), previous = Weak(previous)](bool isHidden) {
-            if (!window) return call->End(false);
-            bool isBack = !isHidden && previous && previous->ParentHierarchy();
+        hide->WhenOver([this, call, window = Weak(window), previous = Weak(previous)](bool) {
+            if (!window) return call->End();
+            bool isBack = previous && !previous->IsHidden();
             if (isBack) Remove(*window);
             window->GoOn(call);
         });

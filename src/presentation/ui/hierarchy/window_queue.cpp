@@ -17,7 +17,7 @@ void UITask::Execute()
 void UITask::Abort()
 {
     Task::Abort();
-    call_->End(false);
+    call_->End();
 }
 
 // What was to bring a standard window back is out of date when another one has come.
@@ -42,7 +42,7 @@ bool UITask::IsTheSameAs(const Task& task) const
 
 void WindowQueue::Add(Window& window, UICall call)
 {
-    if (!worker_.RegisterTask(std::make_shared<UITask>(window, call))) call->End(false);
+    if (!worker_.RegisterTask(std::make_shared<UITask>(window, call))) call->End();
 }
 
 bool WindowQueue::HasTasksFor(const Window& window) const
@@ -64,7 +64,7 @@ void WindowQueue::Cancel(const Window& window, bool isShow)
 void WindowQueue::Remove(const Window& window)
 {
     worker_.RemoveTask([&](auto& task) { return task->IsFor(window); });
-    if (auto running = worker_.CurrentTask(); running && running->IsFor(window)) running->Call().End(false);
+    if (auto running = worker_.CurrentTask(); running && running->IsFor(window)) running->Call().End();
 }
 
 void WindowQueue::LockUntilOver(UICallArgs& call)

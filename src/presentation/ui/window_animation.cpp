@@ -1,0 +1,41 @@
+#include "presentation/ui/window_animation.h"
+
+#include "engine/objects/object.h"
+#include "presentation/ui/ui_element.h"
+
+namespace Halvene::UI {
+
+// Its object wakes up as the window begins to show.
+void WindowAnimation::OnCreated()
+{
+    _window = GetObject().Find<UIElement>();
+    if (!_animation) _animation = GetObject().Find<Engine::Animation>();
+    if (!_window || !_animation) return;
+    _window->WillShow.Subscribe({this, &WindowAnimation::PlayShowAnimation});
+    _window->WillHide.Subscribe({this, &WindowAnimation::PlayHideAnimation});
+    _window->Shown.Subscribe({this, &WindowAnimation::Finish});
+    if (_window->IsShowing()) PlayShowAnimation();
+}
+
+void WindowAnimation::PlayShowAnimation() { Play(_showAnimation, _hideAnimation, _window->showTransitionTime); }
+void WindowAnimation::PlayHideAnimation() { Play(_hideAnimation, _showAnimation, _window->hideTransitionTime); }
+
+void WindowAnimation::Play(const std::string& clip, const std::string& opposite, float& transitionTime)
+{
+    if (!_animation || clip.empty() || !_animation->Has(clip)) return;
+    bool turnsRound = _animation->IsPlaying(opposite);
+    if (turnsRound) _animation->SetSpeed(-1);
+    else _animation->Play(clip);
+    _window->equalTransitionTime = false;
+    transitionTime = _animation->Length(turnsRound ? opposite : clip);
+}
+
+// Without a transition it is there at once. With one, the clip has a frame to go.
+void WindowAnimation::Finish()
+{
+    constexpr float frames = 0.1f;
+    float end = _animation->Length(_showAnimation);
+    if (!_showAnimation.empty() && _animation->IsPlaying(_showAnimation) && _animation->Time() < end - frames) _animation->SetTime(end);
+}
+
+}  // namespace Halvene::UI

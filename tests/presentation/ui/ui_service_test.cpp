@@ -1,0 +1,149 @@
+#include "engine/files/files.h"
+#include "engine/templates/vocabulary.h"
+#include "engine/window/input.h"
+#include "engine/words.h"
+#include "presentation/ui/canvases/safe_area.h"
+#include "presentation/ui/modal_window.h"
+#include "presentation/ui/standard_window.h"
+#include "presentation/ui/ui_service.h"
+#include "presentation/words.h"
+#include "tests/support/framework.h"
+
+using namespace Halvene;
+using namespace Halvene::UI;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+struct MenuWindow final : StandardWindow {
+    void Initialize() override { knowsNews = Core::UI()->GetWindow("NewsWindow") != nullptr; }
+    bool knowsNews = false;
+};
+struct NewsWindow final : ModalWindow, IBackRequestHandler {
+    void Initialize() override { closed.Join({this, &NewsWindow::Hide}); }
+    void ProcessBackRequest() override { ++requests; }
+    Engine::Signal<> closed;
+    int requests = 0;
+};
+
+struct Service : FrameworkTest {
+    Service()
+    {
+        Engine::AddEngineWords();
+        AddPresentationWords();
+        Engine::Vocabulary::Known().Add<MenuWindow, NewsWindow>();
+        world.directories.assets = folder.path / "assets";
+        Write("Scenes/Menu", R"(
+- object: Windows
+  WindowGroup: {}
+  children: [{ object: Menu, MenuWindow: {} }, { object: Group, children: [{ object: News, NewsWindow: {} }] }]
+- { object: Frame, PurgeableUIHierarchy: {} }
+)");
+        Write("Windows/Question", "{ object: Question, ModalWindow: { key: Question, useWindowPool: true } }");
+        Write("Windows/Tip", "{ object: Tip, HudWindow: { key: Tip, visibleOnActivation: true } }");
+        Write("Windows/Picture", "{ object: Picture, Image: {} }");
+        services.Add<UpdateHostService, IUpdateHostService>();
+        services.Add<UIService, IUIService>();
+    }
+    void Write(const std::string& path, std::string_view text) { Engine::WriteFile(world.directories.assets / (path + ".yaml"), text); }
+    void Start(std::string_view settings = "")
+    {
+        Engine::WriteFile(world.directories.assets / "Core/config.json", fmt::format(R"({{
+            "diagnostics": {{"throwExceptions": false}},
+            "UI": {{"version": 2, "predefinedWindowsConfiguration": {{"preloadedWindowsTemplatesPaths": ["Windows/Tip"]}}{}}}
+        }})",
+                                                                                     settings));
+        Config::ConfigTools::ResetConfigCache();
+        framework.emplace(services);
+        ASSERT_TRUE(Wait(Core::Initialize()));
+    }
+    UIService& ui() { return *Core::GetService<UIService>(); }
+    template <class Kind> Kind* Get() { return ui().Windows().GetWindow<Kind>(); }
+    void PressBack()
+    {
+        world.input.Report(Engine::Stroke{Engine::Key::Back, ""});
+        Step(2);
+    }
+};
+
+TEST_F(Service, KnowsTheWindowsOfScenesWhileTheseAreLoaded)
+{
+    Start();
+    EXPECT_TRUE(ui().GetWindow("Tip")->IsVisible());
+    Wait(world.scenes.Load("Menu"));
+    auto* menu = Get<MenuWindow>();
+    ASSERT_TRUE(menu);
+    EXPECT_TRUE(menu->knowsNews) << "it was initialized when all were known";
+    EXPECT_EQ(menu->Key(), "MenuWindow");
+    EXPECT_FALSE(menu->GetObject().IsActive());
+    EXPECT_EQ(world.scenes.Find("Menu")->Roots().size(), 1u);
+
+    EXPECT_TRUE(Wait(menu->Show()));
+    auto waiting = Get<NewsWindow>()->Show();
+    Step(3);
+    EXPECT_TRUE(ui().Windows().IsLockedByModal());
+    Wait(world.scenes.Unload("Menu"));
+    EXPECT_FALSE(Wait(waiting));
+    EXPECT_FALSE(ui().Windows().IsLockedByModal());
+    EXPECT_EQ(ui().Windows().GetWindows().size(), 1u);
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
+TEST_F(Service, MakesWindowsFromTemplates)
+{
+    Start();
+    auto* other = ui().LoadAndRegisterWindow("Windows/Tip", "Other");
+    ASSERT_TRUE(other);
+    EXPECT_EQ(ui().GetWindow("Other"), other);
+    EXPECT_EQ(ui().LoadAndRegisterWindow("Windows/Tip"), nullptr);
+    EXPECT_EQ(ui().LoadAndRegisterWindow("Windows/Picture"), nullptr);
+    EXPECT_EQ(ui().LoadAndRegisterWindow("Windows/Nothing"), nullptr);
+    EXPECT_EQ(ui().LoadAndRegisterWindow("../assets/Windows/Picture"), nullptr);
+    EXPECT_EQ(complaints.size(), 5u);
+
+    ui().UnloadAndUnregisterWindow(*other);
+    EXPECT_EQ(ui().GetWindow("Other"), nullptr);
+    Wait(world.scenes.Load("Menu"));
+    ui().UnloadAndUnregisterWindow(*Get<MenuWindow>());
+    EXPECT_TRUE(Get<MenuWindow>());
+    EXPECT_EQ(complaints.size(), 6u);
+}
+
+TEST_F(Service, HandsTheBackKeyToTheFocusedWindow)
+{
+    Start();
+    Wait(world.scenes.Load("Menu"));
+    Wait(Get<MenuWindow>()->Show());
+    Wait(Get<NewsWindow>()->Show());
+    PressBack();
+    EXPECT_EQ(Get<NewsWindow>()->requests, 1);
+    Get<NewsWindow>()->closed.Raise();
+    Step(30);
+    PressBack();
+    EXPECT_TRUE(Get<MenuWindow>()->IsHiding());
+    EXPECT_EQ(Get<NewsWindow>()->requests, 1);
+}
+
+TEST_F(Service, ShowsPooledWindowsSeveralTimesAtOnce)
+{
+    Start();
+    auto& question = *ui().LoadAndRegisterWindow("Windows/Question");
+    auto keys = [&] {
+        std::string keys;
+        for (auto* window : ui().Windows().VisibleWindows()) keys += window->Key() + " ";
+        return keys;
+    };
+    EXPECT_THROW(question.Hide().Forget(), std::logic_error);
+    for (int i = 0; i < 3; ++i) EXPECT_TRUE(Wait(question.Show()));
+    EXPECT_EQ(keys(), "Tip Question1 Question2 Question3 ");
+    EXPECT_TRUE(Wait(static_cast<Window*>(ui().Windows().GetWindow("Question2"))->Hide()));
+    EXPECT_EQ(ui().GetWindow("Question2"), nullptr);
+    EXPECT_TRUE(Wait(question.Show()));
+    EXPECT_EQ(keys(), "Tip Question1 Question3 Question2 ");
+    ui().UnregisterWindow(question);
+    EXPECT_EQ(keys(), "Tip ");
+    EXPECT_FALSE(ui().Windows().IsLockedByModal());
+}
+
+}  // namespace

@@ -1,0 +1,73 @@
+#include "engine/templates/instantiate.h"
+#include "engine/templates/object_reader.h"
+#include "engine/words.h"
+#include "presentation/words.h"
+#include "tests/presentation/ui/windows_test.h"
+
+using namespace Halvene::UI;
+
+namespace {
+
+// A designed popup that grows and shrinks in a straight line.
+constexpr auto popup = R"(
+object: Popup
+rect: fill
+ModalWindow: { key: popup }
+WindowAnimation: {}
+Animation:
+  defaultClip: Show
+  playsAutomatically: true
+  unscaled: true
+  clips:
+    Show: { tracks: [{ object: Panel, field: scale, keys: "0: 0, 1: 1", easing: Linear }] }
+    Hide: { tracks: [{ object: Panel, field: scale, keys: "0: 1, 0.5: 0", easing: Linear }] }
+children: [{ object: Panel, rect: fill }]
+)";
+
+struct DesignedWindow : WindowsTest {
+    DesignedWindow()
+    {
+        Engine::AddEngineWords();
+        Halvene::AddPresentationWords();
+        auto document = Engine::ParseYaml(popup, "popup.yaml");
+        Engine::Scene templates{"Templates", Engine::Opening::Later};
+        Engine::ObjectReader reader("popup.yaml", templates);
+        auto& original = reader.AddObject(document);
+        reader.ReadFields();
+        window = Engine::Instantiate(original).Find<ModalWindow>();
+        hierarchy.AddWindow(*window);
+    }
+    float Scale() { return window->GetObject().FindChild("Panel")->GetTransform().LocalScale().x; }
+    ModalWindow* window;
+};
+
+TEST_F(DesignedWindow, ComesAndGoesWithItsClips)
+{
+    for (int time = 0; time < 2; ++time) {
+        auto shown = window->Show();
+        Step(5, 0.1);
+        EXPECT_NEAR(Scale(), 0.5f, 0.11f);
+        EXPECT_FALSE(shown.IsCompleted());
+        Step(7, 0.1);
+        EXPECT_TRUE(shown.IsCompleted());
+        EXPECT_EQ(Scale(), 1);
+        auto hidden = window->Hide();
+        Step(3, 0.1);
+        EXPECT_NEAR(Scale(), 0.5f, 0.21f);
+        Step(4, 0.1);
+        EXPECT_TRUE(hidden.IsCompleted());
+    }
+    window->Show().Forget();
+    Step(5, 0.1);
+    float before = Scale();
+    window->Hide().Forget();
+    Step(1, 0.1);
+    EXPECT_NEAR(Scale(), before, 0.11f) << "it turns round where it is";
+    Step(8, 0.1);
+    EXPECT_TRUE(window->IsHidden());
+    window->ShowWithoutTransition().Forget();
+    Step(1, 0.01);
+    EXPECT_EQ(Scale(), 1);
+}
+
+}  // namespace
