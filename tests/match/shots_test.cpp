@@ -289,6 +289,61 @@ TEST_F(Shots, StandStillInTimeWhileASuperShotIsStaged)
     }
 }
 
+// Nobody who watches or shows a super shot can stop the time for good, or keep the charge.
+TEST_F(Shots, AreKickedAlsoWhenShowingThemFails)
+{
+    struct FailingStage : IShotStage {
+        Engine::Task<> ShowShotEffect(ShotData) override { throw std::runtime_error("no effect"); }
+    } stage;
+    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.OnEnterToIngame.Fire();
+    auto& charge = superShots.GetSuperShotFacadeForTeam(TeamId::TeamA);
+    auto fail = [] { throw std::runtime_error("a listener fails"); };
+    superShots.IsPerforming().Subscribe(fail);
+    superShots.SuperShotClicksBonus().Subscribe(fail);
+    charge.Progress().Subscribe(fail);
+    hero.InputController().Direction().Subscribe([&] {
+        if (superShots.IsPerforming().Value() || Engine::Clock::Current().Scale() == 0) fail();
+    });
+    hero.SetShotStage(&stage);
+    hero.SetPose({{0, 0, 8}, {0, 0, 1}});
+    for (bool isSuper : {true, false}) {
+        hero.SetSelected(isSuper);
+        if (isSuper) charge.UpdateProgress(100);
+        GiveBall(hero);
+        shot = 0;
+        Shoot(hero, goal.Position());
+        EXPECT_EQ(shot, 1) << isSuper;
+        EXPECT_EQ(Engine::Clock::Current().Scale(), 1);
+        EXPECT_FALSE(hero.IsLocked().Value() || keeper.IsLocked().Value());
+        EXPECT_FALSE(charge.IsFull().Value());
+    }
+    hero.SetShotStage(nullptr);
+}
+
+TEST_F(Shots, TakeTheirOrdersAlongWhenNothingComesOfThem)
+{
+    WaitingStage stage;
+    hero.SetShotStage(&stage);
+    hero.SetPose({{0, 0, 8}, {0, 0, 1}});
+    GiveBall(hero);
+    hero.SetShotOrders(true, 0.5f);
+    Shoot(hero, goal.Position());
+    balls.DestroyAllBalls();
+    stage.effect.Complete();
+    EXPECT_EQ(shot, 0);
+    hero.SetShotStage(nullptr);
+    for (bool isForced : {false, true}) {
+        auto& ball = GiveBall(hero);
+        if (isForced) hero.SetShotOrders(true, 0.5f);
+        Shoot(hero, goal.Position());
+        auto* next = kicks.TryGetShotForBall(ball);
+        ASSERT_NE(next, nullptr);
+        EXPECT_EQ(next->IsSaveForced, isForced);
+        EXPECT_EQ(next->ExtraChanceToScore, isForced ? 0.5f : 0);
+    }
+}
+
 struct Fingers : Shots {
     Fingers()
     {

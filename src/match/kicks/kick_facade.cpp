@@ -123,7 +123,7 @@ void KickFacade::End(const IngameBallFacade& ball)
 
 void KickFacade::FinishShot(const IngameBallFacade& ball)
 {
-    if (auto* shot = TakeOut<SaveShotData>(ball)) finishedShots_.Add(&shot->ShotData);
+    if (auto* shot = TakeOut<SaveShotData>(ball)) Engine::Guarded([&] { finishedShots_.Add(&shot->ShotData); });
 }
 
 void KickFacade::FinishPass(const IngameBallFacade& ball, bool success)

@@ -30,7 +30,7 @@ void IngameCharacterControlService::Unlock(std::string_view key)
 void IngameCharacterControlService::Refresh()
 {
     Engine::Guarded([&] { model_.IsLocked.SetValue(!model_.Locks.empty()); });
-    model_.InputController.SetDirection(Engine::Vector3(0));  // only while the input is still open
+    Engine::Guarded([&] { model_.InputController.SetDirection(Engine::Vector3(0)); });  // only while the input is still open
     model_.InputController.SetControllerLocked(model_.IsLocked.Value());
 }
 

@@ -41,7 +41,8 @@ private:
     void Kick()
     {
         if (!model_.BallData.HasBall.Value()) return;
-        model_.DidOneTouchKick.SetValue(match_.HasSkill("one_touch") && oneTouch_.IsOneTouchKick());
+        bool isOneTouch = match_.HasSkill("one_touch") && oneTouch_.IsOneTouchKick();
+        Engine::Guarded([&] { model_.DidOneTouchKick.SetValue(isOneTouch); });
         kicks_.KickWithCurrentKickService();
     }
 

@@ -1,5 +1,6 @@
 #include "match/kicks/character/kick_to_goal_service.h"
 
+#include "engine/log/console.h"
 #include "toolkit/math/geometry.h"
 #include "toolkit/math/vectors.h"
 
@@ -43,16 +44,25 @@ Engine::Task<> IngameCharacterKickToGoalService::Shoot(Engine::Handle<IngameBall
     auto type = ChooseType();
     auto changes = ball->Changes();
     auto shot = MakeShot(*ball, type);
+    auto isSaveForced = std::exchange(model_.IsShotSaveForced, false);  // orders are for this one, also when nothing comes of it
+    model_.ExtraChanceToScore = 0;
     if (type == ShotType::Super) {
         bool isShown = co_await superShots_.Perform(*model_.ShotStage, shot);
         superShots_.ConsumeSuperShotForTeam(shot.KickTeamId);
         if (!isShown) co_return;
-    } else co_await model_.ShotStage->ShowShotEffect(shot);
+    } else {
+        try {
+            co_await model_.ShotStage->ShowShotEffect(shot);
+        } catch (...) {  // he shoots all the same
+            Engine::Console::Error(Engine::DescribeError(std::current_exception()));
+        }
+    }
     if (!ball || ball->Stopped() || ball->Changes() != changes) co_return;
     PullOffTheLine(*ball);
+    float extraChance = shot.ExtraChanceToScore;
     shot = MakeShot(*ball, type);
-    model_.IsShotSaveForced = false;  // the orders were for this one
-    model_.ExtraChanceToScore = 0;
+    shot.IsSaveForced = isSaveForced;
+    shot.ExtraChanceToScore = extraChance;
     kicks_.Shoot(std::move(shot));
 }
 

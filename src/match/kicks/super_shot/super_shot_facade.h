@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/log/guard.h"
 #include "meta/characters/team/positions.h"
 #include "toolkit/math/floats.h"
 #include "toolkit/observable/observable_property.h"
@@ -29,7 +30,7 @@ public:
     {
         if (!isAvailable_ || isFull_.Value()) return;
         int progress = std::min(progress_.Value() + addedAmount, fullAmount_);
-        progress_.SetValue(progress);
+        Engine::Guarded([&] { progress_.SetValue(progress); });
         isFull_.SetValue(progress >= fullAmount_);
     }
     void Consume()  // the next one takes more
@@ -41,8 +42,8 @@ public:
 private:
     void Empty()
     {
-        progress_.SetValue(0);
-        isFull_.SetValue(false);
+        Engine::Guarded([&] { progress_.SetValue(0); });
+        Engine::Guarded([&] { isFull_.SetValue(false); });
     }
 
     Pellaro::TeamId team_;

@@ -1,5 +1,6 @@
 #include "match/kicks/super_shot/super_shots_facade.h"
 
+#include "engine/log/guard.h"
 #include "engine/time/clock.h"
 #include "match/records/lock_keys.h"
 
@@ -14,12 +15,18 @@ Engine::Task<bool> SuperShotsFacade::Perform(IShotStage& stage, ShotData shot)
 {
     StopPerform();
     auto stopped = stopped_ = {};
-    clicksBonus_.SetValue(1);
+    Engine::Guarded([&] { clicksBonus_.SetValue(1); });
     Engine::Clock::Current().SetScale(0);
-    characters_->LockAllCharacters(SuperShotLockKey);
-    isPerforming_.SetValue(true);
-    auto shown = Engine::WhenAll({CollectBonus(teams_.Get(shot.KickTeamId).data.IsPlayerTeam), stage.ShowShotEffect(shot)});
-    co_await Engine::WhenAny({shown, stopped.Task()});
+    Engine::Guarded([&] { characters_->LockAllCharacters(SuperShotLockKey); });
+    Engine::Guarded([&] { isPerforming_.SetValue(true); });
+    if (stopped.IsCompleted()) co_return false;
+    try {
+        auto shown = Engine::WhenAll({CollectBonus(teams_.Get(shot.KickTeamId).data.IsPlayerTeam), stage.ShowShotEffect(shot)});
+        co_await Engine::WhenAny({shown, stopped.Task()});
+        if (shown.IsFaulted()) co_await shown;
+    } catch (...) {  // the time goes on, and the ball flies
+        Engine::Console::Error(Engine::DescribeError(std::current_exception()));
+    }
     if (stopped.IsCompleted()) co_return false;
     StopPerform();
     co_return true;
@@ -37,9 +44,10 @@ void SuperShotsFacade::StopPerform()
 {
     if (!isPerforming_.Value()) return;
     Engine::Clock::Current().SetScale(1);
-    characters_->UnlockAllCharacters(SuperShotLockKey);
-    isPerforming_.SetValue(false);
-    stopped_.Complete();
+    auto stopped = stopped_;
+    Engine::Guarded([&] { characters_->UnlockAllCharacters(SuperShotLockKey); });
+    Engine::Guarded([&] { isPerforming_.SetValue(false); });
+    stopped.Complete();
 }
 
 void SuperShotsFacade::Dispose()
