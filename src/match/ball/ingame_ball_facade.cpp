@@ -74,7 +74,7 @@ void IngameBallFacade::Stop()
 void IngameBallFacade::DoGoalEffect(const GoalData& goal)
 {
     Stop();
-    onGoalEffect_.Fire(goal);
+    Engine::Guarded([&] { onGoalEffect_.Fire(goal); });
 }
 
 std::optional<float> IngameBallFacade::TryGetEstimatedTimeToReachDistance(float distance, float force) const

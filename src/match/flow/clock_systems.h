@@ -68,7 +68,7 @@ private:
     void Begin(const bool& isStarted)
     {
         if (!isStarted) return;
-        model_.DurationLeft.SetValue(IngameMatchModel::ExtraTimeDuration);
+        model_.Set(model_.DurationLeft, IngameMatchModel::ExtraTimeDuration);
         auto& player = model_.Get(TeamId::TeamA).Health;
         bool isPlayerStronger = player.CurrentHealth().Value() > model_.Get(TeamId::TeamB).Health.CurrentHealth().Value();
         player.ForceSetHealth(std::max(player.CurrentHealth().Value(), player.MaxHealth().Value() / 2));

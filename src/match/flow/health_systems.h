@@ -59,7 +59,7 @@ private:
     void Tell()
     {
         model_.RefreshWinningTeam();
-        for (auto& team : model_.Teams) model_.OnHealthCreated.Fire(team.ID);
+        for (auto& team : model_.Teams) model_.Fire(model_.OnHealthCreated, team.ID);
     }
 
     IngameMatchModel& model_;

@@ -15,7 +15,7 @@ IngameTeamHealthData& IngameMatchFacade::GetTeamHealth(TeamId team)
 void IngameMatchFacade::HandleExtraTimeGrantDecision(bool isExtraTimeGranted)
 {
     if (!flows_.IsFinishing() || !CanStartExtraTime()) return;  // it was decided before
-    (isExtraTimeGranted ? model_.IsExtraTimeStarted : model_.IsGameFinished).SetValue(true);
+    model_.Set(isExtraTimeGranted ? model_.IsExtraTimeStarted : model_.IsGameFinished, true);
 }
 
 void IngameMatchFacade::ForceMatchOver(TeamId winningTeam)

@@ -60,8 +60,8 @@ template <class... Parameters, class... Arguments>
 void MatchFlowService::Start(std::string_view lockKey, Task<> (MatchFlowService::*flow)(Parameters...), Arguments... arguments)
 {
     EndFlow();
+    characters_.UnlockAllCharacters(std::exchange(lockKey_, lockKey));  // first, since it may be the same key
     characters_.LockAllCharacters(lockKey);
-    characters_.UnlockAllCharacters(std::exchange(lockKey_, lockKey));
     model_.Set(model_.IsGameInProgress, false);
     (this->*flow)(arguments...).Forget();
 }
@@ -157,8 +157,9 @@ Task<> MatchFlowService::BeginMatchAsync(TeamId teamToBegin)
     first.InputController().OnAction().Subscribe({waiting, [moved] { moved.Complete(); }});
     co_await moved.Task();
 
+    auto key = std::exchange(lockKey_, {});  // whoever hears of the kick-off may end the match, under another one
     model_.Set(model_.IsGameInProgress, true);
-    for (auto key = std::exchange(lockKey_, {}); auto* character : characters_.AllCharacters())
+    for (auto* character : characters_.AllCharacters())
         if (character != &first) character->Unlock(key);
 }
 

@@ -1,5 +1,6 @@
 // What everybody may know of a running match. The rules of a match answer, or a lesson in their place.
 #pragma once
+#include "engine/log/guard.h"
 #include "meta/characters/team/positions.h"
 #include "toolkit/observable/observable_event.h"
 #include "toolkit/observable/observable_property.h"
@@ -8,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Goals take health; a team without any is knocked out.
+// Goals take health; a team without any is knocked out. Whoever hears of it may fail: the match goes on.
 class IngameTeamHealthData {
 public:
     explicit IngameTeamHealthData(int maxHealth) { Setup(maxHealth); }
@@ -18,15 +19,15 @@ public:
 
     void Setup(int maxHealth)
     {
-        maxHealth_.SetValue(maxHealth);
-        currentHealth_.SetValue(maxHealth);
+        Set(maxHealth_, maxHealth);
+        Set(currentHealth_, maxHealth);
     }
     void ApplyDamage(int damage) { Change(-std::int64_t{damage}); }
     void ApplyHealing(int health) { Change(health); }
-    void ForceSetHealth(int health) { currentHealth_.SetValue(health); }
+    void ForceSetHealth(int health) { Set(currentHealth_, health); }
     void ChangeMaxHealth(int maxHealth)
     {
-        maxHealth_.SetValue(maxHealth);
+        Set(maxHealth_, maxHealth);
         Change(0);
     }
 
@@ -34,7 +35,11 @@ private:
     void Change(std::int64_t by)
     {
         auto health = std::clamp<std::int64_t>(currentHealth_.Value() + by, 0, std::max(maxHealth_.Value(), 0));
-        currentHealth_.SetValue(static_cast<int>(health));
+        Set(currentHealth_, static_cast<int>(health));
+    }
+    static void Set(ObservableProperty<int>& property, int value)
+    {
+        Engine::Guarded([&] { property.SetValue(value); });
     }
 
     ObservableProperty<int> currentHealth_;

@@ -232,19 +232,52 @@ TEST_F(MatchRules, LetThePlayerGiveUpWhileAGoalIsShownButNotOnceItIsOver)
 
 TEST_F(MatchRules, GoOnWhoeverFailsMeanwhile)
 {
+    match.tournamentIndex = 1;
     Begin();
     auto fail = [](auto&&...) { throw std::runtime_error("somebody has failed"); };
     rules->OnScored().Subscribe([fail](const TeamId&) { fail(); });
     rules->IsGameInProgress().Subscribe([fail](const bool&) { fail(); });
+    rules->GetTeamHealth(TeamId::TeamB).CurrentHealth().Subscribe([fail](const int&) { fail(); });
+    Get<BallsFacade>().TryGetMainBall()->OnGoalEffect().Subscribe([fail](const GoalData&) { fail(); });
     screens.heldAt = "goal";
     KickOff();
     Score(TeamId::TeamA);
-    EXPECT_EQ(complaints.size(), 3u);
+    EXPECT_EQ(complaints.size(), 5u);
     screens.held.Fail(std::make_exception_ptr(std::runtime_error("a window has failed")));
     Wait(1);
-    EXPECT_EQ(complaints.size(), 4u);
+    EXPECT_EQ(complaints.size(), 6u);
     KickOff();
     EXPECT_TRUE(rules->IsGameInProgress().Value());
+
+    rules->DurationLeftInPart().Subscribe([fail](const float&) { fail(); });
+    rules->OnHealthCreated().Subscribe([fail](const TeamId&) { fail(); });
+    for (char event : std::string_view("LLLXWW")) {  // the last one knocks them out, and the next match begins
+        Play(event);
+        Wait(3);
+        KickOff();
+    }
+    EXPECT_EQ(match.roundIndex, 1);
+    EXPECT_TRUE(rules->IsGameInProgress().Value());
+}
+
+TEST_F(MatchRules, HoldEverybodyWhenAnotherFlowTakesThePlaceOfAKickOff)
+{
+    auto isAnybodyFree = [this] {
+        return std::ranges::any_of(Get<IngameCharactersFacade>().AllCharacters(), [](auto* figure) { return !figure->IsLocked().Value(); });
+    };
+    Begin();
+    screens.heldAt = "start";
+    match.OnEnterToIngame.Fire();
+    EXPECT_FALSE(isAnybodyFree());
+    screens.held.Complete();
+
+    rules->IsGameInProgress().Subscribe([this](const bool& isInProgress) {
+        if (isInProgress) rules->ForceMatchOver(TeamId::TeamB);
+    });
+    KickOff();
+    EXPECT_FALSE(isAnybodyFree());
+    Wait(3);
+    EXPECT_THAT(results, testing::ElementsAre(Walkover));
 }
 
 TEST_F(MatchRules, BeginAnewWithTheNextMatchOfACup)
