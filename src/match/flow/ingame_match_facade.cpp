@@ -1,5 +1,6 @@
 #include "match/flow/ingame_match_facade.h"
 
+#include "engine/flows/completion.h"
 #include "framework/log/log.h"
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -12,9 +13,14 @@ IngameTeamHealthData& IngameMatchFacade::GetTeamHealth(TeamId team)
     return noTeam_;
 }
 
+Engine::Task<bool> IngameMatchFacade::ConsumeExtraTimePriceAsync()
+{
+    return IsExtraTimeToBeDecided() ? purchase_->PayAsync() : Engine::CompletedTask(false);
+}
+
 void IngameMatchFacade::HandleExtraTimeGrantDecision(bool isExtraTimeGranted)
 {
-    if (!flows_.IsFinishing() || !CanStartExtraTime()) return;  // it was decided before
+    if (!IsExtraTimeToBeDecided()) return;
     model_.Set(isExtraTimeGranted ? model_.IsExtraTimeStarted : model_.IsGameFinished, true);
 }
 

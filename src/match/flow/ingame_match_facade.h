@@ -41,7 +41,7 @@ public:
     bool CanStartExtraTime() const { return results_.CanStartExtraTime(); }
     Inventory::Price GetExtraTimePrice() const { return purchase_->GetPrice(); }
     bool CanAffordExtraTime() const { return purchase_->CanAfford(); }
-    Engine::Task<bool> ConsumeExtraTimePriceAsync() { return purchase_->PayAsync(); }
+    Engine::Task<bool> ConsumeExtraTimePriceAsync();  // false, and nothing is paid, unless it is to be decided
     void HandleExtraTimeGrantDecision(bool isExtraTimeGranted);
 
     void ForceMatchOver(TeamId winningTeam);  // the other team gives up; too late once the match ends by itself
@@ -51,6 +51,8 @@ public:
     void ForceDurationLeft(int seconds) { model_.DurationLeft.SetValue(static_cast<float>(seconds)); }
 
 private:
+    bool IsExtraTimeToBeDecided() const { return flows_.IsFinishing() && CanStartExtraTime(); }
+
     IngameMatchModel& model_;
     MatchFlowService& flows_;
     MatchResultService& results_;

@@ -260,6 +260,22 @@ TEST_F(MatchRules, GoOnWhoeverFailsMeanwhile)
     EXPECT_TRUE(rules->IsGameInProgress().Value());
 }
 
+TEST_F(MatchRules, TakeNoPriceForExtraTimeThatCannotBegin)
+{
+    match.tournamentIndex = 1;
+    Begin();
+    KickOff();
+    auto refuses = [this] {
+        auto payment = rules->ConsumeExtraTimePriceAsync();
+        return payment.IsCompleted() && !payment.IsFaulted() && !payment.await_resume();
+    };
+    EXPECT_TRUE(refuses()) << "the match is still played";
+    Play('T');
+    Wait(1);
+    Play('X');
+    EXPECT_TRUE(refuses()) << "it has begun";
+}
+
 TEST_F(MatchRules, HoldEverybodyWhenAnotherFlowTakesThePlaceOfAKickOff)
 {
     auto isAnybodyFree = [this] {
