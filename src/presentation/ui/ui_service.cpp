@@ -121,7 +121,7 @@ void UIService::RegisterWindow(Window& window)
 
 void UIService::UnregisterWindow(Window& window) { hierarchy_->RemoveWindow(window); }
 
-Window* UIService::LoadAndRegisterWindow(const std::string& templatePath, const std::string& overrideKey)
+Window* UIService::LoadAndRegisterWindow(const std::string& templatePath, const std::string& overrideKey, Engine::Scene* scene)
 {
     if (templatePath.empty()) return nullptr;
     auto* original = Engine::Templates::Current().Find(templatePath);
@@ -138,9 +138,9 @@ Window* UIService::LoadAndRegisterWindow(const std::string& templatePath, const 
     auto key = overrideKey.empty() ? window->Key() : overrideKey;
     if (!hierarchy_->IsValidWindowKey(key)) return refuse(fmt::format("Window with key '{}' is already registered in the hierarchy", key));
 
-    auto& scenes = Scenes::Current();
-    auto& copy = Engine::CopyObject(*original, nullptr, scenes.Lasting());
-    copy.Inject(scenes.ProjectContainer());
+    auto& home = scene ? *scene : Scenes::Current().Lasting();
+    auto& copy = Engine::CopyObject(*original, nullptr, home);
+    copy.Inject(home.GetContainer());
     window = copy.Find<Window>();
     window->SetKey(key);
     RegisterWindow(*window);

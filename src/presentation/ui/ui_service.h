@@ -39,12 +39,13 @@ public:
     void HideCurrentFocusedWindow() override;
     void CleanUpCanvases() override {}  // they remember nothing
 
-    // A window that somebody has made. It goes with the scene in which it was made.
+    // A window that somebody has made. It goes with the scene in which its object stands.
     void RegisterWindow(Window& window);
     void UnregisterWindow(Window& window);  // its object stays
 
-    // A window made from a template, which stays until it is unloaded. None when there is no such template, or no such window in it.
-    Window* LoadAndRegisterWindow(const std::string& templatePath, const std::string& overrideKey = {});
+    // A window made from a template: in a scene, whose modules it finds and with which it goes, or to stay until it is unloaded. None when
+    // there is no such template, or no window in it.
+    Window* LoadAndRegisterWindow(const std::string& templatePath, const std::string& overrideKey = {}, Engine::Scene* scene = nullptr);
     void UnloadAndUnregisterWindow(Window& window);
 
     void PushWindowToHistory(const std::string& key);  // without showing it

@@ -7,6 +7,7 @@
 #include "presentation/ui/standard_window.h"
 #include "presentation/ui/ui_service.h"
 #include "presentation/words.h"
+#include "tests/framework/fake_states.h"
 #include "tests/support/framework.h"
 
 using namespace Halvene;
@@ -27,12 +28,22 @@ struct NewsWindow final : ModalWindow, IBackRequestHandler {
     int requests = 0;
 };
 
+struct Prices {
+    int users = 0;
+};
+struct ShopWindow final : StandardWindow {
+    void Inject(Prices& found) { prices = &found; }
+    void Initialize() override { ++prices->users; }
+    void Deinitialize() override { --prices->users; }
+    Prices* prices = nullptr;
+};
+
 struct Service : FrameworkTest {
     Service()
     {
         Engine::AddEngineWords();
         AddPresentationWords();
-        Engine::Vocabulary::Known().Add<MenuWindow, NewsWindow>();
+        Engine::Vocabulary::Known().Add<MenuWindow, NewsWindow, ShopWindow>();
         world.directories.assets = folder.path / "assets";
         Write("Scenes/Menu", R"(
 - object: Windows
@@ -42,6 +53,7 @@ struct Service : FrameworkTest {
 )");
         Write("Windows/Question", "{ object: Question, ModalWindow: { key: Question, useWindowPool: true } }");
         Write("Windows/Tip", "{ object: Tip, HudWindow: { key: Tip, visibleOnActivation: true } }");
+        Write("Windows/ShopWindow", "{ object: ShopWindow, ShopWindow: {} }");
         Write("Windows/Picture", "{ object: Picture, Image: {} }");
         services.Add<UpdateHostService, IUpdateHostService>();
         services.Add<UIService, IUIService>();
@@ -55,6 +67,7 @@ struct Service : FrameworkTest {
         }})",
                                                                                      settings));
         Config::ConfigTools::ResetConfigCache();
+        Core::Config().GetProperty("servicesFacade/servicesConfig/stateServiceType", Engine::FullName<FakeStates>());
         framework.emplace(services);
         ASSERT_TRUE(Wait(Core::Initialize()));
     }
@@ -108,6 +121,26 @@ TEST_F(Service, MakesWindowsFromTemplates)
     ui().UnloadAndUnregisterWindow(*Get<MenuWindow>());
     EXPECT_TRUE(Get<MenuWindow>());
     EXPECT_EQ(complaints.size(), 6u);
+
+    auto* menu = world.scenes.Find("Menu");
+    menu->GetContainer().Bind<Prices>();
+    ui().LoadAndRegisterWindow("Windows/ShopWindow", "", menu);
+    ASSERT_TRUE(Get<ShopWindow>());
+    EXPECT_TRUE(Get<ShopWindow>()->prices);
+    Wait(world.scenes.Unload("Menu"));
+    EXPECT_FALSE(Get<ShopWindow>());
+}
+
+TEST_F(Service, FindsTemplatesWhereOlderSettingsNameThem)
+{
+    UIConfigNode settings;
+    auto& windows = settings.predefinedWindowsConfiguration;
+    windows.loadingWindow.windowTemplatePath = "Windows/Tip";
+    windows.messageDialogTemplatePath = windows.preloadedWindowsTemplatesPaths.back();
+    EXPECT_TRUE(settings.UpgradeVersion());
+    EXPECT_EQ(windows.preloadedWindowsTemplatesPaths.size(), 4u);
+    EXPECT_EQ(windows.preloadedWindowsTemplatesPaths.back(), "Windows/Tip");
+    EXPECT_FALSE(settings.UpgradeVersion());
 }
 
 TEST_F(Service, HandsTheBackKeyToTheFocusedWindow)
@@ -144,6 +177,30 @@ TEST_F(Service, ShowsPooledWindowsSeveralTimesAtOnce)
     ui().UnregisterWindow(question);
     EXPECT_EQ(keys(), "Tip ");
     EXPECT_FALSE(ui().Windows().IsLockedByModal());
+}
+
+TEST_F(Service, LooksForNewWindowsWhenStatesTellIt)
+{
+    services.Add<FakeStates, States::IStateService>();
+    struct Case {
+        const char* event;
+        std::function<void(FakeStates&)> happens;
+    };
+    const Case cases[] = {{"StateChange", [](auto& states) { states.ActiveStateChanged().Raise(nullptr, nullptr); }},
+                          {"StateLoad", [](auto& states) { states.StateWasLoaded().Raise(); }},
+                          {"SceneLoad", [](auto& states) { states.StartSucceeded().Raise(); }}};
+    for (auto& [event, happens] : cases) {
+        SCOPED_TRACE(event);
+        Start(fmt::format(R"(, "lookForNewWindowsEvent": "{}")", event));
+        Wait(world.scenes.Load("Menu"));
+        EXPECT_EQ(Get<MenuWindow>() != nullptr, event == std::string("SceneLoad"));
+        happens(*Core::GetService<FakeStates>());
+        EXPECT_TRUE(Get<MenuWindow>());
+        Wait(world.scenes.Unload("Menu"));
+        EXPECT_FALSE(Get<MenuWindow>());
+        Wait(Core::Deinitialize());
+    }
+    EXPECT_THAT(complaints, IsEmpty());
 }
 
 }  // namespace
