@@ -344,6 +344,24 @@ TEST_F(Shots, TakeTheirOrdersAlongWhenNothingComesOfThem)
     }
 }
 
+TEST_F(Shots, EndWithTheirScene)
+{
+    WaitingStage stage;
+    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.OnEnterToIngame.Fire();
+    hero.SetSelected(true);
+    superShots.GetSuperShotFacadeForTeam(TeamId::TeamA).UpdateProgress(100);
+    hero.SetShotStage(&stage);
+    hero.SetPose({{0, 0, 8}, {0, 0, 1}});
+    GiveBall(hero);
+    Shoot(hero, goal.Position());
+    EXPECT_EQ(Engine::Clock::Current().Scale(), 0);
+    Finish(world.scenes.Unload("Field"));
+    EXPECT_EQ(Engine::Clock::Current().Scale(), 1);
+    stage.effect.Complete();  // reaches nobody
+    EXPECT_EQ(shot, 0);
+}
+
 struct Fingers : Shots {
     Fingers()
     {
@@ -383,6 +401,21 @@ TEST_F(Fingers, AimBetweenThePosts)
         EXPECT_NEAR(aimed, mark->Target.x, 0.05f) << "where the mark was";
         Step(20);
     }
+}
+
+// He looked at the goal before the finger came back, at another place of the screen.
+TEST_F(Fingers, AimFromWhereTheyComeDown)
+{
+    hero.SetPose({{0, 0, 6}, {0, 0, 1}});
+    Touch({-200, 500});
+    Touch({-200, 600});
+    Touch({-200, 600}, false);
+    GiveBall(hero);
+    Step(5);
+    ASSERT_TRUE(goal.FindTargetingMark());
+    Touch({0, 0});
+    for (int frame = 0; frame < 60; ++frame) Touch({0, 100});
+    EXPECT_NEAR(goal.GetKickableTarget().Position().x, 0, 0.1f);
 }
 
 struct Passes : Shots {

@@ -17,15 +17,15 @@ public:
     IngameCharacterFacade& CharacterFacade() const { return character_; }
     Engine::Vector3 Position() const override { return view_.Position(); }
 
-    void RegisterInterested(IngameCharacterFacade& character, Engine::Vector2 inputPosition) override
+    void RegisterInterested(IngameCharacterFacade& character) override
     {
-        KickTarget::RegisterInterested(character, inputPosition);
-        model_.IsTargetedByOtherCharacter.SetValue(IsTargeted());
+        KickTarget::RegisterInterested(character);
+        Engine::Guarded([this] { model_.IsTargetedByOtherCharacter.SetValue(IsTargeted()); });
     }
     void UnregisterInterested(IngameCharacterFacade& character) override
     {
         KickTarget::UnregisterInterested(character);
-        model_.IsTargetedByOtherCharacter.SetValue(IsTargeted());
+        Engine::Guarded([this] { model_.IsTargetedByOtherCharacter.SetValue(IsTargeted()); });
     }
 
 private:

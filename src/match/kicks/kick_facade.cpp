@@ -55,6 +55,7 @@ void KickFacade::Judge(SaveShotData& shot)
 {
     auto* goal = goals_->GetGoalForTarget(shot.ShotData.TargetId);
     auto* keeper = goal ? FindGoalkeeper(teams_.Get(goal->TeamId())) : nullptr;
+    if (!keeper) Halvene::Log::Info("No goalie on the pitch!");
     shot.Save = keeper && keeper->Enabled() && shotService_.ShouldSave(shot.ShotData);
     if (shot.Save) shotService_.IncrementChanceAfterFailedShot(shot.ShotData);
 }

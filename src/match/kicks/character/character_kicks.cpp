@@ -7,7 +7,7 @@ constexpr float justKickedDuration = 0.3f;  // seconds
 }
 
 CharacterKicks::CharacterKicks(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view,
-                               ActorBallService& ball, KickFacade& kicks, KickTargetsFacade& targets, InputFacade& input,
+                               ActorBallService& ball, KickFacade& kicks, KickTargetsFacade& targets,
                                Engine::All<IIngameCharacterKickService> services)
     : character_(character),
       model_(model),
@@ -15,7 +15,6 @@ CharacterKicks::CharacterKicks(IngameCharacterFacade& character, IngameCharacter
       ball_(ball),
       kicks_(kicks),
       targets_(targets),
-      input_(input),
       services_(services)
 {
     model_.CurrentKickService = GetServiceForTarget(nullptr);
@@ -50,7 +49,7 @@ void CharacterKicks::AssignKickTarget(KickTarget* target)
     if (former == target) return;
     model_.CurrentKickService = GetServiceForTarget(target);
     if (former) former->UnregisterInterested(character_);
-    if (target) target->RegisterInterested(character_, input_.TouchStartPosition().Value());
+    if (target) target->RegisterInterested(character_);
 }
 
 void CharacterKicks::KickWithCurrentKickService()

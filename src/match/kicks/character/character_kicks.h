@@ -5,14 +5,13 @@
 #include "match/kicks/character/kick_service.h"
 #include "match/kicks/kick_facade.h"
 #include "match/kicks/targets/kick_targets_facade.h"
-#include "toolkit/input/input_facade.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
 class CharacterKicks : public ICharacterSystem {
 public:
     CharacterKicks(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view, ActorBallService& ball,
-                   KickFacade& kicks, KickTargetsFacade& targets, InputFacade& input, Engine::All<IIngameCharacterKickService> services);
+                   KickFacade& kicks, KickTargetsFacade& targets, Engine::All<IIngameCharacterKickService> services);
 
     void DefineKickTarget(Engine::Vector3 direction);  // the best one there; none without the ball
     KickTarget* TryFindBestTarget(Engine::Vector3 from, Engine::Vector3 direction) const;
@@ -33,7 +32,6 @@ private:
     ActorBallService& ball_;
     KickFacade& kicks_;
     KickTargetsFacade& targets_;
-    InputFacade& input_;
     Engine::All<IIngameCharacterKickService> services_;
     float justKicked_ = 0;  // seconds left
 };

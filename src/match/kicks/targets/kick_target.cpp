@@ -18,18 +18,14 @@ float Closeness(Engine::Vector3 target, Engine::Vector3 from, Engine::Vector3 di
 }
 }  // namespace
 
-void KickTarget::RegisterInterested(IngameCharacterFacade& character, Engine::Vector2 inputPosition)
+void KickTarget::RegisterInterested(IngameCharacterFacade& character)
 {
     if (!IsActive()) Halvene::Log::Error("Target is inactive, that should not happened!");
-    if (std::ranges::find(targetedBy_, &character, &KickTargetSourceData::Targeter) == targetedBy_.end())
-        targetedBy_.push_back({&character, inputPosition});
+    if (std::ranges::find(targetedBy_, &character) == targetedBy_.end()) targetedBy_.push_back(&character);
     else Halvene::Log::Error("Already targeted by given value, that should not happen!");
 }
 
-void KickTarget::UnregisterInterested(IngameCharacterFacade& character)
-{
-    std::erase_if(targetedBy_, [&](auto& source) { return source.Targeter == &character; });
-}
+void KickTarget::UnregisterInterested(IngameCharacterFacade& character) { std::erase(targetedBy_, &character); }
 
 bool KickTarget::IsComparedTargetBetter(const KickTarget& compared, Engine::Vector3 from, Engine::Vector3 direction) const
 {

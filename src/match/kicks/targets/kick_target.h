@@ -15,26 +15,20 @@ struct ITarget {
     virtual Engine::Vector3 Position() const = 0;
 };
 
-// Who aims at a target, and where the touch began with which he does.
-struct KickTargetSourceData {
-    IngameCharacterFacade* Targeter = nullptr;
-    Engine::Vector2 InputStartJoystickPoint{0};  // pixels
-};
-
 class KickTarget : public ITarget {
 public:
     bool IsActive() const override { return true; }
 
-    const std::vector<KickTargetSourceData>& TargetedBy() const { return targetedBy_; }
+    const std::vector<IngameCharacterFacade*>& TargetedBy() const { return targetedBy_; }
     bool IsTargeted() const { return !targetedBy_.empty(); }
-    virtual void RegisterInterested(IngameCharacterFacade& character, Engine::Vector2 inputPosition);
+    virtual void RegisterInterested(IngameCharacterFacade& character);
     virtual void UnregisterInterested(IngameCharacterFacade& character);
 
     // Whether the other one lies better in the direction than this one.
     virtual bool IsComparedTargetBetter(const KickTarget& compared, Engine::Vector3 from, Engine::Vector3 direction) const;
 
 private:
-    std::vector<KickTargetSourceData> targetedBy_;
+    std::vector<IngameCharacterFacade*> targetedBy_;
 };
 
 // A point of a goal.

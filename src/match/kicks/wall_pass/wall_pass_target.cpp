@@ -11,16 +11,16 @@ void WallPassTarget::Set(IngameCharacterFacade& targetCharacter, Engine::Vector3
     kickDirection_ = kickDirection;
     auto* former = std::exchange(targetCharacter_, &targetCharacter);
     if (former == &targetCharacter) return;
-    for (auto& source : TargetedBy()) {
-        if (former) former->MyTarget().UnregisterInterested(*source.Targeter);
-        targetCharacter.MyTarget().RegisterInterested(*source.Targeter, source.InputStartJoystickPoint);
+    for (auto* targeter : TargetedBy()) {
+        if (former) former->MyTarget().UnregisterInterested(*targeter);
+        targetCharacter.MyTarget().RegisterInterested(*targeter);
     }
 }
 
-void WallPassTarget::RegisterInterested(IngameCharacterFacade& character, Engine::Vector2 inputPosition)
+void WallPassTarget::RegisterInterested(IngameCharacterFacade& character)
 {
-    KickTarget::RegisterInterested(character, inputPosition);
-    targetCharacter_->MyTarget().RegisterInterested(character, inputPosition);
+    KickTarget::RegisterInterested(character);
+    targetCharacter_->MyTarget().RegisterInterested(character);
 }
 
 void WallPassTarget::UnregisterInterested(IngameCharacterFacade& character)

@@ -16,7 +16,7 @@ public:
     void Deactivate() { isActive_ = false; }
 
     // Who aims at the wall aims at whoever gets the ball, too.
-    void RegisterInterested(IngameCharacterFacade& character, Engine::Vector2 inputPosition) override;
+    void RegisterInterested(IngameCharacterFacade& character) override;
     void UnregisterInterested(IngameCharacterFacade& character) override;
 
 private:

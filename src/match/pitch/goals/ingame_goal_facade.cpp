@@ -80,8 +80,8 @@ Vector3 IngameGoalFacade::GetWayIn(Vector3 from, Vector3 aimed, float ballRadius
 std::optional<TargetingMark> IngameGoalFacade::FindTargetingMark() const
 {
     for (auto& target : targets_)
-        for (auto& source : target->TargetedBy()) {
-            auto& shooter = *source.Targeter;
+        for (auto* targeter : target->TargetedBy()) {
+            auto& shooter = *targeter;
             if (!shooter.HasBall().Value() || !shooter.TeamData().IsPlayerTeam) continue;
             float angle = std::abs(SignedAngle(forward_, shooter.Position() - position_));
             return TargetingMark{shooter.Position(), GetKickableTarget().Position(),

@@ -38,16 +38,16 @@ void IngameGoalSetKickableTargetSystem::Step(float seconds)
         auto& goal = goals_.AllGoals()[i];
         auto targeted = std::ranges::find_if(goal.Targets(), [](auto& target) { return target->IsTargeted(); });
         if (targeted == goal.Targets().end()) aims_[i] = {};
-        else Follow((*targeted)->TargetedBy().front(), goal, aims_[i], seconds);
+        else Follow(*(*targeted)->TargetedBy().front(), goal, aims_[i], seconds);
     }
 }
 
-void IngameGoalSetKickableTargetSystem::Follow(const KickTargetSourceData& source, const IngameGoalFacade& goal, Aim& aim,
+void IngameGoalSetKickableTargetSystem::Follow(const IngameCharacterFacade& targeter, const IngameGoalFacade& goal, Aim& aim,
                                                float seconds) const
 {
-    auto from = source.Targeter->Position(), toGoal = goal.Position() - from;
+    auto from = targeter.Position(), toGoal = goal.Position() - from;
     auto left = goal.GetAimEnd(-1), right = goal.GetAimEnd(1);
-    float aimed = SignedAngle(toGoal, GetAimDirection(source));
+    float aimed = SignedAngle(toGoal, GetAimDirection(targeter));
     float leftmost = SignedAngle(toGoal, left - from), rightmost = SignedAngle(toGoal, right - from);
     float place = leftmost == rightmost ? 0 : std::clamp((aimed - leftmost) / (rightmost - leftmost), 0.0f, 1.0f);
 
@@ -58,11 +58,10 @@ void IngameGoalSetKickableTargetSystem::Follow(const KickTargetSourceData& sourc
     goal.GetKickableTarget().SetPosition(glm::mix(left, right, std::clamp(aim.place, 0.0f, 1.0f)));
 }
 
-Vector3 IngameGoalSetKickableTargetSystem::GetAimDirection(const KickTargetSourceData& source) const
+Vector3 IngameGoalSetKickableTargetSystem::GetAimDirection(const IngameCharacterFacade& targeter) const
 {
-    auto& targeter = *source.Targeter;
     if (!targeter.TeamData().IsPlayerTeam || !targeter.IsSelected().Value()) return targeter.FacingDirection();
-    Vector2 start = source.InputStartJoystickPoint, touch = input_.TouchPosition().Value();
+    Vector2 start = input_.TouchStartPosition().Value(), touch = input_.TouchPosition().Value();
     auto pull = DirectionTo(ToVector3(start), ToVector3(touch)) * settings_.AimReferencePointDistance;
     return DirectionTo(Vector3(0), YtoZ(touch + AsVector2(pull) - start + Vector2(0, settings_.AimPivotDistance)));
 }

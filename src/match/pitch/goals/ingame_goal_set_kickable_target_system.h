@@ -18,8 +18,8 @@ private:
         float speed = 0;
     };
     void Step(float seconds);
-    void Follow(const KickTargetSourceData& source, const IngameGoalFacade& goal, Aim& aim, float seconds) const;
-    Engine::Vector3 GetAimDirection(const KickTargetSourceData& source) const;
+    void Follow(const IngameCharacterFacade& targeter, const IngameGoalFacade& goal, Aim& aim, float seconds) const;
+    Engine::Vector3 GetAimDirection(const IngameCharacterFacade& targeter) const;
 
     IngameGoalsFacade& goals_;
     MatchSteps& steps_;
