@@ -1,12 +1,16 @@
 #include "app/quiet.h"
 #include "app/quiet_match.h"
+#include "app/quiet_minds.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scenes.h"
 #include "engine/words.h"
 #include "engine/world.h"
 #include "match/ball/balls_facade.h"
 #include "match/character/ingame_characters_facade.h"
+#include "match/teams/ball_roles_system.h"
+#include "match/teams/define_selected_character_system.h"
 #include "match/words.h"
+#include "match_ai/words.h"
 #include "toolkit/words.h"
 
 #include <benchmark/benchmark.h>
@@ -63,36 +67,78 @@ void OneStepOfAPitch(benchmark::State& state)
 }
 BENCHMARK(OneStepOfAPitch);
 
-// Both teams run in circles around a ball, as if somebody steered each of them.
+// Both teams and a ball, with nothing to see.
+struct Match {
+    explicit Match(const std::string& scene)
+    {
+        for (auto loading = world.scenes.Load(scene); !loading.IsCompleted();) world.Step();
+        field = &world.scenes.Find(scene)->GetContainer();
+        auto data = Get<CurrentMatch>().data;
+        for (auto& side : data->TeamsData) {
+            auto& team = Get<MatchTeams>().Get(side.TeamId);
+            team.data.IsPlayerTeam = false;
+            for (auto& member : side.Characters)
+                team.members.push_back(&characters().CreateCharacter({.TeamData = team.data,
+                                                                      .Match = data,
+                                                                      .InitData = &member,
+                                                                      .AiConfigContainerName = side.ConfigContainerName,
+                                                                      .ActorId = characters().NewActorId()}));
+            team.hero = team.members.back();
+        }
+        Get<BallsFacade>().CreateBall({0, 0, 0});
+    }
+    template <class T> T& Get() { return field->Resolve<T>(); }
+    IngameCharactersFacade& characters() { return Get<IngameCharactersFacade>(); }
+
+    struct Prepared : Engine::World {
+        Prepared()
+        {
+            Engine::AddEngineWords();
+            Tarnwick::AddToolkitWords();
+            Tarnwick::Pellaro::AddMatchWords();
+            Tarnwick::Pellaro::AddMatchAiWords();
+            Engine::ReadLook();
+            App::BindQuietDefaults(scenes.ProjectContainer());
+            App::BindQuietMatch(scenes.ProjectContainer());
+            App::BindQuietMinds(scenes.ProjectContainer());
+        }
+    } world;
+    Engine::Container* field = nullptr;
+};
+
+// The figures run in circles around the ball, as if somebody steered each of them.
 void OneSecondOfAMatchWithoutMinds(benchmark::State& state)
 {
-    Engine::AddEngineWords();
-    Tarnwick::AddToolkitWords();
-    Tarnwick::Pellaro::AddMatchWords();
-    Engine::World world;
-    Engine::ReadLook();
-    App::BindQuietDefaults(world.scenes.ProjectContainer());
-    App::BindQuietMatch(world.scenes.ProjectContainer());
-    for (auto loading = world.scenes.Load("Field"); !loading.IsCompleted();) world.Step();
-    auto& field = world.scenes.Find("Field")->GetContainer();
-    auto& characters = field.Resolve<IngameCharactersFacade>();
-    auto& steps = field.Resolve<MatchSteps>();
-    auto match = field.Resolve<CurrentMatch>().data;
-    for (auto& team : match->TeamsData)
-        for (auto& member : team.Characters)
-            characters.CreateCharacter(
-                {.TeamData = {team.TeamId}, .Match = match, .InitData = &member, .ActorId = characters.NewActorId()});
-    field.Resolve<BallsFacade>().CreateBall({0, 0, 0});
-
+    Match match("Field");
+    auto& steps = match.Get<MatchSteps>();
     float turn = 0;
     for (auto _ : state)
         for (int step = 0; step < 60; ++step) {
             turn += 0.02f;
-            for (auto* character : characters.AllCharacters())
+            for (auto* character : match.characters().AllCharacters())
                 character->InputController().SetDirection({std::sin(turn), 0, std::cos(turn)});
             steps.Run();
         }
 }
 BENCHMARK(OneSecondOfAMatchWithoutMinds)->Unit(benchmark::kMicrosecond);
+
+// The computer plays against itself.
+void OneSecondOfAMatch(benchmark::State& state)
+{
+    Match match("Minds");
+    auto& steps = match.Get<MatchSteps>();
+    auto& teams = match.Get<MatchTeams>();
+    auto& balls = match.Get<BallsFacade>();
+    auto& kicks = match.Get<KickFacade>();
+    IngameTeamSettings settings;
+    IngameTeamDefineSelectedCharacterSystem selection(teams, balls, kicks, match.Get<IngameGoalsFacade>(),
+                                                      match.Get<Tarnwick::InputFacade>(), steps, settings);
+    IngameTeamBallRolesSystem roles(teams, balls, kicks, steps);
+    selection.Initialize();
+    roles.Initialize();
+    for (auto _ : state)
+        for (int step = 0; step < 60; ++step) steps.Run();
+}
+BENCHMARK(OneSecondOfAMatch)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

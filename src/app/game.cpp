@@ -2,6 +2,7 @@
 
 #include "app/quiet.h"
 #include "app/quiet_match.h"
+#include "app/quiet_minds.h"
 #include "backend/classes.h"
 #include "backend/words.h"
 #include "data/classes.h"
@@ -58,6 +59,7 @@ void BindQuiet()
     auto& project = Engine::Scenes::Current().ProjectContainer();
     BindQuietDefaults(project);
     BindQuietMatch(project);
+    BindQuietMinds(project);
 }
 
 Game::Game() : framework_(Services())

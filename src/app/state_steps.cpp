@@ -7,10 +7,8 @@
 #include "framework/core/core.h"
 #include "framework/log/log.h"
 #include "framework/neighbours/states.h"
-#include "match/character/ingame_character_facade.h"
 #include "match/flow/ingame_match_facade.h"
 #include "meta/game/states.h"
-#include "toolkit/input/input_facade.h"
 
 namespace App {
 
@@ -69,8 +67,6 @@ Task<> StateSteps::Play()
     auto& rules = match.Resolve<Ingame::IngameMatchFacade>();
     bool wasFinished = false;
     while (isWatched_ && !Engine::Input::Current().WentDown(Engine::Key::Back)) {
-        auto* selected = match.Resolve<Ingame::MatchTeams>().Get(TeamId::TeamA).selected;
-        if (selected) match.Resolve<Tarnwick::InputFacade>().AssignController(selected->InputController());
         bool isFinished = rules.IsGameFinished().Value();
         if (isFinished && !wasFinished && !TellWhetherWon(rules.GetMatchResult())) break;
         wasFinished = isFinished;

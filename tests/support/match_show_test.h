@@ -1,6 +1,7 @@
-// A match with all that is seen of it, but no window to draw it in.
+// A match with all that is seen of it, but no window to draw it in, and nobody who plays by himself.
 #pragma once
 #include "match/presentation/words.h"
+#include "match_ai/words.h"
 #include "meta/words.h"
 #include "tests/support/match_test.h"
 
@@ -10,6 +11,7 @@ struct KnowsMatchShowWords {
         static std::once_flag wordsAreKnown;
         std::call_once(wordsAreKnown, [] {
             Tarnwick::Pellaro::AddMetaWords();
+            Tarnwick::Pellaro::AddMatchAiWords();
             Tarnwick::Pellaro::AddMatchShowWords();
         });
     }

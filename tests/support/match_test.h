@@ -21,7 +21,8 @@ struct MatchTest : WorldTest {
     using Figure = Tarnwick::Pellaro::Ingame::IngameCharacterFacade;
     using CurrentMatch = Tarnwick::Pellaro::Ingame::CurrentMatch;
 
-    explicit MatchTest(const char* scene = "Field") : field(Load(scene)) {}  // "Match" has also what is seen
+    // "Samples/Match/Pitch" has also what is seen. `bind` adds to what stands above the match.
+    explicit MatchTest(const char* scene = "Field", void (*bind)(Engine::Container& project) = nullptr) : field(Load(scene, bind)) {}
 
     template <class T> T& Get() { return field.Resolve<T>(); }
 
@@ -64,7 +65,7 @@ struct MatchTest : WorldTest {
     Tarnwick::Pellaro::Ingame::MatchSteps& steps = Get<Tarnwick::Pellaro::Ingame::MatchSteps>();
 
 private:
-    Engine::Container& Load(const char* scene)
+    Engine::Container& Load(const char* scene, void (*bind)(Engine::Container& project))
     {
         static std::once_flag wordsAreKnown;
         std::call_once(wordsAreKnown, [] {
@@ -75,6 +76,7 @@ private:
         });
         App::BindQuietDefaults(world.scenes.ProjectContainer());
         App::BindQuietMatch(world.scenes.ProjectContainer());
+        if (bind) bind(world.scenes.ProjectContainer());
         Finish(world.scenes.Load(scene));
         auto& container = world.scenes.Find(scene)->GetContainer();
         container.Resolve<Tarnwick::Pellaro::Ingame::MatchSteps>().Random().Seed(1);

@@ -20,8 +20,8 @@ struct IngameActorInitData {
     CharacterPosition Position;
     CharacterStatisticsData DefaultStatistics;
     CharacterBodyType BodyType = CharacterBodyType::Regular;
-    Pellaro::BehaviourSetup BehaviourSetup;
-    AiPitchGridPositions GridPitchPositions;
+    std::shared_ptr<Pellaro::BehaviourSetup> BehaviourSetup;   // none: it stands when nobody steers it
+    std::shared_ptr<AiPitchGridPositions> GridPitchPositions;  // none: the pitch's own places
     Outfits::OutfitPartsData OutfitPartsData;
     RarityType Rarity = RarityType::None;  // None for heroes
 

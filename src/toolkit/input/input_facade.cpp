@@ -6,6 +6,7 @@ namespace Tarnwick {
 
 void InputFacade::AssignController(InputController& controller)
 {
+    if (model_.controller.Get() == &controller) return;
     ClearController();
     model_.controller = controller;
     controller.OnAction().Subscribe({controllerActions_, this, &InputFacade::Relay});

@@ -32,14 +32,12 @@ struct CellAddress {
 
 // All cells are seen from the own goal.
 struct AiPitchGridPositions {
-    bool UseCharacterPositionInstead = true;  // the pitch's own places for the position
     CellAddress DefaultDefencePosition;
     CellAddress DefaultAttackWithoutBallPosition;
     std::vector<std::vector<CellAddress>> AttackWithoutBallRelations;  // instead, by row and column of the steered team-mate
     CellAddress WithBallOffset{0, 2};                                  // how far ahead he runs with the ball
 
-    FIELDS(AiPitchGridPositions, UseCharacterPositionInstead, DefaultDefencePosition, DefaultAttackWithoutBallPosition,
-           AttackWithoutBallRelations, WithBallOffset)
+    FIELDS(AiPitchGridPositions, DefaultDefencePosition, DefaultAttackWithoutBallPosition, AttackWithoutBallRelations, WithBallOffset)
 };
 
 }  // namespace Tarnwick::Pellaro

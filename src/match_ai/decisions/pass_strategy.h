@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/description/names.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+enum class AiPassStrategy {
+    None = 0,
+    PassToHero = 83423,  // before all others
+    PassToCharacter = 73250
+};
+ENUMERATORS(AiPassStrategy, None, PassToHero, PassToCharacter)
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,59 @@
+#include "match_ai/minds/ai_facade.h"
+
+#include "framework/log/log.h"
+#include "match_ai/steering/position_forces.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+AiFacade::AiFacade(MatchModules& match, IngameCharacterFacade& character, TreeLibrary& trees, const AiBalancingFacade& balancing)
+    : mind_(match, character),
+      trees_(trees),
+      balancing_(balancing)
+{
+    character.CreateData().Subscribe({this, &AiFacade::SetDefaultAi}, withCall);
+    character.HasBall().Subscribe({this, &AiFacade::TakeBall});
+}
+
+void AiFacade::ReplaceAi(std::shared_ptr<const BehaviourSetup> setup, const AiConfig& config)
+{
+    mind_.model.AiConfig = &config;
+    setup_ = std::move(setup);
+    isTreeRead_ = false;
+}
+
+void AiFacade::SetDefaultAi() { ReplaceAi(mind_.character.CreateData().Value().InitData->BehaviourSetup, DefaultConfig()); }
+
+const AiConfig& AiFacade::DefaultConfig() const
+{
+    auto name = mind_.character.CreateData().Value().AiConfigContainerName;
+    if (auto* container = balancing_.FindContainer(name)) return *container->DefaultConfig;
+    Halvene::Log::ErrorFormat("There is no difficulty {0}", std::string(name));
+    return balancing_.BaseConfig();
+}
+
+void AiFacade::Step()
+{
+    if (!isTreeRead_) ReadTree();
+    mind_.model.CurrentForces.Clear();
+    mind_.model.LastForces.Clear();
+    if (tree_) tree_->Update(mind_);
+}
+
+void AiFacade::ReadTree()
+{
+    isTreeRead_ = true;
+    if (tree_) tree_->Stop(mind_);
+    tree_.reset();
+    mind_.character.InputController().SetDirection({});
+    auto behaviour = setup_ ? trees_.TryRead(*setup_) : std::nullopt;
+    if (!behaviour) return;
+    tree_ = std::move(behaviour->tree);
+    mind_.variables = behaviour->variables;
+}
+
+void AiFacade::TakeBall(bool hasBall)
+{
+    if (hasBall) mind_.model.WithBallCell = FindWithBallCell(mind_);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

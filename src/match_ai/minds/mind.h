@@ -1,0 +1,99 @@
+// What is in the head of a figure whom nobody steers, and what it can see from there. All its tasks share it.
+#pragma once
+#include "match/character/ingame_characters_facade.h"
+#include "match/kicks/kick_facade.h"
+#include "match/pitch/goals/ingame_goals_facade.h"
+#include "match_ai/balancing/ai_config.h"
+#include "match_ai/minds/ai_settings.h"
+#include "match_ai/steering/steering_forces.h"
+#include "match_ai/trees/tree_variables.h"
+#include "toolkit/input/input_facade.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// The modules of the match that tasks ask.
+struct MatchModules {
+    MatchModules(MatchSteps& steps, MatchTeams& teams, InputFacade& input, PitchFacade& pitch, BallsFacade& balls, KickFacade& kicks,
+                 IngameGoalsFacade& goals, IngameCharactersFacade& characters, const AiGlobalSettings& settings)
+        : steps(steps),
+          teams(teams),
+          input(input),
+          pitch(pitch),
+          balls(balls),
+          kicks(kicks),
+          goals(goals),
+          characters(characters),
+          settings(settings)
+    {
+    }
+
+    MatchSteps& steps;
+    MatchTeams& teams;
+    InputFacade& input;
+    PitchFacade& pitch;
+    BallsFacade& balls;
+    KickFacade& kicks;
+    IngameGoalsFacade& goals;
+    IngameCharactersFacade& characters;
+    const AiGlobalSettings& settings;
+};
+
+// What it keeps in mind as long as the pitch is there, whatever its tree. Times are those of the match's clock.
+struct AiModel {
+    const Ingame::AiConfig* AiConfig = nullptr;  // never none
+    SteeringForces CurrentForces;
+    SteeringForces LastForces;  // of this step, once they have been summed up
+
+    Engine::Vector3 Input{0};  // where it was last told to run
+    Engine::Vector3 InputVelocity{0};
+
+    Engine::Vector3 DestinationPositionWithBall{0};
+    CellAddress WithBallCell;
+    Engine::Vector3 RandomOffsetFromAttackingPosition{0};  // from the place where it should be
+    Engine::Vector3 RandomOffsetFromDefendingPosition{0};
+
+    bool IsUnderPressure = false;  // while it has the ball
+    double UnderPressureStartTime = 0;
+    double UnderPressurePassDelay = 0;
+    IngameCharacterFacade* BetterPassTarget = nullptr;
+    bool WillPass = false;
+    float NormalizedShotQuality = 0;
+};
+
+struct Mind {
+    Mind(MatchModules& match, IngameCharacterFacade& character)
+        : match(match),
+          character(character),
+          team(match.teams.Get(character.TeamData().ID)),
+          opponents(match.teams.Opponent(character.TeamData().ID))
+    {
+    }
+
+    double Now() const { return match.steps.Now(); }
+    Engine::Random& Random() const { return match.steps.Random(); }
+    Engine::Vector3 Position() const { return character.Position(); }
+    IngameGoalFacade& OwnGoal() const { return match.goals.GetGoalForTeam(team.data.ID); }
+    IngameGoalFacade& AttackedGoal() const { return match.goals.GetGoalForTeam(opponents.data.ID); }
+    const PassData* PassToMe() const { return match.kicks.TryGetPassToActor(character.ActorId()); }  // that is on its way, or none
+    float GetForceStrength(BoidForceCase forceCase, float distance) const
+    {
+        return model.AiConfig->GetForceData(forceCase).GetStrength(distance);
+    }
+    void PullTo(Engine::Vector3 place, BoidForceCase forceCase, float multiplier = 1)  // as strongly as the distance says
+    {
+        auto way = place - Position();
+        float distance = glm::length(way);
+        if (distance > 0) model.CurrentForces.Add(forceCase, way * (GetForceStrength(forceCase, distance) * multiplier / distance));
+    }
+
+    MatchModules& match;
+    IngameCharacterFacade& character;
+    MatchTeam& team;
+    MatchTeam& opponents;
+    AiModel model;
+    TreeVariables variables;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,190 @@
+#include "match_ai/trees/tree_library.h"
+
+#include "engine/description/classes.h"
+#include "engine/files/files.h"
+#include "framework/log/log.h"
+
+#include <algorithm>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+using Engine::YamlNode;
+using Kind = BehaviorTree::Kind;
+using Place = BehaviorTree::Place;
+
+// Builds the tree of one figure.
+class TreeReader {
+public:
+    TreeReader(TreeLibrary& library, const BehaviourSetup& setup) : library_(library), setup_(setup) {}
+
+    TreeLibrary::Behaviour Read()
+    {
+        ReadFile(setup_.MainTree);
+        return {BehaviorTree(std::move(nodes_), std::move(tasks_)), variables_};
+    }
+
+private:
+    void ReadFile(const std::string& path);
+    void ReadNode(const YamlNode& node);
+    void ReadEntry(const YamlNode& entry);
+    void ReadTree(const YamlNode& name);
+    void ReadTask(const YamlNode& node, std::string_view name, const YamlNode* fields);
+    void ReadChildren(Kind kind, const YamlNode& node);
+    void ReadChoice(const YamlNode& node);
+    void ReadConditions(const YamlNode& node, bool isNegated);
+    void ReadOne(const YamlNode& node, std::initializer_list<Kind> kinds, std::string_view wanted);
+
+    template <class AddChildren> void Add(Kind kind, AddChildren&& addChildren)
+    {
+        auto place = nodes_.size();
+        nodes_.push_back({kind});
+        addChildren();
+        nodes_[place].end = static_cast<Place>(nodes_.size());
+    }
+    [[noreturn]] void Fail(const YamlNode& node, std::string_view problem) const { reader_->Fail(node, problem); }
+
+    TreeLibrary& library_;
+    const BehaviourSetup& setup_;
+    Engine::ValueReader* reader_ = nullptr;  // of the file that is being read
+    int depth_ = 0;
+    std::vector<BehaviorTree::Node> nodes_;
+    std::vector<std::shared_ptr<AiTask>> tasks_;
+    TreeVariables variables_;
+};
+
+void TreeReader::ReadFile(const std::string& path)
+{
+    auto& file = library_.GetFile(path);
+    Engine::ValueReader reader(path + ".yaml");
+    auto* outer = std::exchange(reader_, &reader);
+    constexpr int deepest = 20;
+    if (++depth_ > deepest) Fail(file, "the tree refers to itself");
+    auto* values = file.Find("values");
+    if (!values) ReadNode(file);
+    else if (file.items.size() != 2) Fail(file, "needs one node beside its values");
+    else {
+        ReadEntry(file.items[values == &file.items.front() ? 1 : 0]);
+        reader.Read(Engine::TypeOf<TreeVariables>(), &variables_, *values);
+    }
+    --depth_;
+    reader_ = outer;
+}
+
+void TreeReader::ReadNode(const YamlNode& node)
+{
+    if (node.kind == YamlNode::Kind::Text) return ReadTask(node, node.text, nullptr);
+    if (node.kind != YamlNode::Kind::Map || node.items.size() != 1) Fail(node, "needs one task or one of the words for several");
+    ReadEntry(node.items.front());
+}
+
+void TreeReader::ReadEntry(const YamlNode& entry)
+{
+    static const std::map<std::string_view, Kind> words{{"Choose", Kind::Choose},
+                                                        {"Sequence", Kind::Sequence},
+                                                        {"Together", Kind::Together},
+                                                        {"Repeat", Kind::Repeat},
+                                                        {"Do", Kind::Do},
+                                                        {"Not", Kind::Not},
+                                                        {"Any", Kind::Any}};
+    if (entry.key == "Tree") return ReadTree(entry);
+    auto word = words.find(entry.key);
+    if (word == words.end()) return ReadTask(entry, entry.key, &entry);
+    Add(word->second, [&] { ReadChildren(word->second, entry); });
+}
+
+void TreeReader::ReadTree(const YamlNode& name)
+{
+    auto variable = std::ranges::find(setup_.BehaviourTrees, name.text, &BehaviourSetup::NamedTree::Variable);
+    ReadFile(variable == setup_.BehaviourTrees.end() ? name.text : variable->Tree);
+}
+
+void TreeReader::ReadChildren(Kind kind, const YamlNode& node)
+{
+    if (kind == Kind::Repeat) return ReadNode(node);
+    if (kind == Kind::Not) return ReadOne(node, {Kind::Conditional, Kind::Not, Kind::Any}, "a question");
+    if (node.kind != YamlNode::Kind::List || node.items.empty()) Fail(node, "needs a list");
+    for (auto& child : node.items) {
+        if (kind == Kind::Choose) ReadChoice(child);
+        else if (kind == Kind::Do) ReadOne(child, {Kind::Action}, "done at once");
+        else if (kind == Kind::Any) ReadOne(child, {Kind::Conditional, Kind::Not, Kind::Any}, "a question");
+        else ReadNode(child);
+    }
+}
+
+void TreeReader::ReadOne(const YamlNode& node, std::initializer_list<Kind> kinds, std::string_view wanted)
+{
+    auto place = nodes_.size();
+    ReadNode(node);
+    if (std::ranges::find(kinds, nodes_[place].kind) == kinds.end()) Fail(node, fmt::format("this is not {}", wanted));
+}
+
+void TreeReader::ReadChoice(const YamlNode& node)
+{
+    auto* body = node.Find("do");
+    auto* finished = node.Find("finish");
+    auto place = nodes_.size();
+    Add(Kind::Entry, [&] {
+        if (body || finished)
+            for (auto& part : node.items) {
+                if (part.key == "if" || part.key == "unless") ReadConditions(part, part.key == "unless");
+                else if (&part != body && &part != finished) Fail(part, fmt::format("there is no word {}", part.key));
+            }
+        nodes_[place].last = static_cast<Place>(nodes_.size());
+        ReadNode(body ? *body : finished ? *finished : node);
+    });
+    nodes_[place].finishes = !body && finished;
+}
+
+void TreeReader::ReadConditions(const YamlNode& node, bool isNegated)
+{
+    auto read = [&](const YamlNode& condition) {
+        if (isNegated) Add(Kind::Not, [&] { ReadChildren(Kind::Not, condition); });
+        else ReadOne(condition, {Kind::Conditional, Kind::Not, Kind::Any}, "a question");
+    };
+    if (node.kind != YamlNode::Kind::List) return read(node);
+    for (auto& condition : node.items) read(condition);
+}
+
+void TreeReader::ReadTask(const YamlNode& node, std::string_view name, const YamlNode* fields)
+{
+    auto* info = library_.FindTask(name);
+    if (!info) Fail(node, fmt::format("there is no task {}", name));
+    auto object = info->make();
+    if (fields && !info->type) Fail(node, fmt::format("{} has no fields", name));
+    if (fields) reader_->Read(*info->type, object.get(), *fields);
+    auto* task = static_cast<AiTask*>(info->FindRole(typeid(AiTask))->cast(object.get()));
+    bool isQuestion = dynamic_cast<CharacterConditional*>(task), isDoneAtOnce = dynamic_cast<CharacterAction*>(task);
+    Add(isQuestion ? Kind::Conditional : isDoneAtOnce ? Kind::Action : Kind::Task, [] {});
+    nodes_.back().task = task;
+    tasks_.emplace_back(std::move(object), task);
+}
+
+TreeLibrary::TreeLibrary()
+{
+    for (auto* info : Engine::Classes::Known().WithRole<AiTask>())
+        tasks_.emplace(std::string_view(info->name).substr(info->name.rfind('.') + 1), info);
+}
+
+std::optional<TreeLibrary::Behaviour> TreeLibrary::TryRead(const BehaviourSetup& setup)
+try {
+    return TreeReader(*this, setup).Read();
+} catch (const std::exception& error) {
+    if (complaints_.insert(error.what()).second) Halvene::Log::Error(error.what());
+    return std::nullopt;
+}
+
+const Engine::ClassInfo* TreeLibrary::FindTask(std::string_view name) const
+{
+    auto found = tasks_.find(name);
+    return found == tasks_.end() ? nullptr : found->second;
+}
+
+const YamlNode& TreeLibrary::GetFile(const std::string& path)
+{
+    if (auto known = files_.find(path); known != files_.end()) return known->second;
+    auto text = Engine::ReadFile(Engine::Directories::Current().assets / (path + ".yaml"));
+    if (!text) throw Engine::ContentError(fmt::format("there is no behaviour tree {}.yaml", path));
+    return files_.emplace(path, Engine::ParseYaml(*text, path + ".yaml")).first->second;
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

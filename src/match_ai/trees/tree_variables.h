@@ -1,0 +1,22 @@
+// What the tasks of a tree tell each other. It begins anew with each tree, and files can set the first values.
+#pragma once
+#include "engine/values/vector.h"
+#include "match_ai/decisions/pass_strategy.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+struct TreeVariables {
+    AiPassStrategy passStrategy = AiPassStrategy::PassToCharacter;
+    float passThreshold = 0;  // he passes to a better placed team-mate only when a shot of his own is worth less than this
+
+    // From the statistic "Pass", in seconds
+    Engine::Vector2 pressMinDurationToPassRange{0};             // how long he bears an opponent at his feet
+    Engine::Vector2 pressMinDurationToPassFromOwnHalfRange{0};  // the same near the own goal
+    float pressMinBallControlTimeToPass = 0.5f;
+    float toBetterPositionedTeammatePassMinBallControlDuration = 1;
+    float oneTouchChance = 0.1f;  // from 0 to 1
+
+    FIELDS(TreeVariables, passStrategy, passThreshold)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

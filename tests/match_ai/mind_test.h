@@ -1,0 +1,62 @@
+// One figure whose tasks a test runs by hand, with forces of a simple strength: 1, at any distance.
+#pragma once
+#include "engine/templates/value_reader.h"
+#include "tests/match_ai/match_ai_test.h"
+
+struct MindTest : MatchAiTest {
+    using Mind = Tarnwick::Pellaro::Ingame::Mind;
+    using Vector3 = Engine::Vector3;
+    static constexpr Position defender{Tarnwick::Pellaro::CharacterRole::Defender, Tarnwick::Pellaro::CharacterSide::Center};
+    static constexpr Position left{Tarnwick::Pellaro::CharacterRole::Midfielder, Tarnwick::Pellaro::CharacterSide::Left};
+    static constexpr Position right{Tarnwick::Pellaro::CharacterRole::Midfielder, Tarnwick::Pellaro::CharacterSide::Right};
+    static constexpr Position hero = Tarnwick::Pellaro::HeroPosition;
+
+    Mind MindOf(Figure& figure)
+    {
+        Mind mind(match_, figure);
+        mind.model.AiConfig = &config;
+        return mind;
+    }
+    // A task with its fields as a tree gives them.
+    template <class Task> static Task Make(std::string_view fields)
+    {
+        Task task;
+        Engine::ValueReader("test").Read(Engine::TypeOf<Task>(), &task, Engine::ParseYaml(fields, "test"));
+        return task;
+    }
+    template <class Task> static Vector3 ForceOf(Mind& mind, Task task, Vector3 before = Vector3(0))
+    {
+        using Tarnwick::Pellaro::Ingame::BoidForceCase;
+        mind.model.CurrentForces.Clear();
+        mind.model.CurrentForces.Add(BoidForceCase::None, before);
+        task.Act(mind);
+        return mind.model.CurrentForces.Sum() - before;
+    }
+    static testing::Matcher<Vector3> IsNear(Vector3 expected)
+    {
+        return testing::Truly([=](Vector3 v) { return glm::distance(v, expected) < 1e-3f; });
+    }
+
+    Tarnwick::Pellaro::Ingame::AiConfig config{"Test", {}, EqualForces()};
+
+private:
+    static std::vector<Tarnwick::Pellaro::Ingame::SteeringForceData> EqualForces()
+    {
+        using namespace Tarnwick::Pellaro::Ingame;
+        std::vector<SteeringForceData> forces;
+        for (auto& forceCase : EnumeratorsOf(BoidForceCase{}))
+            forces.push_back({{}, static_cast<BoidForceCase>(forceCase.number), SteeringForceCurveType::Constant, 0, 30, 1});
+        return forces;
+    }
+
+    Tarnwick::Pellaro::Ingame::AiGlobalSettings settings_;
+    Tarnwick::Pellaro::Ingame::MatchModules match_{steps,
+                                                   teams,
+                                                   Get<Tarnwick::InputFacade>(),
+                                                   Get<Tarnwick::Pellaro::Ingame::PitchFacade>(),
+                                                   balls,
+                                                   kicks,
+                                                   Get<Tarnwick::Pellaro::Ingame::IngameGoalsFacade>(),
+                                                   Get<Tarnwick::Pellaro::Ingame::IngameCharactersFacade>(),
+                                                   settings_};
+};

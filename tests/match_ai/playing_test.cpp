@@ -1,0 +1,76 @@
+#include "tests/match_ai/match_ai_test.h"
+
+#include <glm/geometric.hpp>
+
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Ingame;
+
+namespace {
+
+struct Playing : MatchAiTest {
+    static bool RunsInVain(const Figure& figure)
+    {
+        bool isRunning = figure.IsMoving().Value() && glm::length(figure.InputController().Direction().Value()) > 0.5f;
+        return isRunning && figure.LastCoveredDistance() < figure.FrameVelocity() * 0.3f;
+    }
+    static bool GoesForTheBall(const SteeringForces& forces)
+    {
+        return forces.Has(BoidForceCase::AiFreeBall) || forces.Has(BoidForceCase::GhostNoBallFreeBall);
+    }
+    static float GetDistanceToNearest(const MatchTeam& team, const Figure& figure)
+    {
+        float least = 100;
+        for (auto* other : team.members)
+            if (other != &figure && !other->IsGoalie()) least = std::min(least, glm::distance(figure.Position(), other->Position()));
+        return least;
+    }
+    // Until goalkeepers have minds and goals count, somebody must throw the ball back.
+    void ThrowOutOfGoals(IngameBallFacade& ball)
+    {
+        auto place = ball.Position();
+        if (!ball.HasOwner().Value() && std::abs(place.z) > 10.8f && std::abs(place.x) < 2.2f && glm::length(ball.Velocity()) < 1)
+            kicks.Kick({{.Ball = ball, .KickForce = {0, 0, place.z > 0 ? -9.0f : 9.0f}}});
+    }
+};
+
+// For two minutes, with nobody to steer them.
+TEST_F(Playing, TeamsSpreadOutFetchTheBallBringItForwardAndPass)
+{
+    AddTeams();
+    auto& ball = AddBall({0, 0, 0});
+    auto& minds = Get<AiManagementFacade>();
+    std::map<const Figure*, int> stepsInVain;
+    std::map<TeamId, float> farthest;  // with the ball
+    int untouchedSteps = 0;
+    auto changes = ball.Changes();
+    double distances = 0;
+    constexpr int duration = 120 * 60;
+    for (int step = 0; step < duration && !HasFailure(); ++step) {
+        SCOPED_TRACE(fmt::format("after {:.1f} s", step / 60.0));
+        RunSteps(1);
+        ThrowOutOfGoals(ball);
+        untouchedSteps = ball.HasOwner().Value() || ball.Changes() != changes ? 0 : untouchedSteps + 1;
+        changes = ball.Changes();
+        EXPECT_LT(untouchedSteps, 5 * 60) << "the ball lies untouched";
+        for (auto& team : teams) {
+            int fetching = 0;
+            for (auto* figure : team.members) {
+                auto& inVain = stepsInVain[figure];
+                inVain = RunsInVain(*figure) ? inVain + 1 : 0;
+                EXPECT_LT(inVain, 60) << figure->ActorId() << " runs on the spot";
+                fetching += GoesForTheBall(minds.GetAi(*figure).LastForces()) && team.closestToBall;
+                if (!figure->IsGoalie()) distances += GetDistanceToNearest(team, *figure);
+                float ahead = team.data.ID == TeamId::TeamA ? figure->Position().z : -figure->Position().z;
+                if (figure->HasBall().Value()) farthest[team.data.ID] = std::max(farthest[team.data.ID], ahead);
+            }
+            EXPECT_LE(fetching, 1);
+        }
+    }
+    EXPECT_GT(distances / duration / 8, 3) << "metres between team-mates";
+    for (auto& [team, ahead] : farthest) EXPECT_GT(ahead, 8) << Engine::TextOf(team);
+    EXPECT_GT(kicks.SucceedPasses().Count(), 30);
+    EXPECT_GT(kicks.SucceedPasses().Count(), kicks.FinishedPasses().Count() * 0.6);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+}  // namespace
