@@ -1,49 +1,19 @@
 #include "app/display.h"
 #include "app/game.h"
+#include "app/matches.h"
 #include "app/options.h"
 #include "app/state_steps.h"
+#include "app/stepped_world.h"
 #include "app/viewer.h"
 #include "engine/audio/audio.h"
-#include "engine/files/folders.h"
 #include "engine/log/console.h"
 #include "engine/look/look.h"
-#include "engine/values/random.h"
-#include "engine/world.h"
 #include "framework/core/core.h"
 
 #include <fmt/format.h>
 
 namespace App {
 namespace {
-
-// Whatever is no game of the player's has folders of its own, so that it never meets his saves.
-struct OwnFolders {
-    Engine::TemporaryFolder folder;
-    Engine::Directories directories{Engine::Directories::OfTheUser().assets, folder.path / "persistent", folder.path / "cache"};
-};
-
-// A world that runs as fast as it can, with the same result each time.
-struct SteppedWorld {
-    SteppedWorld()
-    {
-        world.random.Seed(1);
-        Engine::ReadLook();
-    }
-    void Step()
-    {
-        time.seconds += 1.0 / 60;
-        world.Step();
-    }
-    void StepUntil(double seconds)
-    {
-        while (time.seconds < seconds) Step();
-    }
-
-    OwnFolders folders;
-    std::unique_ptr<Engine::ManualTime> ownTime = std::make_unique<Engine::ManualTime>();
-    Engine::ManualTime& time = *ownTime;
-    Engine::World world{std::move(ownTime), folders.directories};
-};
 
 void RunHeadless(double seconds)
 {
@@ -100,7 +70,8 @@ int main(int count, char** words)
     }
     try {
         App::AddWords();
-        if (options->headless) App::RunHeadless(options->seconds);
+        if (options->matches > 0) App::PlayMatches(options->matches, options->seed);
+        else if (options->headless) App::RunHeadless(options->seconds);
         else if (!options->screenshot.empty()) App::TakeScreenshot(*options);
         else App::RunInWindow(*options);
     } catch (const std::exception& error) {

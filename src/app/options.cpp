@@ -13,7 +13,7 @@ template <class Number> bool Take(std::string_view& text, Number& number)
     return error == std::errc() && number >= 0;
 }
 
-bool ReadSeconds(std::string_view text, double& seconds) { return Take(text, seconds) && text.empty(); }
+template <class Number> bool ReadNumber(std::string_view text, Number& number) { return Take(text, number) && text.empty(); }
 
 bool ReadSize(std::string_view text, Engine::Vector2& size)
 {
@@ -27,8 +27,10 @@ bool ReadSize(std::string_view text, Engine::Vector2& size)
 
 bool ReadOption(Options& options, std::string_view name, std::string_view value)
 {
-    if (name == "--seconds") return ReadSeconds(value, options.seconds);
-    if (name == "--after") return ReadSeconds(value, options.after);
+    if (name == "--seconds") return ReadNumber(value, options.seconds);
+    if (name == "--after") return ReadNumber(value, options.after);
+    if (name == "--matches") return ReadNumber(value, options.matches);
+    if (name == "--seed") return ReadNumber(value, options.seed);
     if (name == "--size") return ReadSize(value, options.size);
     if (name == "--show") {
         options.show = value;

@@ -11,6 +11,8 @@ namespace App {
 struct Options {
     bool headless = false;
     double seconds = 0;            // of a headless run
+    int matches = 0;               // of the computer against itself, headless
+    int seed = 1;                  // of these
     std::string show = "Sampler";  // a scene or template
     bool isViewer = false;         // it is all that runs
     std::string screenshot;        // a file to write instead of opening a window
@@ -24,6 +26,8 @@ inline constexpr auto usage = R"(./play                          the game
     --screenshot out.png        a picture of it instead of a window
     --after 1.5                 taken after so many seconds
 ./play --headless --seconds 10  runs without pictures and fails when an error was logged
+    --matches 100               the computer plays against itself instead, as fast as it can
+    --seed 1                    another one gives other matches
 )";
 
 std::optional<Options> ReadOptions(std::span<char* const> words);  // none when they are not understood

@@ -1,0 +1,142 @@
+#include "app/matches.h"
+
+#include "app/game.h"
+#include "app/quiet.h"
+#include "app/quiet_match.h"
+#include "app/stepped_world.h"
+#include "engine/scenes/scenes.h"
+#include "match/flow/ingame_match_facade.h"
+#include "match/kicks/kick_facade.h"
+
+#include <fmt/format.h>
+
+#include <bit>
+#include <chrono>
+
+namespace App {
+
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Ingame;
+
+namespace {
+constexpr double longestMatch = 600;  // seconds on the match's clock; one that lasts longer has got stuck
+
+struct Tally {
+    std::array<int, 2> goals{};  // of the first and of the second team
+    int shots = 0, passes = 0, arrivedPasses = 0, tackles = 0;
+    int steps = 0, stepsWithBall = 0, stepsOfFirstTeam = 0;
+    int longestUntouched = 0;  // steps
+
+    void Add(const Tally& other)
+    {
+        for (int team : {0, 1}) goals[team] += other.goals[team];
+        shots += other.shots, passes += other.passes, arrivedPasses += other.arrivedPasses, tackles += other.tackles;
+        steps += other.steps, stepsWithBall += other.stepsWithBall, stepsOfFirstTeam += other.stepsOfFirstTeam;
+        longestUntouched = std::max(longestUntouched, other.longestUntouched);
+    }
+    std::string Describe(double matches) const
+    {
+        auto each = [&](int number) { return number / matches; };
+        auto share = [](int part, int whole) { return whole > 0 ? 100.0 * part / whole : 0; };
+        return fmt::format(
+            "goals {:.3g} ({:.3g} to {:.3g}), shots {:.3g}, passes {:.3g} ({:.0f} % arrived), tackles {:.3g}, possession {:.0f} %, "
+            "untouched for {:.1f} s at most",
+            each(goals[0] + goals[1]), each(goals[0]), each(goals[1]), each(shots), each(passes), share(arrivedPasses, passes),
+            each(tackles), share(stepsOfFirstTeam, stepsWithBall), longestUntouched / 60.0);
+    }
+};
+
+// Counts what happens on a pitch.
+class Watch : public Engine::TaskOwner {
+public:
+    explicit Watch(Engine::Container& pitch)
+        : teams_(pitch.Resolve<MatchTeams>()),
+          balls_(pitch.Resolve<BallsFacade>()),
+          rules_(pitch.Resolve<IngameMatchFacade>()),
+          steps_(pitch.Resolve<MatchSteps>())
+    {
+        auto& kicks = pitch.Resolve<KickFacade>();
+        kicks.OnShot().Subscribe({watched_, [this](const ShotData&) { ++tally_.shots; }});
+        kicks.OnPass().Subscribe({watched_, [this](const PassData&) { ++tally_.passes; }});
+        kicks.SucceedPasses().SubscribeAdd({watched_, [this](const PassData* const&) { ++tally_.arrivedPasses; }});
+        rules_.OnScored().Subscribe({watched_, [this](const TeamId& team) { ++tally_.goals[team == TeamId::TeamA ? 0 : 1]; }});
+        for (auto& team : teams_)
+            for (auto* member : team.members) member->OnSuccessfulTacklePerformed().Subscribe({watched_, [this] { ++tally_.tackles; }});
+    }
+
+    void RunStep()
+    {
+        steps_.Run();
+        if (!rules_.IsGameInProgress().Value()) return;
+        ++tally_.steps;
+        auto* ball = balls_.TryGetMainBall();
+        bool isTouched = !ball || ball->HasOwner().Value() || std::exchange(changes_, ball->Changes()) != ball->Changes();
+        untouched_ = isTouched ? 0 : untouched_ + 1;
+        tally_.longestUntouched = std::max(tally_.longestUntouched, untouched_);
+        for (auto& team : teams_)
+            if (std::ranges::any_of(team.members, [](auto* member) { return member->HasBall().Value(); })) {
+                ++tally_.stepsWithBall;
+                tally_.stepsOfFirstTeam += team.data.ID == TeamId::TeamA;
+            }
+    }
+    Tally Take() { return std::exchange(tally_, {}); }
+
+    // The same for the same course of the match.
+    std::uint32_t GetHash() const
+    {
+        std::uint32_t hash = 2166136261;
+        auto add = [&](float number) { hash = (hash ^ std::bit_cast<std::uint32_t>(number)) * 16777619; };
+        for (auto& team : teams_)
+            for (auto* member : team.members) add(member->Position().x), add(member->Position().z);
+        add(rules_.TotalTimePassed().Value());
+        return hash;
+    }
+
+private:
+    MatchTeams& teams_;
+    BallsFacade& balls_;
+    IngameMatchFacade& rules_;
+    MatchSteps& steps_;
+    Tally tally_;
+    unsigned changes_ = 0;
+    int untouched_ = 0;
+    Engine::Subscriptions watched_;
+};
+}  // namespace
+
+void PlayMatches(int count, int seed)
+{
+    SteppedWorld stepped;
+    BindQuiet();
+    auto& scenes = stepped.world.scenes;
+    auto& project = scenes.ProjectContainer();
+    project.Resolve<Quiet::RemoteConfigFacade>().on.erase(RemoteConfig::RemoteConfigKeys::OneLifeMode);  // each begins with full health
+    project.Resolve<Quiet::IngameTournamentFacade>().isCurrentRoundFinal = true;                         // the next one begins here
+    for (auto loading = scenes.Load("ComputerMatch"); !loading.IsCompleted();) stepped.Step();
+
+    auto& pitch = scenes.Find("ComputerMatch")->GetContainer();
+    auto& steps = pitch.Resolve<MatchSteps>();
+    auto& rules = pitch.Resolve<IngameMatchFacade>();
+    for (auto& team : pitch.Resolve<MatchTeams>()) team.data.IsPlayerTeam = false;  // nobody is privileged
+    Watch watch(pitch);
+    Tally all;
+    auto begin = std::chrono::steady_clock::now();
+    double beginOfAll = steps.Now();
+    for (int number = 1; number <= count; ++number) {
+        steps.Random().Seed(static_cast<std::uint64_t>(seed) + number);
+        pitch.Resolve<CurrentMatch>().OnEnterToIngame.Fire();
+        for (double end = steps.Now() + longestMatch; !rules.IsGameFinished().Value();) {
+            if (steps.Now() > end) throw std::runtime_error(fmt::format("match {} does not end", number));
+            if (rules.IsGameInProgress().Value()) watch.RunStep();
+            else stepped.Step();  // what happens between the stretches of play waits in real time
+        }
+        auto tally = watch.Take();
+        fmt::print("{:3} {} after {:.0f} s: {}, hash {:08x}\n", number, Engine::TextOf(rules.GetMatchResult().Result),
+                   rules.TotalTimePassed().Value(), tally.Describe(1), watch.GetHash());
+        all.Add(tally);
+    }
+    std::chrono::duration<double> duration = std::chrono::steady_clock::now() - begin;
+    fmt::print("{} matches: {}, {:.0f} times real time\n", count, all.Describe(count), (steps.Now() - beginOfAll) / duration.count());
+}
+
+}  // namespace App
