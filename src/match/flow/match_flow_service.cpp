@@ -103,12 +103,12 @@ Task<> MatchFlowService::ExtraTimeBeginFlowAsync(TeamId teamToBegin)
 Task<> MatchFlowService::FinishFlowAsync()
 {
     auto result = results_.GetMatchResult();
+    screens_.HidePause();  // nobody can give up any more
     model_.Set(model_.IsRegularTimeFinished, true);
     bool isTournamentFinished = result.Result != MatchResult::Win || tournament_.IsCurrentRoundFinal();
     if (result.Ko) co_await Delay(isTournamentFinished ? lastKnockOutDuration : knockOutDuration);
     if (!results_.CanStartExtraTime()) model_.Set(model_.IsGameFinished, true);
     balls_.StopAllBalls();
-    screens_.HidePause();
 
     auto ending = screens_.ShowAnimation(result.Ko ? MatchMoment::KnockOut : MatchMoment::End, shown_.Token());
     if (isTournamentFinished) {
