@@ -16,7 +16,6 @@
 #include "meta/tournament/match_entry.h"
 #include "toolkit/audio/sound_switches.h"
 #include "toolkit/input/input_screens.h"
-#include "toolkit/objects/camera_sizes.h"
 #include "toolkit/screens/screens.h"
 #include "toolkit/view_pools/loading_screen.h"
 
@@ -100,10 +99,6 @@ struct IngameEntryFacade : IngameEntry::IMatchEntry {
     static void Tell(const Match& match) { Log::InfoFormat("A match would begin in {0}.", match.ArenaId); }
 };
 
-struct CameraFacade : ICameraBaseSize {
-    void SetCameraBaseSize(float) override {}
-};
-
 }  // namespace App::Quiet
 
 namespace App {
@@ -119,7 +114,6 @@ inline void BindQuietDefaults(Engine::Container& project)
     project.Bind<Quiet::AdsFacade>().As<Ads::IRewardedVideos>();
     project.Bind<Quiet::ScreenDoors>().As<Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::IShopScreens>();
     project.Bind<Quiet::IngameEntryFacade>().As<IngameEntry::IMatchEntry>();
-    project.Bind<Quiet::CameraFacade>().As<ICameraBaseSize>();
 }
 
 }  // namespace App

@@ -50,15 +50,16 @@ TEST_F(SmallComponents, TheCameraFitsTheScreen)
         void SetCameraBaseSize(float value) override { size = value; }
         float size = 0;
     } camera;
+    auto& object = scene.AddInactive("camera");
+    auto& presenter = object.Add<WorldCameraSizePresenter>();
+    presenter.Inject(camera);
+    SetField(presenter, "_smallestRatio", 1.5f);
+    SetField(presenter, "_biggestRatio", 2.5f);
+    SetField(presenter, "_sizeRange", Vector2(5, 7));
     for (auto [height, size] : {std::pair(1000, 5.0f), {1500, 5.0f}, {2000, 6.0f}, {2500, 7.0f}, {3000, 7.0f}}) {
         world.screen.Resize({1000, height});
-        auto& object = scene.AddInactive("camera");
-        auto& presenter = object.Add<WorldCameraSizePresenter>();
-        presenter.Inject(camera);
-        SetField(presenter, "_smallestRatio", 1.5f);
-        SetField(presenter, "_biggestRatio", 2.5f);
-        SetField(presenter, "_sizeRange", Vector2(5, 7));
         object.SetActive(true);
+        Step();
         EXPECT_FLOAT_EQ(camera.size, size) << height;
     }
 }

@@ -16,6 +16,7 @@ void AddMatchShowWords()
 {
     // a line for each folder with components
     WORDS_OF(MatchFlow);
+    WORDS_OF(MatchCamera);
     using namespace Ingame::Presentation;
     auto& known = Engine::Vocabulary::Known();
     known.Add<ArenaView, Crowd>();

@@ -10,14 +10,18 @@ struct ICameraBaseSize {
     virtual void SetCameraBaseSize(float size) = 0;
 };
 
-// Fits the camera to the shape of the screen.
+// Fits the camera to the shape of the screen, also when that changes.
 class WorldCameraSizePresenter : public Engine::Component {
 public:
     void Inject(ICameraBaseSize& camera) { camera_ = &camera; }
-    void OnCreated() override;
+    void OnCreated() override { Fit(); }
+    void OnUpdate() override { Fit(); }
 
 private:
+    void Fit();
+
     ICameraBaseSize* camera_ = nullptr;
+    float lastRatio_ = 0;
     float _smallestRatio = 0;  // of the screen's height to its width
     float _biggestRatio = 0;
     Engine::Vector2 _sizeRange{0};  // the sizes at these ratios
