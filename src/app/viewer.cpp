@@ -10,6 +10,8 @@
 #include "engine/templates/templates.h"
 #include "engine/time/clock.h"
 #include "engine/world.h"
+#include "framework/core/core.h"
+#include "presentation/localization/localization_service.h"
 #include "toolkit/debug/gui_drawer.h"
 
 #include <glm/common.hpp>
@@ -36,6 +38,21 @@ public:
 
 private:
     double next_ = 0;
+};
+
+// What is shown speaks the language of the device.
+class DeviceLanguage final : public Component {
+public:
+    void OnCreated() override { Halvene::Core::Initialize().Forget(); }
+
+private:
+    static Halvene::ServiceClasses Services()
+    {
+        Halvene::ServiceClasses services;
+        services.Add<Halvene::Localization::LocalizationService, Halvene::Localization::ILocalizationService>();
+        return services;
+    }
+    Halvene::CoreInitializer framework_{Services()};
 };
 
 void ShowScene(const std::string& name)
@@ -86,6 +103,7 @@ void Show(const std::string& name)
     auto& tools = Scenes::Current().Lasting().Add("Tools");
     tools.Add<Tarnwick::GuiDrawer>();
     tools.Add<ChangedSettings>();
+    tools.Add<DeviceLanguage>();
     auto scenes = FindSceneFiles();
     if (std::ranges::find(scenes, name) != scenes.end()) return ShowScene(name);
     auto& original = Templates::Current().Get(name);

@@ -8,6 +8,7 @@ void AddPresentationWords()
 {
     // a line for each folder with components
     WORDS_OF(PresentationEffects);
+    WORDS_OF(PresentationLocalization);
     WORDS_OF(PresentationStates);
     WORDS_OF(PresentationUi);
 }

@@ -1,5 +1,6 @@
 #include "app/game.h"
 #include "engine/audio/audio_clip.h"
+#include "engine/canvas/graphics/text.h"
 #include "engine/files/files.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scene_file.h"
@@ -65,6 +66,34 @@ TEST_F(Assets, HaveAKeyForEverySoundAndASoundForEveryKey)
     for (auto& [index, group] : config->GetPropertyTree("audio/soundGroupsData")->PropertyTrees())
         for (auto& [place, key] : group->GetPropertyTree("soundsKeys/keys")->Properties())
             EXPECT_TRUE(keys.contains(key.Value())) << key.Value();
+}
+
+// A text that is worded anew loses its translations, unless their keys change with it.
+TEST_F(Assets, TranslateTextsThatAreThere)
+{
+    std::set<std::string> written;
+    auto& folder = world.directories.assets;
+    for (auto& entry : std::filesystem::recursive_directory_iterator(folder / "Windows"))
+        for (auto* text : world.templates.Get("Windows/" + entry.path().stem().string()).FindAllBelow<Text>(Inactive::Include))
+            written.insert(text->GetText());
+
+    auto texts = Halvene::Serialization::Json::GetPropertyTreeFromJson(*ReadResource("Core/localization"));
+    auto placesIn = [](std::string_view text) {
+        std::set<std::string> places;
+        for (auto at = text.find('{'); at != text.npos; at = text.find('{', at + 1)) places.insert(std::string(text.substr(at, 3)));
+        return places;
+    };
+    std::set<std::string> first;
+    for (auto& [language, translations] : texts->GetPropertyTree("languageTranslationsCollection")->PropertyTrees()) {
+        std::set<std::string> keys;
+        for (auto& [key, translation] : translations->Properties()) {
+            EXPECT_TRUE(written.contains(key)) << language << ": " << key;
+            EXPECT_EQ(placesIn(translation.Value()), placesIn(key)) << language;
+            keys.insert(key);
+        }
+        if (first.empty()) first = keys;
+        EXPECT_EQ(keys, first) << language;
+    }
 }
 
 }  // namespace

@@ -5,6 +5,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 using namespace Engine;
 
 namespace {
@@ -42,6 +44,7 @@ TEST(Texts, BreakIntoLines)
              {"nn\nnn\r\nnn", 9, "nn|nn|nn"},
              {"nn-nn", 3, "nn-|nn"},
              {"日本語。日本", 4.8f, "日本|語。|日本"},  // no line begins with a full stop
+             {"日本ボール", 5, "日本|ボール"},
          })
         EXPECT_EQ(Lines(ShapeWith(text), {}, {0, 0, letter * width, 1000}), lines) << text;
 }
@@ -51,6 +54,9 @@ TEST(Texts, ReadFromRightToLeftWhereTheirScriptDoes)
     Rect box{0, 0, 5000, 1000};
     EXPECT_EQ(Lines(ShapeWith("ab אבג 12"), {}, box), "ab 12 גבא");
     EXPECT_EQ(Lines(ShapeWith("אבג ab"), {}, box), "ab גבא");
+    auto marked = ShapeWith("\u200f12 ab");
+    EXPECT_EQ(Lines(marked, {}, box), "ab 12\u200f");
+    EXPECT_TRUE(std::ranges::all_of(marked.paragraphs[0].runs, [](auto& run) { return run.font == &Title(); })) << "a mark needs no font";
     auto joined = ShapeWith("سلام");
     auto letters = ShapeWith("س ل ا م");
     ASSERT_EQ(joined.paragraphs[0].runs.size(), 1u);
@@ -76,6 +82,10 @@ TEST(Texts, ShrinkToTheirBoxAndAlignInIt)
     EXPECT_NEAR(placed.scale, 0.5f, 0.01f);
     EXPECT_NEAR(placed.glyphs.front().pen.x, 10, 2);
     EXPECT_EQ(Arrange(text, {.wraps = false, .smallestScale = 0.8f}, {0, 0, 10, 10}).scale, 0.8f);
+
+    Rect narrow{0, 0, wanted.x / 2, 500};
+    EXPECT_EQ(Arrange(text, {.smallestScale = 0.1f}, narrow).lineCount, 2);
+    EXPECT_EQ(Arrange(text, {.smallestScale = 0.1f, .mostLines = 1}, narrow).lineCount, 1);
 
     auto right = Arrange(text, {.alignment = Alignment::LowerRight, .wraps = false}, {0, 0, 2000, 500}).glyphs.back();
     EXPECT_NEAR(right.pen.x + right.advance, 2000, 0.1f);

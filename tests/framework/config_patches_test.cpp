@@ -52,12 +52,13 @@ struct ConfigPatches : WorldTest {
     std::filesystem::path Stored(std::string_view file) { return world.directories.persistent / file; }
 };
 
-TEST_F(ConfigPatches, TablesAreNodesOfTheConfiguration)
+TEST_F(ConfigPatches, TablesAndListedFilesAreNodesOfTheConfiguration)
 {
     EXPECT_EQ(Live("Rows/_data/0/Id"), R"(é;["a"])");
-    Package(R"({"tables":["Missing"],"shop":{"x":1}})");
+    Engine::WriteFile(world.directories.assets / "Core/shop.json", R"({"x":1})");
+    Package(R"({"tables":["Missing"],"nodes":["shop"]})");
     EXPECT_EQ(Live("shop/x"), "1");
-    EXPECT_THAT(complaints, ElementsAre(HasSubstr("lists the table Missing")));
+    EXPECT_THAT(complaints, ElementsAre(HasSubstr("lists Tables/Missing")));
 }
 
 TEST_F(ConfigPatches, TheBuildKnowsTheConfigurationItWasMadeWith)

@@ -1,6 +1,7 @@
 #include "engine/animation/animated_field.h"
 
 #include "engine/objects/object.h"
+#include "engine/templates/vocabulary.h"
 #include "engine/values/color.h"
 
 #include <fmt/format.h>
@@ -83,6 +84,8 @@ Component* FindComponent(Object& object, std::string_view name)
         std::string_view fullName = component->GetClass().name;
         if (fullName == name || fullName.substr(fullName.rfind('.') + 1) == name) return component.get();
     }
+    for (auto* known : Vocabulary::Known().FindClasses(name))
+        if (auto* component = object.Find(*known, 0)) return component;
     return nullptr;
 }
 

@@ -29,8 +29,11 @@ std::vector<const ComponentClass*> Vocabulary::FindClasses(std::string_view name
     std::vector<const ComponentClass*> fitting;
     auto alike = classes_.find(std::string(LastPart(name)));
     if (alike == classes_.end()) return fitting;
-    for (auto* one : alike->second)
-        if (one->name == name || one->name.ends_with("." + std::string(name))) fitting.push_back(one);
+    for (auto* one : alike->second) {
+        if (one->name != name && !one->name.ends_with("." + std::string(name))) continue;
+        auto replaced = replaced_.find(one);
+        fitting.push_back(replaced == replaced_.end() ? one : replaced->second);
+    }
     return fitting;
 }
 

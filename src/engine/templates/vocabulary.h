@@ -33,6 +33,11 @@ public:
     static Vocabulary& Known();
 
     template <class... Components> void Add() { (Add(ComponentClassOf<Components>()), ...); }
+    // The word of a class makes one that is derived from it, with what a layer above adds.
+    template <class Known, std::derived_from<Known> Made> void Replace()
+    {
+        replaced_[&ComponentClassOf<Known>()] = &ComponentClassOf<Made>();
+    }
     void AddWord(std::string word, ObjectWord read) { words_.insert_or_assign(std::move(word), read); }
 
     // By full name ("Tarnwick.Pellaro.Shop.OfferView") or its end ("OfferView"); all that fit.
@@ -42,6 +47,7 @@ public:
 private:
     void Add(const ComponentClass& added);
     std::unordered_map<std::string, std::vector<const ComponentClass*>> classes_;  // by the last part of their name
+    std::map<const ComponentClass*, const ComponentClass*> replaced_;
     std::map<std::string, ObjectWord, std::less<>> words_;
 };
 

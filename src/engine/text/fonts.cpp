@@ -53,6 +53,9 @@ Match BestMatch(FcPattern& wanted)
     return {reinterpret_cast<const char*>(family), reinterpret_cast<const char*>(file), index & 0xffff};
 }
 
+// They turn the writing direction, and nothing is drawn for them.
+bool IsDirectionMark(char32_t c) { return c == 0x200e || c == 0x200f || (c >= 0x202a && c <= 0x202e) || (c >= 0x2066 && c <= 0x2069); }
+
 }  // namespace
 
 Fonts& Fonts::Installed()
@@ -87,7 +90,7 @@ const Font& Fonts::Find(std::string_view name)
 
 const Font& Fonts::For(char32_t character, const Font& wanted)
 {
-    if (character < 0x20 || wanted.Has(character)) return wanted;
+    if (character < 0x20 || IsDirectionMark(character) || wanted.Has(character)) return wanted;
     auto& substitute = substitutes_[character];
     if (substitute) return *substitute;
     if (character >= 0x2000 && Emoji().Has(character)) return *(substitute = &Emoji());

@@ -20,11 +20,13 @@ bool IsIdeograph(char32_t c)
 {
     return (c >= 0x2e80 && c < 0xa000) || (c >= 0xac00 && c < 0xd7b0) || (c >= 0xf900 && c < 0xfb00) || (c >= 0xff00 && c < 0xffe0);
 }
+bool IsKatakana(char32_t c) { return c >= 0x30a1 && c <= 0x30fe; }  // for words from other languages, which stay whole
 bool MayNotBeginLine(char32_t c) { return std::u32string_view(U"、。，．！？：；）」』】〉》ー々").find(c) != std::u32string_view::npos; }
 bool BreaksBetween(char32_t before, char32_t after)
 {
     if (IsBlank(after)) return false;
     if (IsBlank(before) || before == '-' || before == 0xad) return true;
+    if (IsKatakana(before) && IsKatakana(after)) return false;
     return (IsIdeograph(before) || IsIdeograph(after)) && !MayNotBeginLine(after);
 }
 
@@ -135,18 +137,21 @@ void Place(const Line& line, Vector2 pen, float scale, std::vector<PlacedGlyph>&
         }
 }
 
-bool Fits(Vector2 size, float scale, Rect box) { return size.x * scale <= box.width + 0.5f && size.y * scale <= box.height + 0.5f; }
-
 // The largest scale at which the broken text fits its box.
-float ScaleToFit(LineBreaker& lines, float smallest, Rect box)
+float ScaleToFit(LineBreaker& breaker, const ShapedText& text, const TextArrangement& arrangement, Rect box)
 {
-    lines.Break(box.width);
-    if (smallest >= 1 || Fits(lines.Size(), 1, box)) return 1;
-    float fitting = smallest, tooLarge = 1;
+    if (arrangement.smallestScale >= 1) return 1;
+    auto mostLines = std::max(static_cast<std::size_t>(arrangement.mostLines), text.paragraphs.size());
+    auto fits = [&](float scale) {
+        auto lineCount = breaker.Break(box.width / scale).size();
+        auto size = breaker.Size() * scale;
+        return size.x <= box.width + 0.5f && size.y <= box.height + 0.5f && (arrangement.mostLines == 0 || lineCount <= mostLines);
+    };
+    if (fits(1)) return 1;
+    float fitting = arrangement.smallestScale, tooLarge = 1;
     for (int i = 0; i < 8; ++i) {
         float scale = (fitting + tooLarge) / 2;
-        lines.Break(box.width / scale);
-        (Fits(lines.Size(), scale, box) ? fitting : tooLarge) = scale;
+        (fits(scale) ? fitting : tooLarge) = scale;
     }
     return fitting;
 }
@@ -164,7 +169,7 @@ PlacedText Arrange(const ShapedText& text, const TextArrangement& arrangement, R
 {
     LineBreaker breaker(text, arrangement);
     PlacedText placed;
-    placed.scale = ScaleToFit(breaker, arrangement.smallestScale, box);
+    placed.scale = ScaleToFit(breaker, text, arrangement, box);
     const auto& lines = breaker.Break(box.width / placed.scale);
     placed.size = breaker.Size() * placed.scale;
     placed.lineCount = static_cast<int>(lines.size());

@@ -16,6 +16,7 @@ struct TextArrangement {
     bool wraps = true;
     float lineSpacing = 1;    // times the font's line height
     float smallestScale = 1;  // below 1: the text may shrink down to that to fit its box
+    int mostLines = 0;        // above 0: it rather shrinks than breaks into more lines
 };
 
 struct PlacedGlyph {

@@ -29,18 +29,23 @@ Loaded& TheLoaded()
     return loaded;
 }
 
-// Puts the tables in front of the text's last bracket, and adds their digests.
-std::string WithTables(std::string text, std::string& digests)
+// Puts what stands in files of its own in front of the text's last bracket, and adds the digests of these files.
+std::string WithFiles(std::string text, std::string& digests)
 {
-    auto tables = GetPropertyTreeFromJson(text)->GetPropertyTree("tables");
+    auto tree = GetPropertyTreeFromJson(text);
     std::string nodes;
-    if (tables)
-        for (auto& [index, name] : tables->Properties()) {
-            auto rows = Engine::ReadResource("Tables/" + name.Value());
-            if (rows) nodes += fmt::format(",\"{}\":{{\"_data\":{}}}", name.Value(), *rows);
-            else Log::ErrorFormat("The configuration lists the table {0}, which is missing", name.Value());
-            digests += MD5(rows.value_or(""));
+    auto add = [&](std::string_view list, std::string_view folder, auto asNode) {
+        auto names = tree->GetPropertyTree(list);
+        if (!names) return;
+        for (auto& [index, name] : names->Properties()) {
+            auto content = Engine::ReadResource(fmt::format("{}/{}", folder, name.Value()));
+            if (content) nodes += fmt::format(",\"{}\":{}", name.Value(), asNode(*content));
+            else Log::ErrorFormat("The configuration lists {0}/{1}, which is missing", folder, name.Value());
+            digests += MD5(content.value_or(""));
         }
+    };
+    add("tables", "Tables", [](auto& rows) { return "{\"_data\":" + rows + "}"; });
+    add("nodes", "Core", [](auto& node) { return node; });
     return text.insert(std::min(text.rfind('}'), text.size()), nodes);
 }
 
@@ -108,7 +113,7 @@ std::string ConfigTools::LoadConfigText()
         return text;
     }
     auto digests = MD5(text);
-    text = WithTables(std::move(text), digests);
+    text = WithFiles(std::move(text), digests);
     TheLoaded().isFileUnchanged = MD5(digests) == GetConfigHash();
     return text;
 }

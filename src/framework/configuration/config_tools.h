@@ -3,7 +3,7 @@
 //
 // Its member "tables" lists balancing tables. Each stands in a file of its own, assets/Tables/NAME.json, which holds a list of rows (or
 // one record of settings) and nothing else, so that the rules can read the same text with Engine::ReadResource("Tables/NAME").
-// In the configuration it is the member "_data" of the node NAME.
+// In the configuration it is the member "_data" of the node NAME. In the same way, "nodes" lists nodes that stand in assets/Core/NAME.json.
 #pragma once
 #include "framework/configuration/config.h"
 
@@ -23,7 +23,7 @@ public:
     // at every start, until the source brings another one or the packaged configuration changes.
     static void ApplyPatch(std::string_view patchText, bool permanent, PatchSource source = PatchSource::RemoteParameter);
 
-    static std::string LoadConfigText();  // with its tables; empty when there is none
+    static std::string LoadConfigText();  // with all its files; empty when there is none
     static std::string_view GetConfigHash();
     static bool IsConfigFileUnchanged();  // since the program was built; false until the text is read
 };

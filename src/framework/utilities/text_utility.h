@@ -1,6 +1,8 @@
 // Letter case and writing direction of texts. A culture is the code of a language ("tr", "en-GB"); it matters where that language has
 // letters of its own.
 #pragma once
+#include "engine/description/names.h"
+
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -8,6 +10,7 @@
 namespace Halvene::Utility {
 
 enum class TextCaseFormat : std::int32_t { Raw, UpperCase, LowerCase, SentenceCase, TitleCase };
+ENUMERATORS(TextCaseFormat, Raw, UpperCase, LowerCase, SentenceCase, TitleCase)
 
 namespace TextUtility {
 

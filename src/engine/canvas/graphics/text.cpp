@@ -20,10 +20,15 @@ void Text::ContentChanged()
 const ShapedText& Text::Shaped()
 {
     if (shaped_ && shapedColor_ == color) return *shaped_;
+    shapedColor_ = color;
+    return shaped_.emplace(ShapeContent());
+}
+
+ShapedText Text::ShapeAs(const std::string& shown, const std::string& fontName) const
+{
     auto& fonts = Fonts::Installed();
     TextStyle style{size, color, false};
-    shapedColor_ = color;
-    return shaped_.emplace(Shape(tags ? ReadMarkup(text, style) : PlainText(text, style), fonts.Find(font), fonts.Find("Bold")));
+    return Shape(tags ? ReadMarkup(shown, style) : PlainText(shown, style), fonts.Find(fontName), fonts.Find("Bold"));
 }
 
 PlacedText Text::Placed() { return Arrange(Shaped(), Arrangement(), GetRect().Area()); }

@@ -9,7 +9,7 @@ namespace Engine {
 class Text : public Graphic, public ILayoutPart {
 public:
     const std::string& GetText() const { return text; }  // in reading order
-    void SetText(std::string value) { SetContent(text, std::move(value)); }
+    virtual void SetText(std::string value) { SetContent(text, std::move(value)); }
     const std::string& FontName() const { return font; }
     void SetFont(std::string name) { SetContent(font, std::move(name)); }
     float FontSize() const { return size; }
@@ -25,13 +25,19 @@ public:
     // Of the current text: on one line, and in the rectangle's present width.
     float PreferredWidth() { return Measured(1e9f).x; }
     float PreferredHeight() { return Measured(GetRect().Size().x).y; }
-    PlacedText Placed();
+    virtual PlacedText Placed();
 
     LayoutSizes WantedSizes(Axis axis) override;
     void OnFieldsWritten() override { ContentChanged(); }
 
 protected:
     void Draw(Quads& quads, float pixelsPerUnit) override;
+
+    void ContentChanged();
+    virtual ShapedText ShapeContent() { return ShapeAs(text, font); }  // another class may show something else than is written
+    ShapedText ShapeAs(const std::string& shown, const std::string& fontName) const;
+    const ShapedText& Shaped();
+    TextArrangement Arrangement() const { return {alignment, wraps, lineSpacing, smallestSize > 0 ? smallestSize / size : 1}; }
 
 private:
     template <class T> void SetContent(T& field, T value)
@@ -40,11 +46,8 @@ private:
         field = std::move(value);
         ContentChanged();
     }
-    void ContentChanged();
-    const ShapedText& Shaped();
     void MoveLetter(const PlacedText& placed, std::size_t letter, std::span<Quad> pieces) const;
     Vector2 Measured(float longestLine) { return Measure(Shaped(), Arrangement(), longestLine); }
-    TextArrangement Arrangement() const { return {alignment, wraps, lineSpacing, smallestSize > 0 ? smallestSize / size : 1}; }
 
     std::string text;
     std::string font = "Title";

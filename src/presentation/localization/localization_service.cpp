@@ -1,0 +1,125 @@
+#include "presentation/localization/localization_service.h"
+
+#include "engine/scenes/scenes.h"
+#include "framework/core/core.h"
+#include "framework/localization/text_format.h"
+#include "framework/log/log.h"
+#include "framework/primitives/exceptions.h"
+#include "framework/utilities/text_utility.h"
+#include "presentation/localization/label.h"
+
+#include <algorithm>
+
+namespace Halvene::Localization {
+
+namespace {
+std::string InSmallLetters(std::string_view name) { return Utility::TextUtility::ToCase(name, Utility::TextCaseFormat::LowerCase); }
+
+// Hidden ones too, since they come back as they are.
+void RenewLabels()
+{
+    auto& scenes = Engine::Scenes::Current();
+    auto all = scenes.Loaded();
+    all.push_back(&scenes.Lasting());
+    for (auto* scene : all)
+        for (auto& root : scene->Roots())
+            for (auto* label : root->FindAllBelow<UI::Label>(Engine::Inactive::Include)) label->Renew();
+}
+}  // namespace
+
+void LocalizationService::OnInitialize()
+{
+    node_ = Core::Config().GetDeserializedPropertyTree<LocalizationConfigNode>(LocalizationConfigNode::ConfigKey);
+    translations_ = Core::Config().GetPropertyTree("localization/languageTranslationsCollection");
+
+    auto first = node_->forceDefaultLanguage ? node_->defaultLanguage : DeviceLanguage();
+    if (auto* data = Core::Data()) chosen_ = data->GetProperty<std::string>("localeLang", first, data->DefaultLocalContainerKey());
+    if (!chosen_) chosen_ = std::make_shared<SmartProperty<std::string>>(first);
+    chosen_->ValueChanged().Subscribe({this, &LocalizationService::FollowChoice});
+    FollowChoice(chosen_->Value());
+    if (active_) Log::InfoFormat("The game speaks {0}.", active_->name);
+}
+
+void LocalizationService::OnDeinitialize()
+{
+    chosen_->ValueChanged().Unsubscribe({this, &LocalizationService::FollowChoice});
+    active_ = nullptr;
+}
+
+std::vector<const Language*> LocalizationService::GetAllLanguages() const
+{
+    std::vector<const Language*> supported;
+    for (auto& language : node_->languages)
+        if (language.isSupported) supported.push_back(&language);
+    return supported;
+}
+
+const Language* LocalizationService::GetLanguage(std::string_view name) const
+{
+    for (auto* language : GetAllLanguages())
+        if (InSmallLetters(language->name) == InSmallLetters(name)) return language;
+    return nullptr;
+}
+
+// What was chosen before or the device speaks, else what most people understand.
+const Language* LocalizationService::Choose(const std::string& wanted) const
+{
+    for (auto* name : {&wanted, &node_->defaultLanguage})
+        if (auto* language = GetLanguage(*name)) return language;
+    auto languages = GetAllLanguages();
+    auto english =
+        std::ranges::find_if(languages, [](auto* language) { return InSmallLetters(language->name).find("english") != std::string::npos; });
+    if (english != languages.end()) return *english;
+    return languages.empty() ? nullptr : languages.front();
+}
+
+void LocalizationService::FollowChoice(const std::string& wanted)
+{
+    auto* language = Choose(wanted);
+    if (language == active_) return;
+    active_ = language;
+    if (language) chosen_->SetValue(language->name);
+    RenewLabels();
+    LanguageChanged.Raise();
+}
+
+void LocalizationService::SetActiveLanguage(const std::string& name)
+{
+    if (auto* language = GetLanguage(name)) return chosen_->SetValue(language->name);
+    Exceptions::Throw(std::invalid_argument(
+        "Language to set is null, or the used language identifier is incorrect and the language is not defined in Config"));
+}
+
+const std::string* LocalizationService::Find(const std::string& key) const
+{
+    auto* texts = translations_ && active_ ? translations_->PropertyTrees().Find(InSmallLetters(active_->name)) : nullptr;
+    auto* text = texts && *texts ? (*texts)->Properties().Find(key) : nullptr;
+    return text && !text->IsNull() ? &text->Value() : nullptr;
+}
+
+std::string LocalizationService::GetString(const std::string& key)
+{
+    if (auto* text = Find(key)) return *text;
+    bool isExplained = node_->returnDebugInfoInLocalizedStrings;
+    if (key.empty()) return isExplained ? "key is empty" : "";
+    if (!active_) return isExplained ? "language is null / " + key : key;
+    if (active_->name == node_->defaultLanguage) return key;  // which the key itself is written in
+    TellOnce(fmt::format("Key '{0}' not found in localization data for '{1}'", key, active_->name));
+    return isExplained ? fmt::format("key not found in lang {} / {}", active_->name, key) : key;
+}
+
+std::string LocalizationService::GetStringFormat(const std::string& key, const std::vector<std::string>& values)
+{
+    auto text = GetString(key);
+    if (values.empty()) return text;
+    if (auto formatted = FormatText(text, values)) return *formatted;
+    TellOnce(fmt::format("Incorrect parameters count ({0}) for the text \"{1}\", whose key is \"{2}\".", values.size(), text, key));
+    return text;
+}
+
+void LocalizationService::TellOnce(std::string complaint)
+{
+    if (auto [told, isNew] = told_.insert(std::move(complaint)); isNew) Log::Warning(*told);
+}
+
+}  // namespace Halvene::Localization

@@ -1,0 +1,55 @@
+// The game's texts in the player's language. A text's key is the text itself, in English; where one word needs two translations, or English
+// is not what should be shown, it is a name that English has an entry for, too.
+//
+// Labels follow by themselves (label.h). Whoever puts texts together asks for them, and again when the language has changed:
+//
+//     auto* languages = Core::GetService<LocalizationService>();
+//     languages->GetStringFormat("{0} player", {rarity});
+//     languages->LanguageChanged.Subscribe({this, &RewardCard::Show});
+#pragma once
+#include "data/service/i_data_service.h"
+#include "framework/neighbours/localization.h"
+#include "presentation/localization/localization_config.h"
+
+#include <set>
+
+namespace Halvene {
+struct ILoggerConfiguratorService;
+}
+
+namespace Halvene::Localization {
+
+class LocalizationService final : public CoreService, public ILocalizationService {
+public:
+    using RequiredServices = ServiceTypes<>;
+    using InitializeAfterServices = ServiceTypes<ILoggerConfiguratorService, Data::IDataService>;
+
+    const Language* ActiveLanguage() const { return active_; }  // none when there are no languages
+    std::vector<const Language*> GetAllLanguages() const;       // that can be chosen
+    const Language* GetLanguage(std::string_view name) const;   // none when it cannot be chosen
+
+    // In the active language. Where that lacks a text, it is its key; what is wrong with a text is told once.
+    std::string GetString(const std::string& key) override;
+    std::string GetStringFormat(const std::string& key, const std::vector<std::string>& values);
+
+    void SetActiveLanguage(const std::string& name) override;  // the device remembers it
+    Event<> LanguageChanged;
+
+protected:
+    void OnInitialize() override;
+    void OnDeinitialize() override;
+
+private:
+    const Language* Choose(const std::string& wanted) const;
+    void FollowChoice(const std::string& wanted);
+    const std::string* Find(const std::string& key) const;
+    void TellOnce(std::string complaint);
+
+    std::shared_ptr<const LocalizationConfigNode> node_ = std::make_shared<LocalizationConfigNode>();  // until it has started, the defaults
+    std::shared_ptr<const PropertyTree> translations_;
+    std::shared_ptr<SmartProperty<std::string>> chosen_;
+    const Language* active_ = nullptr;
+    std::set<std::string> told_;
+};
+
+}  // namespace Halvene::Localization

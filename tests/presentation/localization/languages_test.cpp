@@ -1,0 +1,162 @@
+#include "data/classes.h"
+#include "engine/canvas/canvas.h"
+#include "engine/look/look.h"
+#include "engine/templates/instantiate.h"
+#include "engine/templates/templates.h"
+#include "engine/words.h"
+#include "framework/classes.h"
+#include "presentation/localization/label.h"
+#include "presentation/localization/localization_service.h"
+#include "presentation/words.h"
+#include "tests/support/module_test.h"
+
+#include <cstdlib>
+
+using namespace Halvene;
+using namespace Halvene::Localization;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using UI::Label;
+
+namespace {
+
+// The game's own languages and texts.
+struct Languages : FrameworkTest {
+    Languages()
+    {
+        AddFrameworkClasses();
+        Data::AddDataClasses();
+        Engine::AddEngineWords();
+        AddPresentationWords();
+        Engine::ReadLook();
+        AddFrameworkServices(services);
+        Data::AddDataServices(services);
+        services.Add<LocalizationService, ILocalizationService>();
+    }
+    ~Languages() override
+    {
+        framework.reset();
+        ::unsetenv("LC_ALL");
+    }
+    void Start(const char* locale)
+    {
+        framework.reset();
+        Config::ConfigTools::ResetConfigCache();
+        ::setenv("LC_ALL", locale, 1);
+        framework.emplace(services);
+        ASSERT_TRUE(Wait(Core::Initialize()));
+    }
+    LocalizationService& languages() { return *Core::GetService<LocalizationService>(); }
+    const std::string& Active() { return languages().ActiveLanguage()->name; }
+    // As a remote patch would.
+    void Translate(const std::string& key, std::string text)
+    {
+        Core::Config().GetPropertyTree("localization/languageTranslationsCollection/german")->AddProperty(key, std::move(text));
+    }
+    Engine::Object& AddWindow(std::string_view path)
+    {
+        auto& canvas = world.scenes.Create("Test").Add("Canvas");
+        canvas.Add<Engine::Canvas>();
+        auto& window = Engine::Instantiate(world.templates.Get(path), &canvas);
+        window.SetActive(true);
+        return window;
+    }
+};
+
+TEST_F(Languages, BeginWithTheDevicesAndKeepWhatIsChosen)
+{
+    for (auto [locale, language] :
+         {std::pair("de_AT.UTF-8", "German"), {"ar", "Arabic"}, {"pl_PL.UTF-8", "English"}, {"C.UTF-8", "English"}}) {
+        Start(locale);
+        EXPECT_EQ(Active(), language) << locale;
+        Wait(Core::Data()->ClearAll());
+    }
+    Start("de_DE.UTF-8");
+    languages().SetActiveLanguage("japanese");
+    EXPECT_THROW(languages().SetActiveLanguage("Klingon"), std::invalid_argument);
+    EXPECT_EQ(Active(), "Japanese");
+    Wait(Core::Data()->SaveAll());
+    Start("de_DE.UTF-8");
+    EXPECT_EQ(Active(), "Japanese");
+    EXPECT_THAT(complaints, ElementsAre());
+}
+
+TEST_F(Languages, SayWhatIsWrongWithATextOnce)
+{
+    Start("de_DE.UTF-8");
+    Translate("{0} of {1}", "{1} Mal {0}");
+    Translate("{0} left", "noch {1}");
+    Translate("Broken", "{0");
+    for (int times = 0; times < 2; ++times) {
+        EXPECT_EQ(languages().GetString("Try again"), "Noch einmal");
+        EXPECT_EQ(languages().GetString("Nobody has translated this"), "Nobody has translated this");
+        EXPECT_EQ(languages().GetString(""), "");
+        EXPECT_EQ(languages().GetStringFormat("{0} of {1}", {"2", "3"}), "3 Mal 2");
+        EXPECT_EQ(languages().GetStringFormat("{0} left", {"2"}), "noch {1}");
+        EXPECT_EQ(languages().GetStringFormat("Broken", {"2"}), "{0");
+    }
+    EXPECT_THAT(complaints, ElementsAre(HasSubstr("'Nobody has translated this' not found"), HasSubstr("noch {1}"), HasSubstr("{0")));
+    languages().SetActiveLanguage("English");
+    EXPECT_EQ(languages().GetString("Nobody has translated this"), "Nobody has translated this");
+    EXPECT_EQ(complaints.size(), 3u) << "the keys are English";
+}
+
+TEST_F(Languages, AreFollowedByAllLabels)
+{
+    Start("en_US.UTF-8");
+    auto& window = AddWindow("Windows/ConfirmWindow");
+    auto get = [&](std::string_view path) -> Label& { return *window.FindChild(path)->Find<Label>(); };
+    auto &title = get("Panel/Title/TitleText"), &message = get("Panel/Content/MessageText"),
+         &answer = get("Panel/Content/Buttons/PositiveButton/Label");
+    float width = title.PreferredWidth();
+    Translate("{0} wins", "{0} gewinnt");
+    message.SetText("{0} wins", "Stay");
+    answer.GetObject().SetActive(false);
+
+    languages().SetActiveLanguage("German");
+    EXPECT_EQ(title.Shown(), "Bist du sicher?");
+    EXPECT_NE(title.PreferredWidth(), width);
+    EXPECT_EQ(message.Shown(), "Stay gewinnt");
+    SetField(message, "caseFormat", Utility::TextCaseFormat::UpperCase);
+    EXPECT_EQ(message.Shown(), "STAY GEWINNT");
+    EXPECT_EQ(answer.Shown(), "Bleiben");
+
+    title.SetTextDirectly("Stay");
+    EXPECT_EQ(title.Shown(), "Stay");
+    static_cast<Engine::Text&>(title).SetText("Stay");
+    EXPECT_EQ(title.Shown(), "Bleiben");
+    title.SetTags(false);
+    EXPECT_EQ(title.Shown(), "Stay") << "a player's name";
+    auto& copy = *Engine::Instantiate(message.GetObject()).Find<Label>();
+    EXPECT_EQ(copy.Shown(), "STAY GEWINNT");
+    EXPECT_THAT(complaints, ElementsAre());
+}
+
+TEST_F(Languages, HaveNoMoreRoomThanEnglish)
+{
+    Start("de_DE.UTF-8");
+    auto& window = AddWindow("Windows/ConfirmWindow");
+    auto& label = *window.FindChild("Panel/Content/Buttons/PositiveButton/Label")->Find<Label>();
+    const std::string hostile[] = {std::string(2000, 'W'),
+                                   "<size=9999>Bleib</size>",
+                                   "a\nb\nc\nd\ne\nf",
+                                   "\xff\xfe<color=",
+                                   "\u202e\u2067\u202eabc",
+                                   "<b><b></size></size>",
+                                   " ",
+                                   "\u0301\u0301",
+                                   "ابق\nPellaro\n12"};
+    for (int number = 0; auto& text : hostile) {
+        auto key = fmt::format("Number {}", number++);
+        Translate(key, text);
+        label.SetText(key);
+        Step();
+        auto placed = label.Placed();
+        auto room = label.GetRect().Size();
+        EXPECT_LE(placed.size.x, room.x + 1) << text;
+        EXPECT_LE(placed.size.y, room.y + 1) << text;
+        label.Pieces(1);
+    }
+}
+
+}  // namespace
