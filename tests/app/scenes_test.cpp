@@ -6,6 +6,7 @@
 #include "framework/configuration/config_tools.h"
 #include "framework/core/core.h"
 #include "framework/neighbours/states.h"
+#include "framework/neighbours/ui.h"
 #include "meta/game/states.h"
 #include "tests/support/world.h"
 
@@ -33,11 +34,16 @@ struct GameScenes : WorldTest {
     {
         SCOPED_TRACE(scene);
         auto& states = *Halvene::Core::States();
+        auto& loading = *Halvene::Core::UI()->GetLoadingWindow();
+        bool isCovered = scene != "Init";  // the first screen covers that
+        Engine::Subscriptions here;
+        world.scenes.wasLoaded.Join({here, [&](Engine::Scene& loaded) { EXPECT_EQ(loading.IsVisible(), isCovered) << loaded.Name(); }});
         states.SwitchState<State>();
         StepUntil([&] { return !states.IsSwitchingState(); });
         ASSERT_EQ(&world.scenes.Active(), world.scenes.Find(scene));
         ASSERT_TRUE(world.scenes.IsLoaded("Meta"));
         Step(30);
+        EXPECT_TRUE(loading.IsHidden());
     }
 };
 

@@ -1,0 +1,62 @@
+// Windows that modules need without knowing the game's screens. The configuration names their templates, so they are there from the start.
+#pragma once
+#include "engine/canvas/controls/button.h"
+#include "engine/flows/completion.h"
+#include "framework/localization/localized_text.h"
+#include "presentation/localization/label.h"
+#include "presentation/ui/hud_window.h"
+#include "presentation/ui/modal_window.h"
+#include "presentation/ui/ui_service.h"
+
+namespace Halvene::UI {
+
+// Says that the game is busy. It comes and goes at once, whatever the other windows do, and lies over all that were there before it.
+class ActivityWindow : public ModalWindow, public IActivityWindow, public IBackRequestHandler {
+public:
+    int RenderLayer() const override { return 1'073'741'823; }
+    void ProcessBackRequest() override;
+    FIELDS_OF(ModalWindow, ActivityWindow)
+
+protected:
+    void Request(const UICall& call) override;
+};
+
+// Covers the screen while the game goes from one of its states to another.
+class LoadingWindow final : public HudWindow, public ILoadingWindow {
+public:
+    FIELDS_OF(HudWindow, LoadingWindow)
+};
+
+// A question with as many answers as its template has buttons.
+//
+//     MessageDialogContent question;
+//     question.titleContent.SetLocalizedStringKey("Are you sure?");
+//     if (co_await ui->Windows().GetWindow<MessageDialogWindow>()->Show(question) == 1) …
+class MessageDialogWindow final : public ModalWindow {
+public:
+    using ModalWindow::Show;
+    // Answers which button was pressed. One that is hidden otherwise presses the one that the question names; -1 when there is no such
+    // button.
+    Engine::Task<int> Show(const PredefinedWindows::MessageDialogContent& content);
+
+protected:
+    void Initialize() override;
+    void Deinitialize() override { answer_.Cancel(); }
+    void OnWillHide() override { Answer(buttonToPressWhenHiding_); }
+
+private:
+    void PressButton(int index);
+    void Answer(int index);
+
+    Engine::Handle<Label> title;
+    Engine::Handle<Label> message;
+    std::vector<Engine::Handle<Engine::Button>> buttons;  // each with a label below it
+
+    Engine::Completion<int> answer_;
+    int buttonToPressWhenHiding_ = 0;
+
+public:
+    FIELDS_OF(ModalWindow, MessageDialogWindow, title, message, buttons)
+};
+
+}  // namespace Halvene::UI
