@@ -8,6 +8,7 @@
 #include "engine/files/preferences.h"
 #include "engine/flows/waits.h"
 #include "engine/frame/frame.h"
+#include "engine/graphics/glyphs.h"
 #include "engine/network/http_client.h"
 #include "engine/objects/component_updates.h"
 #include "engine/routines/routines.h"
@@ -49,6 +50,7 @@ struct World::Parts {
     Input input;
     Screen screen;
     Application application;
+    Glyphs glyphs;
     Canvases canvases;
     CanvasPointers canvasPointers{canvases};
     Frame frame;
@@ -94,6 +96,7 @@ Random& Random::Current() { return World::Parts::Current().random; }
 Input& Input::Current() { return World::Parts::Current().input; }
 Screen& Screen::Current() { return World::Parts::Current().screen; }
 Application& Application::Current() { return World::Parts::Current().application; }
+Glyphs& Glyphs::Current() { return World::Parts::Current().glyphs; }
 Canvases& Canvases::Current() { return World::Parts::Current().canvases; }
 CanvasPointers& CanvasPointers::Current() { return World::Parts::Current().canvasPointers; }
 MainThread& MainThread::Current() { return World::Parts::Current().mainThread; }

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/drawing/canvas_walk.h"
+#include "engine/graphics/glyphs.h"
 #include "engine/window/screen.h"
 
 #include <glm/gtc/matrix_transform.hpp>
@@ -117,7 +118,7 @@ Matrix4 Canvas::ToClip() const
 
 void Canvas::Compose()
 {
-    auto& glyphs = Canvases::Current().Glyphs();
+    auto& glyphs = Glyphs::Current().Atlas();
     for (int i = 0; i < 2 && (!isCurrent_ || atlasEdition_ != glyphs.Edition()); ++i) {  // again when the glyphs had to move
         isCurrent_ = true;
         atlasEdition_ = glyphs.Edition();

@@ -3,9 +3,9 @@
 #include "engine/canvas/drawing/canvas_painter.h"
 #include "engine/canvas/drawing/canvas_walk.h"
 #include "engine/canvas/layout/layout_part.h"
+#include "engine/graphics/glyphs.h"
 
 #include <algorithm>
-#include <cstring>
 #include <limits>
 
 namespace Engine {
@@ -56,7 +56,7 @@ void Canvases::Draw()
     for (auto* canvas : canvases)
         if (canvas->IsRoot()) canvas->Compose();
     if (!painter_) painter_ = std::make_unique<CanvasPainter>();
-    painter_->Paint(canvases, GlyphPicture());
+    painter_->Paint(canvases, Glyphs::Current().Picture());
 }
 
 std::vector<CanvasHit> Canvases::HitsAt(Vector2 screenPoint)
@@ -100,18 +100,6 @@ std::vector<CanvasHit> Canvases::HitsAt(Vector2 screenPoint)
 bool Canvases::IsOver(Vector2 screenPoint, int layer)
 {
     return std::ranges::any_of(HitsAt(screenPoint), [layer](auto& hit) { return hit.layer == layer; });
-}
-
-const Texture& Canvases::GlyphPicture()
-{
-    if (!glyphPicture_ || glyphPicture_->Width() != glyphs_.Size())
-        glyphPicture_ = std::make_unique<Texture>(Picture(glyphs_.Size(), glyphs_.Size()));
-    for (auto& addition : glyphs_.TakeAdditions()) {
-        Picture picture(addition.width, addition.height);
-        std::memcpy(picture.pixels.data(), addition.pixels.data(), addition.pixels.size() * sizeof(std::uint32_t));
-        glyphPicture_->Write(addition.x, addition.y, picture);
-    }
-    return *glyphPicture_;
 }
 
 }  // namespace Engine

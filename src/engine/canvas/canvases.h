@@ -1,7 +1,6 @@
 // All canvases of the game: fits them to the screen, lays out what has changed, draws them in their order and finds what a touch meets.
 #pragma once
 #include "engine/canvas/canvas.h"
-#include "engine/text/glyph_atlas.h"
 
 #include <memory>
 #include <utility>
@@ -28,9 +27,6 @@ public:
     std::vector<CanvasHit> HitsAt(Vector2 screenPoint);
     bool IsOver(Vector2 screenPoint, int layer);
 
-    GlyphAtlas& Glyphs() { return glyphs_; }
-    const Texture& GlyphPicture();  // the same on the graphics card
-
     void Add(Canvas& canvas) { canvases_.push_back(&canvas); }
     void Remove(Canvas& canvas) { std::erase(canvases_, &canvas); }
     void ArrangeLater(RectTransform& top);
@@ -52,8 +48,6 @@ private:
     std::vector<Canvas*> canvases_;  // active ones
     std::vector<Handle<RectTransform>> waiting_;
     bool arrangingIsPaused_ = false;
-    GlyphAtlas glyphs_;
-    std::unique_ptr<Texture> glyphPicture_;
     std::unique_ptr<CanvasPainter> painter_;
 };
 

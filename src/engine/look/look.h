@@ -1,6 +1,6 @@
 // The game's look: the names that scenes, templates and texts use for its colors, fonts, icons and drawn sprites.
 #pragma once
-#include "engine/canvas/graphics/sprite.h"
+#include "engine/look/sprite.h"
 #include "engine/text/markup.h"
 
 namespace Engine {

@@ -1,6 +1,6 @@
 // What something costs, ready to be shown.
 #pragma once
-#include "engine/canvas/graphics/sprite.h"
+#include "engine/look/sprite.h"
 
 #include <string>
 #include <vector>

@@ -1,5 +1,7 @@
 #include "engine/canvas/drawing/quad.h"
 
+#include "engine/graphics/device/vertex_buffer.h"
+
 #include <algorithm>
 #include <cmath>
 
@@ -9,8 +11,6 @@ namespace {
 
 constexpr float softEdge = 2;   // room around a shape for its smoothed edge
 constexpr float noEdge = 1e4f;  // a shape that covers the whole piece
-
-std::uint32_t Byte(float part) { return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); }
 
 std::uint32_t Mix(std::uint32_t from, std::uint32_t to, float share)
 {
@@ -77,8 +77,6 @@ Quad Corners(const Rect& area, const CanvasVertex& common)
 }
 
 }  // namespace
-
-std::uint32_t PackColor(Color color) { return Byte(color.r) | Byte(color.g) << 8 | Byte(color.b) << 16 | Byte(color.a) << 24; }
 
 std::uint32_t ScaleAlpha(std::uint32_t color, float share)
 {

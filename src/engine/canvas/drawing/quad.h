@@ -11,7 +11,6 @@ namespace Engine {
 
 class Texture;
 
-std::uint32_t PackColor(Color color);  // for the graphics card
 std::uint32_t ScaleAlpha(std::uint32_t color, float share);
 
 struct CanvasVertex {

@@ -1,6 +1,6 @@
 #include "engine/canvas/graphics/glyph_quads.h"
 
-#include "engine/canvas/canvases.h"
+#include "engine/graphics/glyphs.h"
 
 #include <algorithm>
 #include <cmath>
@@ -13,7 +13,7 @@ void Add(const PlacedGlyph& glyph, Vector2 pen, bool keepsColors, Color color, f
 {
     int pixelSize = std::clamp(static_cast<int>(std::lround(glyph.size * pixelsPerUnit)), 4, 400);
     int outlinePixels = static_cast<int>(std::lround(outline / glyph.size * static_cast<float>(pixelSize)));
-    const auto& place = Canvases::Current().Glyphs().Find(*glyph.font, glyph.glyph, pixelSize, outlinePixels);
+    const auto& place = Glyphs::Current().Atlas().Find(*glyph.font, glyph.glyph, pixelSize, outlinePixels);
     if (place.area.width <= 0) return;
     Rect area{pen.x + place.area.x * glyph.size, pen.y + place.area.y * glyph.size, place.area.width * glyph.size,
               place.area.height * glyph.size};

@@ -1,6 +1,7 @@
 #include "engine/canvas/graphics/graphic.h"
 
-#include "engine/canvas/canvases.h"
+#include "engine/graphics/device/vertex_buffer.h"
+#include "engine/graphics/glyphs.h"
 #include "engine/log/console.h"
 
 #include <fmt/format.h>
@@ -28,7 +29,7 @@ const Quads& Graphic::Pieces(float pixelsPerUnit)
         isCurrent_ = false;
         OnSizeChanged();
     }
-    const auto& atlas = Canvases::Current().Glyphs();
+    const auto& atlas = Glyphs::Current().Atlas();
     if (isCurrent_ && pixelsPerUnit == pixelsPerUnit_ && atlas.Edition() == atlasEdition_) return pieces_;
     pixelsPerUnit_ = pixelsPerUnit;
     atlasEdition_ = atlas.Edition();

@@ -1,7 +1,7 @@
 // Shows a sprite in its rectangle, whole or filled up to a share; without a sprite a plain rectangle of its color.
 #pragma once
 #include "engine/canvas/graphics/graphic.h"
-#include "engine/canvas/graphics/sprite.h"
+#include "engine/look/sprite.h"
 
 namespace Engine {
 

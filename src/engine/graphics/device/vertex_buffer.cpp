@@ -2,6 +2,8 @@
 
 #include <epoxy/gl.h>
 
+#include <algorithm>
+
 namespace Engine {
 
 namespace {
@@ -39,6 +41,12 @@ void Connect(const std::vector<VertexInput>& inputs, int location, int first, un
 
 const void* IndexAt(int index) { return reinterpret_cast<const void*>(static_cast<std::size_t>(index) * sizeof(std::uint32_t)); }
 }  // namespace
+
+std::uint32_t PackColor(Color color)
+{
+    auto byte = [](float part) { return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); };
+    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
+}
 
 VertexBuffer::VertexBuffer(const std::vector<VertexInput>& vertex, const std::vector<VertexInput>& copy)
     : array_(NewVertexArray()),

@@ -7,9 +7,9 @@
 //     buffer.Draw(0, 6);
 #pragma once
 #include "engine/graphics/device/resource.h"
+#include "engine/values/color.h"
 
 #include <cstddef>
-#include <cstdint>
 #include <span>
 #include <vector>
 
@@ -17,6 +17,7 @@ namespace Engine {
 
 // What one input of the vertex shader reads. They follow one another in the record without gaps.
 enum class VertexInput { Float, Float2, Float3, Float4, Color /* four bytes, read as 0 to 1 */ };
+std::uint32_t PackColor(Color color);
 
 class VertexBuffer {
 public:

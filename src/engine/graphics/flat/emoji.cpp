@@ -1,7 +1,7 @@
 #include "engine/graphics/flat/emoji.h"
 
-#include "engine/canvas/canvases.h"
-#include "engine/canvas/drawing/quad.h"
+#include "engine/graphics/device/vertex_buffer.h"
+#include "engine/graphics/glyphs.h"
 #include "engine/text/fonts.h"
 
 #include <unordered_map>
@@ -39,13 +39,13 @@ void AddEmoji(FlatQuads& quads, const Sprite& sprite, Vector3 middle, Vector3 ri
 {
     auto glyph = GlyphOf(sprite.Data()->emoji);
     if (!glyph) return;
-    auto& place = Canvases::Current().Glyphs().Find(Fonts::Installed().Emoji(), *glyph, pixelSize);
+    auto& place = Glyphs::Current().Atlas().Find(Fonts::Installed().Emoji(), *glyph, pixelSize);
     Add(quads, place.picture, {-1, -1, 2, 2}, middle, right, up, Color().WithAlpha(color.a));
 }
 
 void AddGlyph(FlatQuads& quads, const PlacedGlyph& glyph, Vector3 origin, Vector3 right, Vector3 up)
 {
-    auto& place = Canvases::Current().Glyphs().Find(*glyph.font, glyph.glyph, pixelSize);
+    auto& place = Glyphs::Current().Atlas().Find(*glyph.font, glyph.glyph, pixelSize);
     if (place.area.width <= 0) return;
     Rect area{glyph.pen.x + place.area.x * glyph.size, glyph.pen.y + place.area.y * glyph.size, place.area.width * glyph.size,
               place.area.height * glyph.size};

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/canvas/graphics/sprite.h"
 #include "engine/graphics/flat/flat_quads.h"
+#include "engine/look/sprite.h"
 #include "engine/text/text_layout.h"
 
 namespace Engine {

@@ -1,10 +1,10 @@
 #include "engine/graphics/flat/flat_painter.h"
 
-#include "engine/canvas/canvases.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/device/draw_state.h"
 #include "engine/graphics/device/texture.h"
 #include "engine/graphics/flat/flat.h"
+#include "engine/graphics/glyphs.h"
 
 #include <glm/geometric.hpp>
 
@@ -78,7 +78,7 @@ void FlatPainter::Draw(const Camera& camera)
     if (quads_.empty()) return;
     buffer_.SetVertices<std::array<FlatVertex, 4>>(quads_);
     DrawState{.blend = Blend::Over, .testsDepth = true}.Apply();
-    Canvases::Current().GlyphPicture().Bind(0);
+    Glyphs::Current().Picture().Bind(0);
     shader_.Use();
     shader_.Set("glyphs", 0);
     shader_.Set("toClip", camera.ToClip());

@@ -1,6 +1,6 @@
 #include "engine/graphics/flat/flat_quads.h"
 
-#include "engine/canvas/drawing/quad.h"
+#include "engine/graphics/device/vertex_buffer.h"
 
 #include <glm/geometric.hpp>
 

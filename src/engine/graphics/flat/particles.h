@@ -1,7 +1,7 @@
 // Small things that fly off, fade and are gone. Positions and speeds are in the world once they have left.
 #pragma once
-#include "engine/canvas/graphics/sprite.h"
 #include "engine/graphics/flat/flat.h"
+#include "engine/look/sprite.h"
 #include "engine/values/random.h"
 
 namespace Engine {

@@ -1,6 +1,5 @@
 #include "engine/graphics/solids/solid_painter.h"
 
-#include "engine/canvas/drawing/quad.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/device/draw_state.h"
 #include "engine/graphics/frustum.h"

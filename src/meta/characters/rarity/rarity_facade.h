@@ -1,7 +1,7 @@
 #pragma once
 #include "data/records/characters/rarity_extensions.h"
-#include "engine/canvas/graphics/sprite.h"
 #include "engine/container/kernel.h"
+#include "engine/look/sprite.h"
 #include "meta/game/catalogue.h"
 
 namespace Tarnwick::Pellaro::Rarity {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/canvas/graphics/sprite.h"
+#include "engine/look/sprite.h"
 
 #include <string>
 #include <vector>

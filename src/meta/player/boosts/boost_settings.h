@@ -1,7 +1,7 @@
 // The advantages that a team can have in a match. Rules ask IngameBoostsFacade for them; the two values are how strong each is.
 #pragma once
-#include "engine/canvas/graphics/sprite.h"
 #include "engine/description/names.h"
+#include "engine/look/sprite.h"
 
 #include <string>
 

@@ -1,4 +1,4 @@
-#include "engine/canvas/graphics/sprite.h"
+#include "engine/look/sprite.h"
 
 #include "engine/text/fonts.h"
 #include "engine/text/markup.h"

@@ -1,0 +1,25 @@
+// All glyphs that are shown, in one picture on the graphics card: texts and emoji of canvases and of the world share it.
+#pragma once
+#include "engine/text/glyph_atlas.h"
+
+#include <memory>
+
+namespace Engine {
+
+class Texture;
+
+class Glyphs {
+public:
+    static Glyphs& Current();
+    Glyphs();
+    ~Glyphs();
+
+    GlyphAtlas& Atlas() { return atlas_; }
+    const Texture& Picture();  // of the atlas; needs a drawing context
+
+private:
+    GlyphAtlas atlas_;
+    std::unique_ptr<Texture> picture_;
+};
+
+}  // namespace Engine
