@@ -70,7 +70,7 @@ int main(int count, char** words)
     }
     try {
         App::AddWords();
-        if (options->matches > 0) App::PlayMatches(options->matches, options->seed);
+        if (options->matches.count > 0) App::PlayMatches(options->matches);
         else if (options->headless) App::RunHeadless(options->seconds);
         else if (!options->screenshot.empty()) App::TakeScreenshot(*options);
         else App::RunInWindow(*options);

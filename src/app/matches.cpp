@@ -11,7 +11,7 @@
 #include <fmt/format.h>
 
 #include <bit>
-#include <chrono>
+#include <ctime>
 
 namespace App {
 
@@ -20,17 +20,20 @@ using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
 constexpr double longestMatch = 600;  // seconds on the match's clock; one that lasts longer has got stuck
+constexpr int tournamentIndex = 10;   // in which nobody is helped any more
 
 struct Tally {
     std::array<int, 2> goals{};  // of the first and of the second team
-    int shots = 0, passes = 0, arrivedPasses = 0, tackles = 0;
+    std::array<int, 2> wins{};
+    int shots = 0, saves = 0, passes = 0, arrivedPasses = 0, tackles = 0;
     int steps = 0, stepsWithBall = 0, stepsOfFirstTeam = 0;
     int longestUntouched = 0;  // steps
 
     void Add(const Tally& other)
     {
-        for (int team : {0, 1}) goals[team] += other.goals[team];
-        shots += other.shots, passes += other.passes, arrivedPasses += other.arrivedPasses, tackles += other.tackles;
+        for (int team : {0, 1}) goals[team] += other.goals[team], wins[team] += other.wins[team];
+        shots += other.shots, saves += other.saves, passes += other.passes, arrivedPasses += other.arrivedPasses;
+        tackles += other.tackles;
         steps += other.steps, stepsWithBall += other.stepsWithBall, stepsOfFirstTeam += other.stepsOfFirstTeam;
         longestUntouched = std::max(longestUntouched, other.longestUntouched);
     }
@@ -39,10 +42,10 @@ struct Tally {
         auto each = [&](int number) { return number / matches; };
         auto share = [](int part, int whole) { return whole > 0 ? 100.0 * part / whole : 0; };
         return fmt::format(
-            "goals {:.3g} ({:.3g} to {:.3g}), shots {:.3g}, passes {:.3g} ({:.0f} % arrived), tackles {:.3g}, possession {:.0f} %, "
-            "untouched for {:.1f} s at most",
-            each(goals[0] + goals[1]), each(goals[0]), each(goals[1]), each(shots), each(passes), share(arrivedPasses, passes),
-            each(tackles), share(stepsOfFirstTeam, stepsWithBall), longestUntouched / 60.0);
+            "goals {:.3g} ({:.3g} to {:.3g}), shots {:.3g} ({:.0f} % scored), saves {:.3g}, passes {:.3g} ({:.0f} % arrived), "
+            "tackles {:.3g}, possession {:.0f} %, untouched for {:.1f} s at most",
+            each(goals[0] + goals[1]), each(goals[0]), each(goals[1]), each(shots), share(goals[0] + goals[1], shots), each(saves),
+            each(passes), share(arrivedPasses, passes), each(tackles), share(stepsOfFirstTeam, stepsWithBall), longestUntouched / 60.0);
     }
 };
 
@@ -57,6 +60,9 @@ public:
     {
         auto& kicks = pitch.Resolve<KickFacade>();
         kicks.OnShot().Subscribe({watched_, [this](const ShotData&) { ++tally_.shots; }});
+        kicks.FinishedShots().SubscribeAdd({watched_, [this](const ShotData* const&) { isShotOver_ = true; }});
+        kicks.OnKick().Subscribe(
+            {watched_, [this](const KickData& kick) { tally_.saves += isShotOver_ && IsKeeper(kick.KickCharacterId); }});
         kicks.OnPass().Subscribe({watched_, [this](const PassData&) { ++tally_.passes; }});
         kicks.SucceedPasses().SubscribeAdd({watched_, [this](const PassData* const&) { ++tally_.arrivedPasses; }});
         rules_.OnScored().Subscribe({watched_, [this](const TeamId& team) { ++tally_.goals[team == TeamId::TeamA ? 0 : 1]; }});
@@ -66,6 +72,7 @@ public:
 
     void RunStep()
     {
+        isShotOver_ = false;
         steps_.Run();
         if (!rules_.IsGameInProgress().Value()) return;
         ++tally_.steps;
@@ -93,6 +100,13 @@ public:
     }
 
 private:
+    bool IsKeeper(ActorId actor) const
+    {
+        return std::ranges::any_of(teams_, [=](auto& team) {
+            return std::ranges::any_of(team.members, [=](auto* member) { return member->ActorId() == actor && member->IsGoalie(); });
+        });
+    }
+
     MatchTeams& teams_;
     BallsFacade& balls_;
     IngameMatchFacade& rules_;
@@ -100,11 +114,19 @@ private:
     Tally tally_;
     unsigned changes_ = 0;
     int untouched_ = 0;
+    bool isShotOver_ = false;  // in this step
     Engine::Subscriptions watched_;
 };
+
+std::shared_ptr<const IngameInitData> Pair(IngameInitData data, const std::array<std::string, 2>& difficulties)
+{
+    data.ForcePlayerTeamStart = false;
+    for (std::size_t team : {0, 1}) data.TeamsData[team].ConfigContainerName = difficulties[team];
+    return std::make_shared<IngameInitData>(std::move(data));
+}
 }  // namespace
 
-void PlayMatches(int count, int seed)
+void PlayMatches(const MatchSeries& series)
 {
     SteppedWorld stepped;
     BindQuiet();
@@ -112,6 +134,9 @@ void PlayMatches(int count, int seed)
     auto& project = scenes.ProjectContainer();
     project.Resolve<Quiet::RemoteConfigFacade>().on.erase(RemoteConfig::RemoteConfigKeys::OneLifeMode);  // each begins with full health
     project.Resolve<Quiet::IngameTournamentFacade>().isCurrentRoundFinal = true;                         // the next one begins here
+    auto& match = project.Resolve<CurrentMatch>();
+    match.data = Pair(*match.data, series.difficulties);
+    match.tournamentIndex = tournamentIndex;
     for (auto loading = scenes.Load("ComputerMatch"); !loading.IsCompleted();) stepped.Step();
 
     auto& pitch = scenes.Find("ComputerMatch")->GetContainer();
@@ -120,23 +145,27 @@ void PlayMatches(int count, int seed)
     for (auto& team : pitch.Resolve<MatchTeams>()) team.data.IsPlayerTeam = false;  // nobody is privileged
     Watch watch(pitch);
     Tally all;
-    auto begin = std::chrono::steady_clock::now();
+    auto begin = std::clock();  // of the processor, whoever else uses the machine
     double beginOfAll = steps.Now();
-    for (int number = 1; number <= count; ++number) {
-        steps.Random().Seed(static_cast<std::uint64_t>(seed) + number);
-        pitch.Resolve<CurrentMatch>().OnEnterToIngame.Fire();
+    for (int number = 1; number <= series.count; ++number) {
+        steps.Random().Seed(static_cast<std::uint64_t>(series.seed) + number);
+        match.OnEnterToIngame.Fire();
         for (double end = steps.Now() + longestMatch; !rules.IsGameFinished().Value();) {
             if (steps.Now() > end) throw std::runtime_error(fmt::format("match {} does not end", number));
             if (rules.IsGameInProgress().Value()) watch.RunStep();
             else stepped.Step();  // what happens between the stretches of play waits in real time
+            rules.HandleExtraTimeGrantDecision(false);
         }
+        auto result = rules.GetMatchResult().Result;
         auto tally = watch.Take();
-        fmt::print("{:3} {} after {:.0f} s: {}, hash {:08x}\n", number, Engine::TextOf(rules.GetMatchResult().Result),
-                   rules.TotalTimePassed().Value(), tally.Describe(1), watch.GetHash());
+        tally.wins = {result == MatchResult::Win, result == MatchResult::Lose};
+        fmt::print("{:3} {} after {:.0f} s: {}, hash {:08x}\n", number, Engine::TextOf(result), rules.TotalTimePassed().Value(),
+                   tally.Describe(1), watch.GetHash());
         all.Add(tally);
     }
-    std::chrono::duration<double> duration = std::chrono::steady_clock::now() - begin;
-    fmt::print("{} matches: {}, {:.0f} times real time\n", count, all.Describe(count), (steps.Now() - beginOfAll) / duration.count());
+    double duration = static_cast<double>(std::clock() - begin) / CLOCKS_PER_SEC;
+    fmt::print("{} matches, {} won and {} lost by the first team: {}, {:.0f} times real time\n", series.count, all.wins[0], all.wins[1],
+               all.Describe(series.count), (steps.Now() - beginOfAll) / duration);
 }
 
 }  // namespace App

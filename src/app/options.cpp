@@ -25,12 +25,21 @@ bool ReadSize(std::string_view text, Engine::Vector2& size)
     return width > 0 && height > 0 && width <= 8192 && height <= 8192;
 }
 
+bool ReadTeams(std::string_view text, std::array<std::string, 2>& difficulties)
+{
+    auto comma = text.find(',');
+    if (comma == text.npos) return false;
+    difficulties = {std::string(text.substr(0, comma)), std::string(text.substr(comma + 1))};
+    return true;
+}
+
 bool ReadOption(Options& options, std::string_view name, std::string_view value)
 {
     if (name == "--seconds") return ReadNumber(value, options.seconds);
     if (name == "--after") return ReadNumber(value, options.after);
-    if (name == "--matches") return ReadNumber(value, options.matches);
-    if (name == "--seed") return ReadNumber(value, options.seed);
+    if (name == "--matches") return ReadNumber(value, options.matches.count);
+    if (name == "--seed") return ReadNumber(value, options.matches.seed);
+    if (name == "--teams") return ReadTeams(value, options.matches.difficulties);
     if (name == "--size") return ReadSize(value, options.size);
     if (name == "--show") {
         options.show = value;

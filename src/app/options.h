@@ -1,5 +1,6 @@
 // What the command line asks for.
 #pragma once
+#include "app/matches.h"
 #include "engine/values/vector.h"
 
 #include <optional>
@@ -11,8 +12,7 @@ namespace App {
 struct Options {
     bool headless = false;
     double seconds = 0;            // of a headless run
-    int matches = 0;               // of the computer against itself, headless
-    int seed = 1;                  // of these
+    MatchSeries matches;           // of the computer against itself, headless
     std::string show = "Sampler";  // a scene or template
     bool isViewer = false;         // it is all that runs
     std::string screenshot;        // a file to write instead of opening a window
@@ -28,6 +28,7 @@ inline constexpr auto usage = R"(./play                          the game
 ./play --headless --seconds 10  runs without pictures and fails when an error was logged
     --matches 100               the computer plays against itself instead, as fast as it can
     --seed 1                    another one gives other matches
+    --teams Dif_15,Dif_10       how well both teams play; from Dif_0 to Dif_22
 )";
 
 std::optional<Options> ReadOptions(std::span<char* const> words);  // none when they are not understood

@@ -50,7 +50,8 @@ private:
     }
 
     Tarnwick::Pellaro::Ingame::AiGlobalSettings settings_;
-    Tarnwick::Pellaro::Ingame::MatchModules match_{steps,
+    Tarnwick::Pellaro::Ingame::MatchModules match_{match,
+                                                   steps,
                                                    teams,
                                                    Get<Tarnwick::InputFacade>(),
                                                    Get<Tarnwick::Pellaro::Ingame::PitchFacade>(),
@@ -58,5 +59,6 @@ private:
                                                    kicks,
                                                    Get<Tarnwick::Pellaro::Ingame::IngameGoalsFacade>(),
                                                    Get<Tarnwick::Pellaro::Ingame::IngameCharactersFacade>(),
+                                                   Get<Tarnwick::Pellaro::Ingame::AiBalancingFacade>(),
                                                    settings_};
 };

@@ -34,7 +34,7 @@ struct Playing : MatchAiTest {
 };
 
 // For two minutes, with nobody to steer them.
-TEST_F(Playing, TeamsSpreadOutFetchTheBallBringItForwardAndPass)
+TEST_F(Playing, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
 {
     AddTeams();
     auto& ball = AddBall({0, 0, 0});
@@ -68,8 +68,9 @@ TEST_F(Playing, TeamsSpreadOutFetchTheBallBringItForwardAndPass)
     }
     EXPECT_GT(distances / duration / 8, 3) << "metres between team-mates";
     for (auto& [team, ahead] : farthest) EXPECT_GT(ahead, 8) << Engine::TextOf(team);
-    EXPECT_GT(kicks.SucceedPasses().Count(), 30);
+    EXPECT_GT(kicks.SucceedPasses().Count(), 20);
     EXPECT_GT(kicks.SucceedPasses().Count(), kicks.FinishedPasses().Count() * 0.6);
+    for (auto& team : teams) EXPECT_GT(std::ranges::count(kicks.FinishedShots(), team.data.ID, &ShotData::KickTeamId), 1);
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

@@ -44,7 +44,9 @@ std::vector<AiConfigCondition> CreateConditions(const ConditionsRawData& row)
 }
 }  // namespace
 
-AiBalancingFacade::AiBalancingFacade(Engine::Container& module, const BalancingFacade& balancing) : Kernel(module)
+AiBalancingFacade::AiBalancingFacade(Engine::Container& module, const BalancingFacade& balancing)
+    : Kernel(module),
+      general_(balancing.GetBalancing<GeneralSettingsProvider>())
 {
     Tables tables{balancing.GetBalancing<AiConfigBalancingProvider>(), balancing.GetBalancing<AiSetupBalancingProvider>()};
     auto& setups = tables.setups.Data();

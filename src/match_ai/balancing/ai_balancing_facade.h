@@ -18,11 +18,15 @@ public:
     const AiConfig& GetConfig(std::string_view name) const;     // the same
     const AiConfig& BaseConfig() const { return baseConfig_; }  // there in any case
 
+    // As long as the player's cups are such beginner's ones, his goalkeeper saves all shots of the computer.
+    int LastTournamentWithForcedSaves() const { return general_->ForceLocalGoalieSaveTournamentIndexIncluded; }
+
 private:
     struct Tables;
     const AiConfig& CreateConfig(const std::string& name, const Tables& tables);
     AiConfigContainer CreateContainer(const DifficultyContainerRawData& row, const Tables& tables);
 
+    const GeneralSettingsProvider general_;
     AiConfig baseConfig_;
     std::map<std::string, AiConfig, std::less<>> configs_;
     std::map<std::string, AiConfigContainer, std::less<>> containers_;

@@ -1,6 +1,7 @@
 #include "match_ai/decisions/conditions.h"
 #include "match_ai/decisions/control_roles.h"
 #include "match_ai/decisions/passing.h"
+#include "match_ai/decisions/shooting.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -8,12 +9,16 @@ void AddMatchAiDecisionsWords()
 {
     using namespace Ingame;
     AddTasks<HasBall, IsCharacterEnabled, IsCharacterLocked, IsTeamAttacking, Idle>();
+    AddTasks<IsHero, IsNotHero, IsPlayerTeam, DidLoseBallWithinTime, DidReachPassesStreak, IsBallFree, IsClosestTeamMemberToBall,
+             IsMyHeroCloserToOppGoal, IsPassFromHero, AiMakeAction>();
     AddTasks<ShouldControlByInput, ShouldBehaveLikeAi, ShouldBehaveLikeBot, ShouldBehaveLikeGhost, ShouldControlByInputForSinglePlayer,
              ShouldBehaveLikeGhostForSinglePlayer, SetControlledByInputAction>();
     AddTasks<AiPassEvaluateStatsAction, HasAnyTargetToPass, IsCurrentPassTarget, AiDetectOppPressingMeAction, CanPassUnderPressure,
              AiDetectBetterPositionedTeammateAction, AiPassHasBetterPositionedTarget, HasBallForEnoughDurationToBetterPositionedPass,
              AiPassIsBetterThanShotAction, AiDetectShouldPassOnPlayStartAction, DetectCanDoOneTouchPassAction, AiPassToTargetAction,
              AiPassToBestPositionedTeammateAction, AiPassToHeroAction, AiPassToRandomAction>();
+    AddTasks<AiShotStatsEvaluateAction, AiDetectShotOpportunityAction, AiShotForceShotQualityThreshold, AiShotIsShotQualityLowering,
+             AiShotWillPassDetect, IsGoodShotOpportunity, AiShotAction>();
 }
 
 }  // namespace Tarnwick::Pellaro

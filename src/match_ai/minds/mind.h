@@ -3,7 +3,8 @@
 #include "match/character/ingame_characters_facade.h"
 #include "match/kicks/kick_facade.h"
 #include "match/pitch/goals/ingame_goals_facade.h"
-#include "match_ai/balancing/ai_config.h"
+#include "match/records/current_match.h"
+#include "match_ai/balancing/ai_balancing_facade.h"
 #include "match_ai/minds/ai_settings.h"
 #include "match_ai/steering/steering_forces.h"
 #include "match_ai/trees/tree_variables.h"
@@ -15,9 +16,11 @@ namespace Tarnwick::Pellaro::Ingame {
 
 // The modules of the match that tasks ask.
 struct MatchModules {
-    MatchModules(MatchSteps& steps, MatchTeams& teams, InputFacade& input, PitchFacade& pitch, BallsFacade& balls, KickFacade& kicks,
-                 IngameGoalsFacade& goals, IngameCharactersFacade& characters, const AiGlobalSettings& settings)
-        : steps(steps),
+    MatchModules(const CurrentMatch& current, MatchSteps& steps, MatchTeams& teams, InputFacade& input, PitchFacade& pitch,
+                 BallsFacade& balls, KickFacade& kicks, IngameGoalsFacade& goals, IngameCharactersFacade& characters,
+                 const AiBalancingFacade& balancing, const AiGlobalSettings& settings)
+        : current(current),
+          steps(steps),
           teams(teams),
           input(input),
           pitch(pitch),
@@ -25,10 +28,12 @@ struct MatchModules {
           kicks(kicks),
           goals(goals),
           characters(characters),
+          balancing(balancing),
           settings(settings)
     {
     }
 
+    const CurrentMatch& current;
     MatchSteps& steps;
     MatchTeams& teams;
     InputFacade& input;
@@ -37,6 +42,7 @@ struct MatchModules {
     KickFacade& kicks;
     IngameGoalsFacade& goals;
     IngameCharactersFacade& characters;
+    const AiBalancingFacade& balancing;
     const AiGlobalSettings& settings;
 };
 
@@ -59,7 +65,9 @@ struct AiModel {
     double UnderPressurePassDelay = 0;
     IngameCharacterFacade* BetterPassTarget = nullptr;
     bool WillPass = false;
-    float NormalizedShotQuality = 0;
+    float NormalizedShotQuality = 0;  // from 0 to 1: how good a shot from here would be
+    float PrevNormalizedShotQuality = 0;
+    double LastShotTime = 0;
 };
 
 struct Mind {

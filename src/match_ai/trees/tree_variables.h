@@ -16,7 +16,15 @@ struct TreeVariables {
     float toBetterPositionedTeammatePassMinBallControlDuration = 1;
     float oneTouchChance = 0.1f;  // from 0 to 1
 
-    FIELDS(TreeVariables, passStrategy, passThreshold)
+    float maxDurationForTimePenalty = 6;                   // seconds after a shot in which the next one seems less worth; 0: none
+    float timeWindowToShotAfterReceivePassFromPlayer = 2;  // seconds in which a pass counts as just received
+
+    // From the statistics "Shot" and "ShotExtraChance", all from 0 to 1
+    float chanceToKickAwayWhenShooting = 0;  // that the goalkeeper gets the shot in any case
+    float chanceToShotWhenOppIsBlocking = 0;
+    float extraChanceToScore = 0;
+
+    FIELDS(TreeVariables, passStrategy, passThreshold, maxDurationForTimePenalty, timeWindowToShotAfterReceivePassFromPlayer)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

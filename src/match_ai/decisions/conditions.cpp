@@ -1,0 +1,41 @@
+#include "match_ai/decisions/conditions.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+bool IsPassFromHero::IsMet(const Mind& mind) const
+{
+    auto* pass = mind.character.LastReceivedPass().Value();
+    if (!pass || !mind.team.hero || pass->KickCharacterId != mind.team.hero->ActorId()) return false;
+    return mind.Now() - mind.character.ReceiveBallTime().Value() < mind.variables.timeWindowToShotAfterReceivePassFromPlayer;
+}
+
+bool IsClosestTeamMemberToBall::IsMet(const Mind& mind) const
+{
+    auto* ball = mind.match.balls.TryGetMainBall();
+    if (!ball) return false;
+    const IngameCharacterFacade* closest = nullptr;
+    float least = 0;
+    for (auto* member : mind.team.members) {
+        if (!member->Enabled() || member->IsGoalie()) continue;
+        float distance = glm::distance(member->Position(), ball->Position());
+        if (!closest || distance < least) closest = member, least = distance;
+    }
+    return closest == &mind.character;
+}
+
+bool IsMyHeroCloserToOppGoal::IsMet(const Mind& mind) const
+{
+    auto goal = mind.AttackedGoal().Position();
+    return mind.team.hero && glm::distance(mind.team.hero->Position(), goal) < glm::distance(mind.Position(), goal);
+}
+
+bool IsBallFree::IsMet(const Mind& mind) const
+{
+    constexpr double untilFree = 0.85;  // seconds
+    auto lastTime = std::max(mind.team.lastTimeHadBall, mind.opponents.lastTimeHadBall);
+    return mind.Now() >= lastTime + untilFree;
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

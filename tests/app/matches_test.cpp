@@ -1,0 +1,28 @@
+#include "app/game.h"
+#include "app/matches.h"
+#include "engine/log/console.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+std::string Play(int seed)
+{
+    testing::internal::CaptureStdout();
+    App::PlayMatches({.count = 2, .seed = seed});
+    auto text = testing::internal::GetCapturedStdout();
+    return text.substr(0, text.find("\n2 matches"));  // without how long it took
+}
+
+// Whole matches, with all that belongs to them but pictures.
+TEST(Matches, AreTheSameForTheSameSeed)
+{
+    App::AddWords();
+    int errors = Engine::Console::ErrorCount();
+    auto matches = Play(1);
+    EXPECT_EQ(Play(1), matches);
+    EXPECT_NE(Play(2), matches);
+    EXPECT_EQ(Engine::Console::ErrorCount(), errors);
+}
+
+}  // namespace
