@@ -15,8 +15,6 @@
 #include "meta/shop/shop_screens.h"
 #include "meta/tournament/match_entry.h"
 #include "toolkit/audio/sound_switches.h"
-#include "toolkit/input/input_screens.h"
-#include "toolkit/screens/screens.h"
 #include "toolkit/view_pools/loading_screen.h"
 
 #include <set>
@@ -26,15 +24,6 @@ namespace App::Quiet {
 using Halvene::Log;
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
-
-struct UiFacade : IScreens, IInputScreens {
-    void ShowTooltipText(const std::string& text) override { Log::Info(text); }
-    void LockUi(const std::string&) override {}
-    void UnlockUi(const std::string&) override {}
-    bool IsPointerOverUIElement() const override { return false; }
-    IReadOnlyObservableEvent<>& OnWindowWillShow() const override { return windowWillShow; }
-    ObservableEvent<> windowWillShow;
-};
 
 struct SystemScreens : Backend::IBackendWindows, Backend::IStartScreens, Engine::TaskOwner {
     void ShowUiLockWindow() override {}
@@ -106,7 +95,6 @@ namespace App {
 inline void BindQuietDefaults(Engine::Container& project)
 {
     using namespace Quiet;
-    project.Bind<Quiet::UiFacade>().As<IScreens, IInputScreens>();
     project.Bind<Quiet::SystemScreens>().As<Backend::IBackendWindows, Backend::IStartScreens>();
     project.Bind<Quiet::GameFacade>().As<ILoadingScreen, ISoundSwitches>();
     project.Bind<Quiet::RemoteConfigFacade>().As<RemoteConfig::IRemoteSwitches>();

@@ -7,6 +7,7 @@ namespace Tarnwick::Pellaro {
 void AddScreensWords()
 {
     // a line for each folder with components
+    WORDS_OF(ScreensCommon);
 }
 
 }  // namespace Tarnwick::Pellaro

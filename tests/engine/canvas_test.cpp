@@ -402,6 +402,16 @@ TEST_F(Canvas2d, AButtonComesUpWhileTheFingerIsElsewhere)
     EXPECT_TRUE(isPressed({500, 1000}));
     Touch({500, 1000}, false);
     EXPECT_EQ(button.GetRect().Sinking(), 0);
+
+    int clicks = 0;
+    button.clicked.Join([&] { ++clicks; });
+    Touch({500, 1000}, true);
+    object.SetActive(false);
+    object.SetActive(true);  // a list that is filled anew
+    Touch({500, 1000}, false);
+    EXPECT_EQ(clicks, 0);
+    Tap({500, 1000});
+    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(Canvas2d, SlidersAndTogglesTellTheirChanges)

@@ -29,6 +29,14 @@ using Tarnwick::Pellaro::Neighbours;
 struct GameTest : FrameworkTest {
     using UserData = Tarnwick::Backend::UserData;
 
+    // What stands beside the neighbours, and before them.
+    struct More {
+        void (*addServices)(Halvene::ServiceClasses&);
+        void (*bind)(Engine::Container& base);
+    };
+    GameTest() = default;
+    explicit GameTest(More more) : game(StartGame(more)) {}
+
     // With the fields that it has in the game's scenes. SetField gives it others before Begin.
     template <class Installer> Installer& Install()
     {
@@ -84,17 +92,19 @@ private:
                 if (auto* fields = object.Find(name))
                     Engine::ValueReader(scene).Read(*description.type, description.described(installer), *fields);
     }
-    Engine::Container& StartGame()
+    Engine::Container& StartGame(More more = {[](Halvene::ServiceClasses&) {}, [](Engine::Container&) {}})
     {
         Halvene::AddFrameworkClasses();
         Halvene::Data::AddDataClasses();
         Halvene::AddFrameworkServices(services);
         Halvene::Data::AddDataServices(services);
+        more.addServices(services);
         framework.emplace(services);
         if (!Wait(Halvene::Core::Initialize())) throw std::runtime_error("the framework does not start");
 
         auto& base = world.scenes.Create("Base");
         auto& container = base.GetContainer();
+        more.bind(container);
         Neighbours::Bind(container);
         base.Add("storage").Add<Tarnwick::StorageInstaller>().InstallBindings(container);
         base.Add("backend").Add<Tarnwick::Backend::BackendInstaller>().Install(container);

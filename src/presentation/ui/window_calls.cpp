@@ -158,8 +158,10 @@ void Window::Disable()
 
 void Window::SetTakesInput(bool takesInput)
 {
-    group_->SetInteractable(takesInput);
-    group_->SetBlocksTouches(takesInput);
+    if (group_) {  // as the window's object ends, the group may go first
+        group_->SetInteractable(takesInput);
+        group_->SetBlocksTouches(takesInput);
+    }
     if (std::exchange(takesInput_, takesInput) != takesInput) Announce(takesInput ? Happening::enabled : Happening::disabled);
 }
 

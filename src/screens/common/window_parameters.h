@@ -1,27 +1,24 @@
-// What windows are given before they show.
+// What windows are given before they show: plain records, each named by its window.
+//
+//     struct OfferDetailsWindowParameters {
+//         ShopOfferFacade* Offer = nullptr;
+//     };
+//     class OfferDetailsWindow final : public ModalWindow, public IWindowWithParameters<OfferDetailsWindowParameters> { … };
 #pragma once
 #include "engine/flows/completion.h"
 
-#include <utility>
-
 namespace Tarnwick::Pellaro::UI {
 
-struct WindowParameters {
-    virtual ~WindowParameters() = default;
-
-protected:
-    WindowParameters() = default;
-};
-
-// The window completes it with its result, for which whoever showed it waits.
-template <class T> struct WindowWithResultParameters : WindowParameters {
-    explicit WindowWithResultParameters(Engine::Completion<T> tcs) : Tcs(std::move(tcs)) {}
-    const Engine::Completion<T> Tcs;
-};
-
 template <class T> struct IWindowWithParameters {
+    using Parameters = T;
     virtual ~IWindowWithParameters() = default;
-    virtual void SetParameters(const T& parameters) = 0;
+    virtual void SetParameters(const T& parameters) = 0;  // also while it is visible
+};
+
+// For windows that answer something: they complete it, and only the first answer counts.
+template <class T> struct WindowWithResultParameters {
+    using Result = T;
+    Engine::Completion<T> Tcs;
 };
 
 }  // namespace Tarnwick::Pellaro::UI

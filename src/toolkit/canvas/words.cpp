@@ -1,4 +1,5 @@
 #include "engine/templates/vocabulary.h"
+#include "toolkit/canvas/button_controller.h"
 #include "toolkit/canvas/canvas_group_fade_animation.h"
 #include "toolkit/canvas/flexible_grid_layout_group.h"
 #include "toolkit/canvas/pointer_events.h"
@@ -7,7 +8,8 @@ namespace Tarnwick {
 
 void AddToolkitCanvasWords()
 {
-    Engine::Vocabulary::Known().Add<CanvasGroupFadeAnimation, FlexibleGridLayoutGroup, UiDragEventsHandler, Physics2dButton>();
+    Engine::Vocabulary::Known()
+        .Add<ButtonController, CanvasGroupFadeAnimation, FlexibleGridLayoutGroup, UiDragEventsHandler, Physics2dButton>();
 }
 
 }  // namespace Tarnwick

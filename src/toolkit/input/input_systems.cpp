@@ -14,7 +14,7 @@ void InputReadTouchSystem::Tick()
 void InputReadTouchSystem::Read(const Engine::Pointer& pointer)
 {
     if (model_.IsInteractionBlocked()) return model_.Stand();
-    if (pointer.wentDown && touchArea_.Contains(pointer.position) && !screens_.IsPointerOverUIElement()) {
+    if (pointer.wentDown && touchArea_.Contains(pointer.position) && !(screens_ && screens_->IsPointerOverUIElement())) {
         model_.touchStartPosition.SetValue(pointer.position);
         model_.touchStarted = true;
     }

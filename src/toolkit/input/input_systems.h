@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/container/hooks.h"
+#include "engine/container/container.h"
 #include "toolkit/input/input_model.h"
 #include "toolkit/input/input_screens.h"
 #include "toolkit/input/input_touch_area_view.h"
@@ -13,10 +13,10 @@ namespace Tarnwick {
 // A drag steers the assigned controller by its distance from where it began; letting go fires the action.
 class InputReadTouchSystem : public Engine::ITickable {
 public:
-    InputReadTouchSystem(InputModel& model, InputTouchAreaView& touchArea, IInputScreens& screens)
+    InputReadTouchSystem(InputModel& model, InputTouchAreaView& touchArea, Engine::Optional<IInputScreens> screens)
         : model_(model),
           touchArea_(touchArea),
-          screens_(screens)
+          screens_(std::move(screens))
     {
     }
     void Tick() override;
@@ -27,20 +27,25 @@ private:
 
     InputModel& model_;
     InputTouchAreaView& touchArea_;
-    IInputScreens& screens_;
+    Engine::Optional<IInputScreens> screens_;  // without any, all touches are for the game
 };
 
 // A window that shows ends the touch without an action.
 class InputClearOnWindowShowSystem : public Engine::IInitializable {
 public:
-    InputClearOnWindowShowSystem(InputModel& model, IInputScreens& screens) : model_(model), screens_(screens) {}
-    void Initialize() override { screens_.OnWindowWillShow().Subscribe({this, &InputClearOnWindowShowSystem::Clear}); }
+    InputClearOnWindowShowSystem(InputModel& model, Engine::Optional<IInputScreens> screens) : model_(model), screens_(std::move(screens))
+    {
+    }
+    void Initialize() override
+    {
+        if (screens_) screens_->OnWindowWillShow().Subscribe({this, &InputClearOnWindowShowSystem::Clear});
+    }
 
 private:
     void Clear();
 
     InputModel& model_;
-    IInputScreens& screens_;
+    Engine::Optional<IInputScreens> screens_;
 };
 
 }  // namespace Tarnwick

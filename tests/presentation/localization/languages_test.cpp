@@ -9,6 +9,7 @@
 #include "presentation/localization/localization_service.h"
 #include "presentation/words.h"
 #include "tests/support/module_test.h"
+#include "toolkit/words.h"
 
 #include <cstdlib>
 
@@ -27,6 +28,7 @@ struct Languages : FrameworkTest {
         AddFrameworkClasses();
         Data::AddDataClasses();
         Engine::AddEngineWords();
+        Tarnwick::AddToolkitWords();
         AddPresentationWords();
         Engine::ReadLook();
         AddFrameworkServices(services);
@@ -104,10 +106,10 @@ TEST_F(Languages, SayWhatIsWrongWithATextOnce)
 TEST_F(Languages, AreFollowedByAllLabels)
 {
     Start("en_US.UTF-8");
-    auto& window = AddWindow("Windows/ConfirmWindow");
+    auto& window = AddWindow("Windows/MessageDialogWindow");
     auto get = [&](std::string_view path) -> Label& { return *window.FindChild(path)->Find<Label>(); };
-    auto &title = get("Panel/Title/TitleText"), &message = get("Panel/Content/MessageText"),
-         &answer = get("Panel/Content/Buttons/PositiveButton/Label");
+    auto &title = get("Panel/Title/Label"), &message = get("Panel/Content/Message"), &answer = get("Panel/Content/Buttons/Positive/Label");
+    title.SetText("Are you sure?");
     float width = title.PreferredWidth();
     Translate("{0} wins", "{0} gewinnt");
     message.SetText("{0} wins", "Stay");
@@ -135,8 +137,8 @@ TEST_F(Languages, AreFollowedByAllLabels)
 TEST_F(Languages, HaveNoMoreRoomThanEnglish)
 {
     Start("de_DE.UTF-8");
-    auto& window = AddWindow("Windows/ConfirmWindow");
-    auto& label = *window.FindChild("Panel/Content/Buttons/PositiveButton/Label")->Find<Label>();
+    auto& window = AddWindow("Windows/MessageDialogWindow");
+    auto& label = *window.FindChild("Panel/Content/Buttons/Positive/Label")->Find<Label>();
     const std::string hostile[] = {std::string(2000, 'W'),
                                    "<size=9999>Bleib</size>",
                                    "a\nb\nc\nd\ne\nf",

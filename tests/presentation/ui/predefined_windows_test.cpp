@@ -4,6 +4,7 @@
 #include "presentation/ui/standard_window.h"
 #include "presentation/words.h"
 #include "tests/support/framework.h"
+#include "toolkit/words.h"
 
 using namespace Halvene;
 using namespace Halvene::UI;
@@ -18,6 +19,7 @@ struct Predefined : FrameworkTest {
     Predefined()
     {
         Engine::AddEngineWords();
+        Tarnwick::AddToolkitWords();
         AddPresentationWords();
         Engine::ReadLook();
         services.Add<UpdateHostService, IUpdateHostService>();

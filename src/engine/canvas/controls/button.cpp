@@ -8,7 +8,7 @@ bool Control::IsInteractable() const { return interactable && IsActive() && Allo
 
 void Button::OnPointerClick(const PointerEvent&)
 {
-    if (IsInteractable()) clicked.Raise();
+    if (isMeant_ && IsInteractable()) clicked.Raise();
 }
 
 }  // namespace Engine

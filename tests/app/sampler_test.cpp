@@ -1,9 +1,7 @@
+#include "app/game.h"
 #include "engine/graphics/renderer.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scenes.h"
-#include "engine/words.h"
-#include "match/presentation/words.h"
-#include "meta/words.h"
 #include "tests/support/drawing.h"
 #include "tests/support/expected_picture.h"
 
@@ -15,9 +13,7 @@ struct Sampler : DrawingTest {};
 
 TEST_F(Sampler, LooksLikeTheGame)
 {
-    AddEngineWords();
-    Tarnwick::Pellaro::AddMatchShowWords();
-    Tarnwick::Pellaro::AddMetaWords();
+    App::AddWords();
     ReadLook();
     auto loading = world.scenes.Load("Sampler");
     while (loading.Progress() < 1) Step();

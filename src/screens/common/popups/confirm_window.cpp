@@ -1,0 +1,28 @@
+#include "screens/common/popups/confirm_window.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void ConfirmWindow::Initialize()
+{
+    _closeButton->OnClicked().Join({this, &ConfirmWindow::Hide});
+    _negativeButton->OnClicked().Join({this, &ConfirmWindow::PressNegative});
+    _positiveButton->OnClicked().Join({this, &ConfirmWindow::PressPositive});
+}
+
+void ConfirmWindow::SetParameters(const ConfirmWindowParameters& parameters)
+{
+    question_.Tcs.Complete(false);  // whoever asked before
+    question_ = parameters;
+    _titleText->SetText(question_.Title);
+    _messageText->SetText(question_.Message);
+    _positiveButton->SetupText(question_.ConfirmIsPositive ? question_.ConfirmText : question_.RejectText);
+    _negativeButton->SetupText(question_.ConfirmIsPositive ? question_.RejectText : question_.ConfirmText);
+}
+
+void ConfirmWindow::Answer(bool isConfirmed)
+{
+    question_.Tcs.Complete(isConfirmed);
+    Hide().Forget();
+}
+
+}  // namespace Tarnwick::Pellaro::UI

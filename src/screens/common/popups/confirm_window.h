@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/canvas/graphics/text.h"
+#include "screens/common/windows.h"
+#include "toolkit/canvas/button_controller.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+struct ConfirmWindowParameters : WindowWithResultParameters<bool> {
+    std::string Title;
+    std::string Message;
+    std::string ConfirmText;
+    std::string RejectText;
+    bool ConfirmIsPositive = true;  // else it is the other choice that looks inviting
+};
+
+// A question with two answers. Closing it rejects.
+class ConfirmWindow final : public ModalWindow, public IWindowWithParameters<ConfirmWindowParameters> {
+    void Initialize() override;
+    void SetParameters(const ConfirmWindowParameters& parameters) override;
+    void OnWillHide() override { question_.Tcs.Complete(false); }
+
+    void PressPositive() { Answer(question_.ConfirmIsPositive); }
+    void PressNegative() { Answer(!question_.ConfirmIsPositive); }
+    void Answer(bool isConfirmed);
+
+    Engine::Handle<Engine::Text> _titleText;
+    Engine::Handle<Engine::Text> _messageText;
+    Engine::Handle<ButtonController> _closeButton;
+    Engine::Handle<ButtonController> _negativeButton;
+    Engine::Handle<ButtonController> _positiveButton;
+    ConfirmWindowParameters question_;
+
+public:
+    FIELDS_OF(ModalWindow, ConfirmWindow, _titleText, _messageText, _closeButton, _negativeButton, _positiveButton)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

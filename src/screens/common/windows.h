@@ -1,0 +1,15 @@
+// What windows of the game are derived from. presentation/ui/window.h tells which kind does what.
+#pragma once
+#include "presentation/ui/hud_window.h"
+#include "presentation/ui/modal_window.h"
+#include "presentation/ui/standard_window.h"
+#include "screens/common/window_parameters.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+using Halvene::UI::HudWindow;
+using Halvene::UI::IBackRequestHandler;
+using Halvene::UI::ModalWindow;
+using Halvene::UI::StandardWindow;
+
+}  // namespace Tarnwick::Pellaro::UI

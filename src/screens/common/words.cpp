@@ -1,0 +1,21 @@
+#include "engine/templates/vocabulary.h"
+#include "screens/common/popups/confirm_window.h"
+#include "screens/common/popups/hint_view.h"
+#include "screens/common/popups/silent_lock_window.h"
+#include "screens/common/popups/tooltip_simple_behaviour_controller.h"
+#include "screens/common/popups/tooltips_window.h"
+#include "screens/common/ui_installer.h"
+#include "screens/common/ui_window_analytics.h"
+
+namespace Tarnwick::Pellaro {
+
+using namespace UI;
+
+void AddScreensCommonWords()
+{
+    auto& words = Engine::Vocabulary::Known();
+    words.Add<UiInstaller, UiWindowAnalytics>();
+    words.Add<ConfirmWindow, TooltipsWindow, SilentLockWindow, TooltipSimpleBehaviourController, HintView>();
+}
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,178 @@
+#include "screens/common/popups/confirm_window.h"
+#include "screens/common/popups/silent_lock_window.h"
+#include "screens/common/popups/tooltips_window.h"
+#include "screens/common/silent_lock.h"
+#include "tests/support/screen_test.h"
+
+using namespace Tarnwick::Pellaro::UI;
+
+namespace {
+
+using Answer = Engine::Task<bool>;
+
+struct Screens : ScreenTest {
+    Answer Ask(std::string title = "Leave?", bool isPositive = true)
+    {
+        return ui.ShowWindowAsync<ConfirmWindow>(
+            {.Title = std::move(title), .ConfirmText = "Yes", .RejectText = "No", .ConfirmIsPositive = isPositive});
+    }
+    std::string Title() { return Part("Panel/Title/TitleText").Find<Engine::Text>()->GetText(); }
+    Engine::Object& Part(const char* path) { return *ui.GetWindow<ConfirmWindow>()->GetObject().FindChild(path); }
+    void TapPart(const char* path) { Tap(*Part(path).GetTransform().Rect()); }
+    static std::string Told(const Answer& answer)
+    {
+        if (!answer.IsCompleted()) return "nothing yet";
+        try {
+            return answer.await_resume() ? "yes" : "no";
+        } catch (const Engine::CancelledError&) {
+            return "cancelled";
+        }
+    }
+};
+
+TEST_F(Screens, AWindowIsMadeWhenItIsFirstNeeded)
+{
+    EXPECT_FALSE(ui.HasWindow<ConfirmWindow>());
+    EXPECT_FALSE(ui.IsWindowVisible<ConfirmWindow>());
+    EXPECT_FALSE(ui.HasWindow<ConfirmWindow>());
+    auto* window = ui.ShowWindow<ConfirmWindow>();
+    EXPECT_EQ(ui.ShowWindow<ConfirmWindow>(), window);
+    Settle();
+    EXPECT_TRUE(ui.IsWindowVisible<ConfirmWindow>());
+    EXPECT_EQ(window->SourceScene(), "Test");
+}
+
+TEST_F(Screens, AQuestionHasTwoAnswers)
+{
+    constexpr auto positive = "Panel/Content/Buttons/PositiveButton", negative = "Panel/Content/Buttons/NegativeButton";
+    struct Case {
+        const char* pressed;
+        bool isPositive;
+        const char* answer;
+    };
+    for (auto& [pressed, isPositive, answer] : std::initializer_list<Case>{{positive, true, "yes"},
+                                                                           {negative, true, "no"},
+                                                                           {positive, false, "no"},
+                                                                           {negative, false, "yes"},
+                                                                           {"Panel/CloseButton", false, "no"}}) {
+        SCOPED_TRACE(pressed);
+        auto asked = Ask("Leave?", isPositive);
+        Settle();
+        EXPECT_EQ(Told(asked), "nothing yet");
+        TapPart(pressed);
+        TapPart(pressed);
+        Settle();
+        EXPECT_EQ(Told(asked), answer);
+        EXPECT_FALSE(ui.IsWindowVisible<ConfirmWindow>());
+    }
+    auto asked = Ask();
+    Settle();
+    Halvene::Core::RequestBack();
+    Settle();
+    EXPECT_EQ(Told(asked), "no");
+}
+
+TEST_F(Screens, QuestionsWaitForEachOther)
+{
+    auto first = Ask("First?"), second = Ask("Second?");
+    Settle();
+    EXPECT_EQ(Title(), "First?");
+    TapPart("Panel/Content/Buttons/PositiveButton");
+    Settle();
+    EXPECT_EQ(Title(), "Second?");
+    EXPECT_TRUE(ui.IsWindowVisible<ConfirmWindow>());
+    EXPECT_EQ(Told(first) + ", " + Told(second), "yes, nothing yet");
+    {
+        auto forgotten = std::move(second);
+    }
+    Settle();
+    EXPECT_FALSE(ui.IsWindowVisible<ConfirmWindow>()) << "nobody waits for its answer";
+}
+
+// At any moment of a showing.
+TEST_F(Screens, AWindowGoesWithItsSceneAndCancelsWhoWaits)
+{
+    for (int frames : {0, 1, 5, 40}) {
+        SCOPED_TRACE(frames);
+        world.scenes.Create("Match");
+        auto asked = Ask(), next = Ask();
+        auto closed = ui.WaitUntilClosed<ConfirmWindow>();
+        Step(frames);
+        EXPECT_EQ(ui.FindWindow<ConfirmWindow>()->SourceScene(), "Match");
+        Wait(world.scenes.Unload("Match"));
+        Step(2);
+        EXPECT_FALSE(ui.HasWindow<ConfirmWindow>());
+        EXPECT_EQ(Told(asked) + ", " + Told(next), "cancelled, cancelled");
+        EXPECT_TRUE(closed.IsCompleted());
+        EXPECT_FALSE(windows.IsLockedByModal());
+    }
+}
+
+TEST_F(Screens, NobodyWaitsForEverForAWindow)
+{
+    auto window = ui.GetWindowAsync<ConfirmWindow>(10);
+    Step(2);
+    EXPECT_FALSE(window.IsCompleted());
+    auto* made = ui.GetWindow<ConfirmWindow>();
+    EXPECT_EQ(Wait(window), made);
+
+    made->GetObject().Destroy();
+    Engine::CancellationSource source;
+    auto cancelled = ui.GetWindowAsync<ConfirmWindow>(10, source.Token());
+    source.Cancel();
+    EXPECT_EQ(Wait(cancelled), nullptr);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+    EXPECT_EQ(Wait(ui.GetWindowAsync<ConfirmWindow>(0)), nullptr);
+    EXPECT_THAT(std::exchange(complaints, {}), testing::ElementsAre(testing::HasSubstr("timeout")));
+}
+
+TEST_F(Screens, ALockStaysUntilEveryKeyIsBack)
+{
+    struct Lock {
+        void (UiFacade::*lock)(const std::string& key);
+        void (UiFacade::*unlock)(const std::string& key);
+    };
+    struct Case {
+        bool locks;
+        const char* key;
+        bool isLocked;
+    };
+    for (auto& [lock, unlock] : {Lock{&UiFacade::LockUiSilent, &UiFacade::UnlockUiSilent}, {&UiFacade::LockUi, &UiFacade::UnlockUi}})
+        for (auto& [locks, key, isLocked] : std::initializer_list<Case>{{true, "a", true},
+                                                                        {true, "a", true},
+                                                                        {false, "b", true},
+                                                                        {false, "a", true},
+                                                                        {false, "a", false},
+                                                                        {false, "a", false},
+                                                                        {true, "b", true},
+                                                                        {false, "b", false}}) {
+            (ui.*(locks ? lock : unlock))(key);
+            Settle();
+            EXPECT_EQ(windows.IsLockedByModal(), isLocked);
+        }
+
+    // What shows over a lock can be used.
+    std::optional<SilentLock> lock(std::in_place, ui, "summary");
+    auto asked = Ask();
+    Settle();
+    TapPart("Panel/Content/Buttons/PositiveButton");
+    Settle();
+    EXPECT_EQ(Told(asked), "yes");
+    EXPECT_TRUE(ui.GetWindow<SilentLockWindow>()->IsEnabled());
+    lock.reset();
+    EXPECT_FALSE(windows.IsLockedByModal());
+}
+
+TEST_F(Screens, ATooltipTakesThePlaceOfTheLast)
+{
+    ui.ShowTooltipText("Not enough coins!");
+    Step(30);
+    ui.ShowTooltipText("Not enough keys!");
+    Step(2);
+    auto& notice = *ui.GetWindow<TooltipsWindow>()->GetObject().FindChild("Notice");
+    EXPECT_EQ(notice.FindChild("Body/InfoText")->Find<Engine::Text>()->GetText(), "Not enough keys!");
+    EXPECT_LT(notice.Find<Engine::Animation>()->Time(), 0.1f);
+    EXPECT_FALSE(ui.IsPointerOverUIElement());
+}
+
+}  // namespace

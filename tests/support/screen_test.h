@@ -1,0 +1,67 @@
+// The ground for tests of screens: a game whose windows are shown and tapped as on a device.
+//
+//     struct ShopTest : ScreenTest {
+//         ShopTest() { Install<ShopInstaller>(); Begin(); }
+//         ShopWindow& shop = *ui.ShowWindow<ShopWindow>();
+//     };
+#pragma once
+#include "engine/canvas/rect_transform.h"
+#include "engine/window/input.h"
+#include "engine/words.h"
+#include "match/words.h"
+#include "meta/words.h"
+#include "presentation/words.h"
+#include "screens/common/ui_facade.h"
+#include "screens/words.h"
+#include "tests/support/game_test.h"
+#include "toolkit/words.h"
+
+struct ScreenTest : GameTest {
+    ScreenTest() : GameTest({&AddWindows, &BindScreens}) {}
+    ~ScreenTest() override { EXPECT_THAT(complaints, testing::IsEmpty()); }
+
+    // A finger on the middle of what it touches.
+    void Press(const Engine::Component& touched) { Report(touched, true); }
+    void Release(const Engine::Component& touched) { Report(touched, false); }
+    void Tap(const Engine::Component& touched)
+    {
+        Press(touched);
+        Release(touched);
+    }
+    // Until all windows have come or gone.
+    void Settle()
+    {
+        do Step(30);
+        while (!windows.queue.IsIdle());
+    }
+
+    Tarnwick::Pellaro::UI::UiFacade& ui = Get<Tarnwick::Pellaro::UI::UiFacade>();
+    Halvene::UI::Hierarchy& windows = Halvene::Core::GetService<Halvene::UI::UIService>()->Windows();
+
+private:
+    static void AddWindows(Halvene::ServiceClasses& services)
+    {
+        static std::once_flag wordsAreKnown;
+        std::call_once(wordsAreKnown, [] {
+            Engine::AddEngineWords();
+            Tarnwick::AddToolkitWords();
+            Halvene::AddPresentationWords();
+            Tarnwick::Pellaro::AddMetaWords();
+            Tarnwick::Pellaro::AddMatchWords();
+            Tarnwick::Pellaro::AddScreensWords();
+            Engine::ReadLook();
+        });
+        services.Add<Halvene::UI::UIService, Halvene::UI::IUIService>();
+    }
+    static void BindScreens(Engine::Container& base)
+    {
+        using namespace Tarnwick;
+        base.BindModule<Pellaro::UI::UiFacade>([](Engine::Container&) {}).As<IScreens, IInputScreens>();
+    }
+    void Report(const Engine::Component& touched, bool isHeld)
+    {
+        auto corners = touched.GetTransform().Rect()->WorldCorners();
+        world.input.Report(0, (corners[0] + corners[2]) * 0.5f, isHeld);
+        Step();
+    }
+};
