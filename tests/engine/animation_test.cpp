@@ -1,6 +1,10 @@
 #include "engine/animation/animation.h"
+#include "engine/files/files.h"
 #include "engine/objects/scene.h"
 #include "engine/scenes/scenes.h"
+#include "engine/templates/instantiate.h"
+#include "engine/templates/templates.h"
+#include "engine/templates/vocabulary.h"
 #include "engine/values/color.h"
 #include "tests/support/world.h"
 
@@ -144,6 +148,68 @@ TEST_F(AnimationTest, ReturnsWhatANewClipLeavesAlone)
     EXPECT_FLOAT_EQ(Scale(), 3);
     Step(2);
     EXPECT_EQ(bowed.LocalRotation(), noRotation);
+}
+
+TEST_F(AnimationTest, MixesClipsInStepAndCoversAPartOfThem)
+{
+    animation.returns = true;
+    auto clip = [](const char* height, const char* turn) {
+        return Clip{.loops = true,
+                    .tracks = {{"", "position.y", *KeyFrames::Parse(height), Easing::Linear},
+                               {"lamp", "rotation.z", *KeyFrames::Parse(turn), Easing::Linear}}};
+    };
+    animation.clips["Trot"] = clip("0: 0, 2: 8", "0: 10");
+    animation.clips["Run"] = clip("0: 0, 4: 40", "0: 30");
+    animation.clips["Wave"] = {
+        .tracks = {{"lamp", "rotation.z", *KeyFrames::Parse("0: 90, 1: 90")}, {"", "position.y", *KeyFrames::Parse("0: -99")}}};
+    auto height = [&] { return object.GetTransform().LocalPosition().y; };
+    auto turn = [&] { return ToEuler(object.FindChild("lamp")->GetTransform().LocalRotation()).z; };
+    animation.Play("Trot");
+    animation.Mix("Run", 0.25f);
+    Step(5);
+    EXPECT_FLOAT_EQ(height(), 0.75f * 4 + 0.25f * 20) << "both are half way through";
+    EXPECT_NEAR(turn(), 15, 1e-3);
+
+    animation.Mix("Run", 1);
+    animation.Cover("Wave", "lamp", 0.5f);
+    Step();
+    EXPECT_FLOAT_EQ(height(), 25) << "which runs on";
+    EXPECT_NEAR(turn(), 60, 1e-3) << "half way there";
+    Step();
+    EXPECT_NEAR(turn(), 90, 1e-3);
+    Step(2);
+    EXPECT_NEAR(turn(), 30, 1e-3);
+    EXPECT_FLOAT_EQ(height(), 0) << "after a whole round";
+}
+
+TEST_F(AnimationTest, TakesOverWhatOtherClipsDoAndStartsThem)
+{
+    world.directories.assets = folder.path;
+    Vocabulary::Known().Add<Animation>();
+    WriteFile(folder.path / "Plate.yaml", R"(
+object: Plate
+Animation:
+  clips:
+    Show: { length: 0.5, tracks: [{ field: scale, keys: "0: 2" }, { field: position.y, keys: "0: 3" }], events: [{ time: 0.5, play: Idle }] }
+    ShowHigh: { like: Show, tracks: [{ field: position.y, keys: "0: 8" }] }
+    Idle: { loops: true, tracks: [{ field: scale, keys: "0: 4, 1: 4" }] }
+)");
+    WriteFile(folder.path / "Board.yaml", R"(
+object: Board
+children: [{ object: Plate, template: Plate, Animation: { +clips: { ShowHigher: { like: ShowHigh, tracks: [{ field: position.x, keys: "0: 1" }] } } } }]
+Animation: { clips: { Show: { events: [{ time: 0, object: Plate, play: ShowHigher }] } } }
+)");
+    auto& board = Instantiate(world.templates.Get("Board"));
+    board.SetActive(true);
+    board.Find<Animation>()->Play("Show");
+    Step();
+    auto& place = board.FindChild("Plate")->GetTransform();
+    EXPECT_EQ(place.LocalPosition(), Vector3(1, 8, 0));
+    EXPECT_EQ(place.LocalScale(), Vector3(2));
+    Step(3);
+    EXPECT_TRUE(board.FindChild("Plate")->Find<Animation>()->IsPlaying("Idle"));
+    EXPECT_EQ(place.LocalScale(), Vector3(4));
+    EXPECT_TRUE(complaints.empty());
 }
 
 TEST_F(AnimationTest, LoopsFromTheEndOfItsOpening)

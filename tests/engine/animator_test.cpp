@@ -139,6 +139,43 @@ TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
     EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, 3);
 }
 
+TEST_F(AnimatorTest, MixesGaitsByANumberAndAnswersWithGestures)
+{
+    auto& animation = object.Add<Animation>();
+    auto gait = [](const char* keys) {
+        return Clip{.loops = true, .tracks = {{"", "position.y", *KeyFrames::Parse(keys), Easing::Linear}}};
+    };
+    animation.clips["Trot"] = gait("0: 0, 1: 1");
+    animation.clips["Run"] = gait("0: 0, 0.5: 1");
+    animation.clips["Kick"] = {.tracks = {{"", "scale", *KeyFrames::Parse("0: 3, 0.5: 3")}}};
+    auto machine = Footballer();
+    machine->states["Run"] = {.speedParameter = "Velocity",
+                              .mix = {{"Trot", 50, 0.02f}, {"Run", 100, 0.01f}},
+                              .mixedBy = "Velocity",
+                              .gestures = {{"Kick", "", *Conditions::Parse("Pass")}}};
+    machine->start = "Run";
+    animator.SetMachine(machine);
+    auto roundsInAQuarterOfASecond = [&](float velocity) {
+        animator.SetNumber("Velocity", velocity);
+        After(1);
+        float before = animator.Progress();
+        After(2);
+        return animator.Progress() - before;
+    };
+    EXPECT_NEAR(roundsInAQuarterOfASecond(25), 0.125f, 1e-4) << "half as fast as the slowest";
+    EXPECT_NEAR(roundsInAQuarterOfASecond(75), 0.375f, 1e-4);
+    EXPECT_NEAR(roundsInAQuarterOfASecond(200), 1, 1e-4);
+
+    animator.SetTrigger("Pass");
+    EXPECT_EQ(After(2), "Run");
+    EXPECT_EQ(object.GetTransform().LocalScale(), Vector3(3));
+    EXPECT_TRUE(complaints.empty());
+
+    machine->states["Run"].gestures[0].when = *Conditions::Parse("Idle");
+    animator.SetMachine(std::make_shared<StateMachine>(*machine));
+    EXPECT_THAT(complaints, testing::ElementsAre("player: a gesture of \"Run\" needs a trigger"));
+}
+
 TEST_F(AnimatorTest, IsWrittenInTemplates)
 {
     world.directories.assets = folder.path;

@@ -109,6 +109,8 @@ void AnimatedField::Write(Vector4 value) const
 
 Vector4 AnimatedField::Between(Vector4 from, Vector4 to, float share) const
 {
+    if (share <= 0) return from;
+    if (share >= 1) return to;
     if (!isRotation_) return glm::mix(from, to, share);
     if (parts_ == 1) return from + std::remainder(to.x - from.x, 360.0f) * share;
     return Vector4(ToEuler(glm::slerp(FromEuler(from), FromEuler(to), share)), 0);

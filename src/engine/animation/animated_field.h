@@ -17,8 +17,9 @@ class AnimatedField {
 public:
     AnimatedField(Object& object, std::string_view name);  // an error says what is missing
 
-    // As many numbers as the field has parts. Nothing happens once the object or the component has gone.
-    Vector4 Read() const { return owner_ ? read_() : Vector4(0); }
+    // False once the object or the component has gone; then nothing happens.
+    explicit operator bool() const { return static_cast<bool>(owner_); }
+    Vector4 Read() const { return owner_ ? read_() : Vector4(0); }  // as many numbers as the field has parts
     void Write(Vector4 value) const;
     Vector4 Between(Vector4 from, Vector4 to, float share) const;  // rotations go the short way round
 

@@ -7,7 +7,6 @@
 #include "engine/time/clock.h"
 
 #include <fmt/format.h>
-#include <glm/common.hpp>
 
 #include <algorithm>
 #include <cmath>
@@ -53,6 +52,20 @@ void Animation::Start(const Clip* clip, float speed, float blendSeconds)
     if (IsActive()) Begin();
 }
 
+void Animation::OnFieldsWritten()
+{
+    for (auto& [name, clip] : clips) FollowLikeness(clip);
+}
+
+void Animation::FollowLikeness(Clip& clip)
+{
+    if (clip.like.empty()) return;
+    auto model = clips.find(std::exchange(clip.like, {}));
+    if (model == clips.end()) return Console::Error(fmt::format("{}: a clip is like another one that is not there", GetObject().Path()));
+    FollowLikeness(model->second);
+    clip.TakeOver(model->second);
+}
+
 void Animation::OnEnabled()
 {
     if (clip_) Begin();
@@ -75,56 +88,45 @@ void Animation::Stop(std::string_view clip)
 
 void Animation::Begin()
 {
-    auto tracks = Bind(*clip_);
-    if (returns) AddReturns(tracks);
-    tracks_ = std::make_shared<const Tracks>(std::move(tracks));
+    Mixer().Begin(GetObject(), *clip_, returns);
     blended_ = 0;
     isNew_ = true;
     Frame::Current().Join(Moment::Animation, Action<void()>(this, &Animation::Step));
-    Apply(*tracks_, time_, blendSeconds_ > 0 ? 0 : 1);
+    Write();
 }
 
 void Animation::Pose(std::string_view clip, float time)
 {
-    if (auto* found = Demand(clip)) Apply(Bind(*found), time, 1);
+    auto* found = Demand(clip);
+    if (!found) return;
+    ClipMixer alone;
+    alone.Begin(GetObject(), *found, false);
+    alone.Write(time, 1);
 }
 
-Animation::Tracks Animation::Bind(const Clip& clip) const
+void Animation::Mix(std::string_view name, float share)
 {
-    Tracks tracks;
-    for (auto& track : clip.tracks) {
-        try {
-            auto* object = track.object.empty() ? &GetObject() : GetObject().FindChild(track.object);
-            if (!object) throw std::runtime_error("there is no such object");
-            AnimatedField field(*object, track.field);
-            auto before = field.Read();
-            tracks.push_back({&track, std::move(field), before, before});
-        } catch (const std::runtime_error& error) {
-            Console::Error(
-                fmt::format("{}: a clip cannot change {} of \"{}\": {}", GetObject().Path(), track.field, track.object, error.what()));
-        }
-    }
-    return tracks;
+    auto* clip = Demand(name);
+    if (clip && clip_ && IsActive()) Mixer().Mix(GetObject(), *clip, share);
 }
 
-void Animation::AddReturns(Tracks& tracks)
+void Animation::Cover(std::string_view name, std::string_view path, float fading)
 {
-    for (auto& track : tracks) homes_.try_emplace({track.data->object, track.data->field}, track.field, track.before);
-    auto moves = [&](const std::string& object, const std::string& field) {
-        return [&](const Track& track) { return track.data && track.data->object == object && track.data->field == field; };
-    };
-    for (auto& [name, home] : homes_)
-        if (std::ranges::none_of(tracks, moves(name.first, name.second)))
-            tracks.push_back({nullptr, home.first, home.first.Read(), home.second});
+    auto* clip = Demand(name);
+    if (clip && clip_ && IsActive()) Mixer().Cover(GetObject(), *clip, path, fading);
 }
 
-void Animation::Apply(const Tracks& tracks, float time, float weight)
+// Another one while it writes, since what it changes may start or stop a clip.
+ClipMixer& Animation::Mixer()
 {
-    for (auto& track : tracks) {
-        auto value = track.data ? track.data->keys.At(time, track.data->easing) : track.home;
-        if (weight < 1) value = track.field.Between(track.before, value, weight);
-        track.field.Write(value);
-    }
+    if (mixer_.use_count() > 1) mixer_ = std::make_shared<ClipMixer>(*mixer_);
+    return *mixer_;
+}
+
+void Animation::Write()
+{
+    auto mixer = mixer_;
+    mixer->Write(time_, blendSeconds_ > 0 ? std::min(blended_ / blendSeconds_, 1.0f) : 1);
 }
 
 void Animation::Step()
@@ -143,8 +145,8 @@ void Animation::Step()
     blended_ += delta;
 
     auto run = run_;
-    auto tracks = tracks_;  // kept while they are walked: what they change may stop this clip
-    Apply(*tracks, time_, blendSeconds_ > 0 ? std::min(blended_ / blendSeconds_, 1.0f) : 1);
+    Mixer().Advance(delta);
+    Write();
     CallEvents(run, from, wraps ? end : time_, isFirst);
     if (wraps) CallEvents(run, start + length - end, time_, true);
     if (run == run_ && reachesEnd && !clip_->loops) Stop();
@@ -157,9 +159,18 @@ void Animation::CallEvents(int run, float from, float to, bool withFirst)
     };
     for (std::size_t i = 0; run == run_ && i < clip_->events.size(); ++i) {
         auto& event = clip_->events[i];
-        if (isPassed(event.time) && !GetObject().Call(event.call))
-            Console::Error(fmt::format("{}: no component has the operation {}", GetObject().Path(), event.call));
+        if (isPassed(event.time)) Do(event);
     }
+}
+
+void Animation::Do(const ClipEvent& event)
+{
+    auto* object = event.object.empty() ? &GetObject() : GetObject().FindChild(event.object);
+    if (!object) return Console::Error(fmt::format("{}: an event is for \"{}\", which is not there", GetObject().Path(), event.object));
+    auto* player = object->Find<Animation>();
+    if (!event.play.empty() && player) player->Restart(event.play);
+    else if (!event.play.empty()) Console::Error(fmt::format("{}: there is no Animation to play {}", object->Path(), event.play));
+    else if (!object->Call(event.call)) Console::Error(fmt::format("{}: no component has the operation {}", object->Path(), event.call));
 }
 
 Task<> PlayToEnd(Handle<Animation> animation, std::string clip, float speed, CancellationToken token)

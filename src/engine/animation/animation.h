@@ -4,8 +4,7 @@
 // A clip that is started while the component is inactive waits for its activation and counts as playing. One that runs ends when the
 // component becomes inactive.
 #pragma once
-#include "engine/animation/animated_field.h"
-#include "engine/animation/clip.h"
+#include "engine/animation/clip_mixer.h"
 #include "engine/flows/cancellation.h"
 #include "engine/flows/task.h"
 #include "engine/objects/component.h"
@@ -22,6 +21,11 @@ public:
     void Stop(std::string_view clip);                           // if it is the one that plays
     void Pose(std::string_view clip, float time);               // without playing
 
+    // Lets another clip take part in the one that plays, at the same share of its length: 0 is nothing of it, 1 nothing of the first.
+    void Mix(std::string_view clip, float share);
+    // Plays a clip once over the one that plays, on what is at a path and below it alone. It comes and goes within so many seconds.
+    void Cover(std::string_view clip, std::string_view path, float fading);
+
     bool IsPlaying() const { return clip_ != nullptr; }
     bool IsPlaying(std::string_view clip) const { return clip_ && clip_ == Find(clip); }
     bool Has(std::string_view clip) const { return Find(clip) != nullptr; }
@@ -32,6 +36,7 @@ public:
     float Speed() const { return speed_; }
     void SetSpeed(float speed) { speed_ = speed; }
 
+    void OnFieldsWritten() override;
     void OnEnabled() override;
     void OnDisabled() override;
 
@@ -43,27 +48,19 @@ public:
     FIELDS(Animation, clips, defaultClip, playsAutomatically, unscaled, returns)
 
 private:
-    struct Track {
-        const ClipTrack* data;  // none: it returns home
-        AnimatedField field;
-        Vector4 before;  // its value when the clip began
-        Vector4 home;
-    };
-    using Tracks = std::vector<Track>;
-
     const Clip* Find(std::string_view name) const;
     const Clip* Demand(std::string_view name) const;
     void Start(const Clip* clip, float speed, float blendSeconds);
     void Begin();
     void Step();
-    Tracks Bind(const Clip& clip) const;
-    void AddReturns(Tracks& tracks);
-    static void Apply(const Tracks& tracks, float time, float weight);
+    void FollowLikeness(Clip& clip);
+    ClipMixer& Mixer();
+    void Write();
     void CallEvents(int run, float from, float to, bool withFirst);
+    void Do(const ClipEvent& event);
 
     const Clip* clip_ = nullptr;  // the one that plays
-    std::shared_ptr<const Tracks> tracks_;
-    std::map<std::pair<std::string, std::string>, std::pair<AnimatedField, Vector4>> homes_;  // of all that was moved, by object and field
+    std::shared_ptr<ClipMixer> mixer_ = std::make_shared<ClipMixer>();
     float time_ = 0;
     float speed_ = 1;
     float blendSeconds_ = 0;

@@ -79,36 +79,52 @@ void Animator::Step()
     auto& clock = Clock::Current();
     if (!std::exchange(isNew_, false)) time_ += (unscaled ? clock.UnscaledDelta() : clock.Delta()) * Speed();
     auto machineOfThisStep = prepared_;  // kept, since behaviours may replace it
-    if (auto* transition = FindTransition()) Take(*transition);
-    else if (auto* animation = GetObject().Find<Animation>()) animation->SetSpeed(Speed());
+    auto* animation = GetObject().Find<Animation>();
+    if (animation) MakeGestures(*animation);
+    if (auto* transition = FindTransition()) return Take(*transition);
+    if (!animation) return;
+    animation->SetSpeed(Speed());
+    Mix(*animation);
+}
+
+void Animator::MakeGestures(Animation& animation)
+{
+    for (auto& gesture : Present().gestures) {
+        if (!Hold(gesture.when)) continue;
+        UseTriggers(gesture.when);
+        animation.Cover(gesture.clip, gesture.on, gesture.blend);
+    }
 }
 
 const StateTransition* Animator::FindTransition() const
 {
     for (auto& transition : prepared_->fromAnywhere)
-        if (MayTake(transition) && (transition.to != state_ || UsesTrigger(transition))) return &transition;
-    for (auto& transition : prepared_->states.find(state_)->second.transitions)
+        if (MayTake(transition) && (transition.to != state_ || prepared_->HasTrigger(transition.when))) return &transition;
+    for (auto& transition : Present().transitions)
         if (MayTake(transition)) return &transition;
     return nullptr;
+}
+
+bool Animator::Hold(const Conditions& conditions) const
+{
+    return std::ranges::all_of(conditions.all, [&](auto& condition) { return condition.Holds(Get(condition.parameter)); });
 }
 
 bool Animator::MayTake(const StateTransition& transition) const
 {
     bool hasConditions = !transition.when.all.empty();
-    return Progress() >= transition.after.value_or(hasConditions ? 0 : 1) &&
-           std::ranges::all_of(transition.when.all, [&](auto& condition) { return condition.Holds(Get(condition.parameter)); });
+    return Progress() >= transition.after.value_or(hasConditions ? 0 : 1) && Hold(transition.when);
 }
 
-bool Animator::UsesTrigger(const StateTransition& transition) const
+void Animator::UseTriggers(const Conditions& conditions)
 {
-    return std::ranges::any_of(transition.when.all,
-                               [&](auto& condition) { return prepared_->parameters.at(condition.parameter) == ParameterKind::Trigger; });
+    for (auto& condition : conditions.all)
+        if (prepared_->parameters.at(condition.parameter) == ParameterKind::Trigger) parameters_[condition.parameter] = 0;
 }
 
 void Animator::Take(const StateTransition& transition)
 {
-    for (auto& condition : transition.when.all)
-        if (prepared_->parameters.at(condition.parameter) == ParameterKind::Trigger) parameters_[condition.parameter] = 0;
+    UseTriggers(transition.when);
     float progress = transition.inStep ? Progress() - std::floor(Progress()) : 0;
     float late =
         transition.when.all.empty() ? time_ - transition.after.value_or(1) * Length() : 0;  // so that a chain of states keeps its time
@@ -134,27 +150,40 @@ void Animator::Tell(void (StateBehaviour::*what)(Animator&))
 
 void Animator::PlayClip(float blend)
 {
-    auto& clip = prepared_->states.find(state_)->second.clip;
+    auto& clip = Present().FirstClip();
     auto* animation = GetObject().Find<Animation>();
     if (!animation || clip.empty()) return;
     if (blend > 0) animation->Blend(clip, blend);
     else animation->Restart(clip);
     animation->SetSpeed(Speed());
     animation->SetTime(time_);
+    Mix(*animation);
+}
+
+void Animator::Mix(Animation& animation) const
+{
+    auto& mix = Present().mix;
+    for (std::size_t i = 1; i < mix.size(); ++i) animation.Mix(mix[i].clip, Present().ShareOf(i, Get(Present().mixedBy)));
 }
 
 float Animator::Speed() const
 {
-    auto& state = prepared_->states.find(state_)->second;
-    return state.speed * (state.speedParameter.empty() ? 1 : Get(state.speedParameter));
+    auto& state = Present();
+    float speed = state.speed * (state.speedParameter.empty() ? 1 : Get(state.speedParameter));
+    auto* animation = GetObject().Find<Animation>();
+    if (state.mix.empty() || !animation) return speed;
+    float round = 0;  // seconds in which all go round together
+    for (std::size_t i = 0; i < state.mix.size(); ++i)
+        round += state.ShareOf(i, Get(state.mixedBy)) * animation->Length(state.mix[i].clip) / state.mix[i].speed;
+    return round > 0 ? speed * Length() / round : speed;
 }
 
 float Animator::Length() const
 {
-    auto& state = prepared_->states.find(state_)->second;
+    auto& state = Present();
     if (state.length > 0) return state.length;
     auto* animation = GetObject().Find<Animation>();
-    return animation && !state.clip.empty() ? animation->Length(state.clip) : 0;
+    return animation && !state.FirstClip().empty() ? animation->Length(state.FirstClip()) : 0;
 }
 
 float Animator::Progress() const

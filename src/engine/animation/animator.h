@@ -44,11 +44,15 @@ private:
     void Resume();  // where it was, or at the start
     void Step();
     const StateTransition* FindTransition() const;
+    bool Hold(const Conditions& conditions) const;
     bool MayTake(const StateTransition& transition) const;
-    bool UsesTrigger(const StateTransition& transition) const;
+    void UseTriggers(const Conditions& conditions);
+    void MakeGestures(Animation& animation);
     void Take(const StateTransition& transition);
     void Enter(const std::string& state, float blend, float progress = 0, float late = 0);
     void PlayClip(float blend);
+    void Mix(Animation& animation) const;
+    const AnimatorState& Present() const { return prepared_->states.find(state_)->second; }
     float Speed() const;
     float Length() const;
     void Tell(void (StateBehaviour::*what)(Animator&));  // the behaviours of the present state

@@ -9,6 +9,12 @@
 //             - { field: CanvasGroup.alpha, keys: "0: 0, 0.2: 1" }
 //           events:
 //             - { time: 0.2, call: PlaySound }
+//             - { time: 0.3, object: Panel/Ok, play: Show }
+//         ShowLate:
+//           like: Show
+//           tracks: [{ field: CanvasGroup.alpha, keys: "0: 0, 0.5: 0, 0.7: 1" }]
+//
+// A copy of a template writes `+clips` for clips that it adds.
 #pragma once
 #include "engine/animation/key_frames.h"
 
@@ -24,11 +30,14 @@ struct ClipTrack {
 
 struct ClipEvent {
     float time = 0;
-    std::string call;  // an operation of the components of the animated object (see OPERATIONS)
-    FIELDS(ClipEvent, time, call)
+    std::string call;    // an operation of the components of the animated object (see OPERATIONS)
+    std::string play;    // or a clip that starts
+    std::string object;  // whose operation or clip it is, if not the animated one's: a path below that
+    FIELDS(ClipEvent, time, call, play, object)
 };
 
 struct Clip {
+    std::string like;  // another clip, of which this one has all that it does not say itself: tracks, events, length
     float length = 0;  // 0: up to the last key or event
     bool loops = false;
     float loopsFrom = 0;  // what lies before is played once
@@ -36,7 +45,8 @@ struct Clip {
     std::vector<ClipEvent> events;
 
     float Length() const;
-    FIELDS(Clip, length, loops, loopsFrom, tracks, events)
+    void TakeOver(const Clip& other);
+    FIELDS(Clip, like, length, loops, loopsFrom, tracks, events)
 };
 
 }  // namespace Engine

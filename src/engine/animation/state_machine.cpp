@@ -2,7 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <charconv>
+#include <functional>
 #include <stdexcept>
 
 namespace Engine {
@@ -72,6 +74,13 @@ std::string Conditions::ToString() const
     return text;
 }
 
+float AnimatorState::ShareOf(std::size_t mixed, float number) const
+{
+    auto wayTo = [&](std::size_t next) { return std::clamp((number - mix[next - 1].at) / (mix[next].at - mix[next - 1].at), 0.0f, 1.0f); };
+    if (mixed > 0 && number < mix[mixed].at) return wayTo(mixed);
+    return mixed + 1 < mix.size() ? 1 - wayTo(mixed + 1) : 1;
+}
+
 void StateMachine::Check() const
 {
     auto demandState = [&](const std::string& name) {
@@ -80,10 +89,13 @@ void StateMachine::Check() const
     auto demandParameter = [&](const std::string& name) {
         if (!parameters.contains(name)) throw std::runtime_error(fmt::format("the state machine has no parameter \"{}\"", name));
     };
+    auto demandParameters = [&](const Conditions& conditions) {
+        for (auto& condition : conditions.all) demandParameter(condition.parameter);
+    };
     auto check = [&](const std::vector<StateTransition>& transitions) {
         for (auto& transition : transitions) {
             demandState(transition.to);
-            for (auto& condition : transition.when.all) demandParameter(condition.parameter);
+            demandParameters(transition.when);
         }
     };
     demandState(start);
@@ -91,7 +103,20 @@ void StateMachine::Check() const
     for (auto& [name, state] : states) {
         check(state.transitions);
         if (!state.speedParameter.empty()) demandParameter(state.speedParameter);
+        if (!state.mix.empty()) demandParameter(state.mixedBy);
+        if (!std::ranges::is_sorted(state.mix, std::less_equal(), &MixedClip::at))
+            throw std::runtime_error(fmt::format("the clips mixed in \"{}\" do not stand by rising numbers", name));
+        for (auto& gesture : state.gestures) {
+            demandParameters(gesture.when);
+            if (!HasTrigger(gesture.when)) throw std::runtime_error(fmt::format("a gesture of \"{}\" needs a trigger", name));
+        }
     }
+}
+
+bool StateMachine::HasTrigger(const Conditions& conditions) const
+{
+    return std::ranges::any_of(conditions.all,
+                               [&](auto& condition) { return parameters.at(condition.parameter) == ParameterKind::Trigger; });
 }
 
 }  // namespace Engine

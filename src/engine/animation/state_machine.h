@@ -7,6 +7,13 @@
 //       Run:  { clip: Run, transitions: [{ to: Idle, when: Idle }] }
 //       Pass: { clip: Kick, transitions: [{ to: Idle }] }                # at its end
 //     fromAnywhere: [{ to: Pass, when: Pass }]
+//
+// A state can mix the clips of a movement by a number, and answer triggers with gestures that do not interrupt it:
+//
+//       Run:
+//         mix: [{ clip: Trot, at: 50 }, { clip: Run, at: 100 }]
+//         mixedBy: Velocity
+//         gestures: [{ clip: Wave, on: Hips/Chest, when: Greet }]
 #pragma once
 #include "engine/description/type.h"
 
@@ -78,14 +85,36 @@ struct StateBehaviour {
     FIELDS(StateBehaviour)
 };
 
+// The whole clip at its number, between two of them something of both.
+struct MixedClip {
+    std::string clip;
+    float at = 0;
+    float speed = 1;  // multiplies the state's
+    FIELDS(MixedClip, clip, at, speed)
+};
+
+struct Gesture {
+    std::string clip;  // played once
+    std::string on;    // only this object and what is below it
+    Conditions when;   // with a trigger
+    float blend = 0;   // seconds in which it comes and goes
+    FIELDS(Gesture, clip, on, when, blend)
+};
+
 struct AnimatorState {
     std::string clip;  // of the Animation on the same object
     float length = 0;  // seconds; 0: the clip's
     float speed = 1;
     std::string speedParameter;                // a number that the speed is multiplied with
+    std::vector<MixedClip> mix;                // instead of one clip, by rising numbers
+    std::string mixedBy;                       // the number
+    std::vector<Gesture> gestures;             // before all transitions
     std::vector<StateTransition> transitions;  // the first that may be taken is taken
     std::vector<std::shared_ptr<StateBehaviour>> behaviours;
-    FIELDS(AnimatorState, clip, length, speed, speedParameter, transitions, behaviours)
+    FIELDS(AnimatorState, clip, length, speed, speedParameter, mix, mixedBy, gestures, transitions, behaviours)
+
+    const std::string& FirstClip() const { return mix.empty() ? clip : mix.front().clip; }
+    float ShareOf(std::size_t mixed, float number) const;  // 0 to 1
 };
 
 struct StateMachine {
@@ -96,6 +125,7 @@ struct StateMachine {
     FIELDS(StateMachine, parameters, start, states, fromAnywhere)
 
     void Check() const;  // an error names a state or parameter that is missing
+    bool HasTrigger(const Conditions& conditions) const;
 };
 
 }  // namespace Engine

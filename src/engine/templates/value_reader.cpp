@@ -54,10 +54,12 @@ void ValueReader::Read(const Type& type, void* value, const YamlNode& node)
         ReadEnumerator(type, value, node);
         break;
     case Kind::List:
-        ReadList(type, value, node);
+        type.clear(value);
+        AddItems(type, value, node);
         break;
     case Kind::Map:
-        ReadMap(type, value, node);
+        type.clear(value);
+        AddEntries(type, value, node);
         break;
     case Kind::Optional:
         if (isEmpty) return type.clear(value);
@@ -101,23 +103,21 @@ void ValueReader::ReadEnumerator(const Type& type, void* value, const YamlNode& 
     if (!WriteInteger(type, value, number)) Fail(node, fmt::format("{} does not fit", number));
 }
 
-void ValueReader::ReadList(const Type& type, void* value, const YamlNode& node)
+void ValueReader::AddItems(const Type& list, void* value, const YamlNode& node)
 {
     Expect(node.kind == YamlNode::Kind::List || node.kind == YamlNode::Kind::Empty, node, "a list");
-    type.clear(value);
-    for (auto& item : node.items) Read(*type.element, type.add(value), item);
+    for (auto& item : node.items) Read(*list.element, list.add(value), item);
 }
 
-void ValueReader::ReadMap(const Type& type, void* value, const YamlNode& node)
+void ValueReader::AddEntries(const Type& map, void* value, const YamlNode& node)
 {
     Expect(node.kind == YamlNode::Kind::Map || node.kind == YamlNode::Kind::Empty, node, "a map");
-    type.clear(value);
     for (auto& item : node.items) {
         fields_.push_back(item.key);
         YamlNode text{.kind = YamlNode::Kind::Text, .line = item.line, .text = item.key};
-        auto key = type.key->make();
-        Read(*type.key, key.get(), text);
-        Read(*type.element, type.addEntry(value, key.get()), item);
+        auto key = map.key->make();
+        Read(*map.key, key.get(), text);
+        Read(*map.element, map.addEntry(value, key.get()), item);
         fields_.pop_back();
     }
 }
@@ -135,10 +135,15 @@ void ValueReader::ReadRecord(const Type& type, void* value, const YamlNode& node
 
 void ValueReader::ReadField(const Type& record, void* object, const YamlNode& entry)
 {
-    auto* field = record.FindField(entry.key);
+    bool adds = entry.key.starts_with('+');
+    auto* field = record.FindField(std::string_view(entry.key).substr(adds ? 1 : 0));
     if (!field) Fail(entry, fmt::format("there is no field {}", entry.key));
     fields_.push_back(entry.key);
-    Read(*field->type, field->in(object), entry);
+    auto& type = *field->type;
+    if (!adds) Read(type, field->in(object), entry);
+    else if (type.kind == Kind::List) AddItems(type, field->in(object), entry);
+    else if (type.kind == Kind::Map) AddEntries(type, field->in(object), entry);
+    else Fail(entry, "only lists and maps can be added to");
     fields_.pop_back();
 }
 

@@ -1,7 +1,7 @@
 // Reads YAML into anything that is described at run time (see description/type.h):
 //     numbers, truth values, texts    as they are; null empties an optional value, a list, a map or a handle
 //     enumerators                     by name or number
-//     lists and maps                  [a, b] and { key: value }; they replace what was there
+//     lists and maps                  [a, b] and { key: value }; they replace what was there, or add to it if their field is written +name
 //     records                         { field: value }, where fields that are not named keep their value, or all values in order: [1, 2, 3]
 //     records held by shared pointer  the same, but always new; or the path of a data file, which is then shared
 //     records of an abstract class    { Class: { field: value } }, a class that is known in that role (see description/classes.h)
@@ -40,8 +40,8 @@ protected:
 private:
     void ReadNumber(const Type& type, void* value, const YamlNode& node);
     void ReadEnumerator(const Type& type, void* value, const YamlNode& node);
-    void ReadList(const Type& type, void* value, const YamlNode& node);
-    void ReadMap(const Type& type, void* value, const YamlNode& node);
+    void AddItems(const Type& list, void* value, const YamlNode& node);
+    void AddEntries(const Type& map, void* value, const YamlNode& node);
     void ReadRecord(const Type& type, void* value, const YamlNode& node);
     void ReadShared(const Type& type, void* value, const YamlNode& node);
     void ReadDerived(const Type& type, void* value, const YamlNode& node);

@@ -1,0 +1,52 @@
+// What clips together make of the fields below an object: some are mixed, and one may cover them on a part of the object.
+#pragma once
+#include "engine/animation/animated_field.h"
+#include "engine/animation/clip.h"
+
+#include <optional>
+
+namespace Engine {
+
+class ClipMixer {
+public:
+    // One clip begins, all others end. What it leaves alone stays as it is or, with `returns`, goes back to where it was before the first.
+    void Begin(Object& object, const Clip& clip, bool returns);
+    // Another one takes part, at the same share of its length, and takes so much of the pose from the first.
+    void Mix(Object& object, const Clip& clip, float share);
+    // One is played once, over the others, on the object at that path and below it. It comes and goes within `fading` seconds.
+    void Cover(Object& object, const Clip& clip, std::string_view path, float fading);
+
+    void Advance(float seconds);  // the covering clip
+    // At a time of the first clip. A weight below 1 leaves something of what was there when that began.
+    void Write(float time, float weight) const;
+
+private:
+    struct Field {
+        std::string object, name;
+        AnimatedField animated;
+        Vector4 before;  // the first clip began
+        Vector4 home;
+    };
+    struct Part {
+        const Clip* clip;
+        float length;
+        float share;                           // of the pose
+        std::vector<const ClipTrack*> tracks;  // by field; none where the clip leaves it alone
+
+        const ClipTrack* TrackOf(std::size_t field) const { return field < tracks.size() ? tracks[field] : nullptr; }
+    };
+    struct Covering : Part {
+        float time, fading;
+        float Weight() const;
+    };
+    Part Bind(Object& object, const Clip& clip, std::string_view path = {});
+    std::size_t FindField(Object& object, const ClipTrack& track);
+    Vector4 Mixed(std::size_t field, float time) const;
+
+    std::vector<Field> fields_;
+    std::vector<Part> mixed_;
+    std::optional<Covering> covering_;
+    bool returns_ = false;
+};
+
+}  // namespace Engine
