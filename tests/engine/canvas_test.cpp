@@ -8,6 +8,7 @@
 #include "engine/canvas/controls/toggle.h"
 #include "engine/canvas/drawing/quad.h"
 #include "engine/canvas/graphics/image.h"
+#include "engine/canvas/graphics/particle_image.h"
 #include "engine/canvas/graphics/text.h"
 #include "engine/canvas/layout/grid.h"
 #include "engine/canvas/layout/layout_element.h"
@@ -15,6 +16,7 @@
 #include "engine/canvas/layout/safe_area.h"
 #include "engine/canvas/words.h"
 #include "engine/graphics/camera.h"
+#include "engine/graphics/flat/particles.h"
 #include "engine/objects/component.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/object_reader.h"
@@ -484,6 +486,33 @@ TEST_F(Canvas2d, ShowSpritesWithASizeAsAWhole)
     SetNamedSprites({});
 }
 
+TEST_F(Canvas2d, ShowParticlesInTheirObjectsSpace)
+{
+    SetNamedSprites({{"Paper", {.layers = {{.left = 10}}}}});
+    root.GetTransform().SetLocalScale(Vector3(0.5f));
+    auto& image = root.AddChild("burst").Add<ParticleImage>();
+    auto& particles = image.GetObject().Add<Particles>();
+    particles.rate = 0;
+    particles.lifetime = {1, 1};
+    particles.speed = particles.size = {40, 40};
+    particles.endSize = 0.5f;
+    particles.angle = 0;
+    particles.sprite = *Sprite::Find("Paper");
+    particles.Emit(1);
+    auto& canvas = *root.Find<Canvas>();
+    Step(5, 0.1);
+    canvas.Compose();
+    auto& pieces = image.Pieces(1);
+    ASSERT_EQ(pieces.size(), 1u);
+    EXPECT_EQ(pieces[0][0].halfSize, Vector2(15, 20));
+    auto middle = (pieces[0][0].position + pieces[0][2].position) / 2.0f;
+    EXPECT_LT(glm::distance(middle, Vector3(5 * 0.75f, 20, 0)), 1e-3f);
+    Step(6, 0.1);
+    canvas.Compose();
+    EXPECT_TRUE(canvas.Sheet().Pieces().empty());
+    SetNamedSprites({});
+}
+
 TEST_F(Canvas2d, AreComposedOnlyAfterAChange)
 {
     auto& canvas = *root.Find<Canvas>();
@@ -501,8 +530,14 @@ TEST_F(Canvas2d, AreComposedOnlyAfterAChange)
     EXPECT_FALSE(isNew());
     EXPECT_EQ(canvas.Sheet().Batches().size(), 1u);
     std::vector<std::pair<const char*, std::function<void()>>> changes{
-        {"moved", [&] { image.GetTransform().SetLocalPosition({5, 0, 0}); }},
-        {"colored", [&] { image.SetColor({1, 0, 0, 1}); }},
+        {"moved",
+         [&] {
+             image.GetTransform().SetLocalPosition({5, 0, 0});
+         }},
+        {"colored",
+         [&] {
+             image.SetColor({1, 0, 0, 1});
+         }},
         {"written", [&] { inner.SetText("abc"); }},
         {"hidden", [&] { inner.GetObject().SetActive(false); }},
         {"shown", [&] { inner.GetObject().SetActive(true); }},

@@ -7,6 +7,7 @@
 #include "engine/canvas/controls/text_field.h"
 #include "engine/canvas/controls/toggle.h"
 #include "engine/canvas/graphics/image.h"
+#include "engine/canvas/graphics/particle_image.h"
 #include "engine/canvas/graphics/portrait.h"
 #include "engine/canvas/graphics/text.h"
 #include "engine/canvas/layout/grid.h"
@@ -76,8 +77,8 @@ void ReadRect(Object& object, const YamlNode& value, ValueReader& reader)
 void AddCanvasWords()
 {
     auto& known = Vocabulary::Known();
-    known.Add<RectTransform, Canvas, CanvasScaler, CanvasGroup, Mask, Image, Text, Portrait, Row, Column, Grid, LayoutElement, SizeFitter,
-              ScaleFitter, SafeArea, Button, Toggle, Slider, TextField, ScrollView>();
+    known.Add<RectTransform, Canvas, CanvasScaler, CanvasGroup, Mask, Image, Text, Portrait, ParticleImage, Row, Column, Grid,
+              LayoutElement, SizeFitter, ScaleFitter, SafeArea, Button, Toggle, Slider, TextField, ScrollView>();
     known.AddWord("rect", &ReadRect);
 }
 

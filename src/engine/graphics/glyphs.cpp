@@ -1,6 +1,8 @@
 #include "engine/graphics/glyphs.h"
 
 #include "engine/graphics/device/texture.h"
+#include "engine/text/fonts.h"
+#include "engine/text/shaped_text.h"
 
 #include <cstring>
 
@@ -19,6 +21,15 @@ const Texture& Glyphs::Picture()
         picture_->Write(addition.x, addition.y, part);
     }
     return *picture_;
+}
+
+std::optional<std::uint32_t> Glyphs::FindEmoji(const std::string& emoji)
+{
+    if (auto known = emoji_.find(emoji); known != emoji_.end()) return known->second;
+    auto& font = Fonts::Installed().Emoji();
+    auto shaped = Shape(PlainText(emoji, {}), font, font);
+    auto& runs = shaped.paragraphs[0].runs;
+    return emoji_[emoji] = runs.empty() ? std::nullopt : std::optional(runs[0].glyphs[0].glyph);
 }
 
 }  // namespace Engine

@@ -3,6 +3,8 @@
 #include "engine/text/glyph_atlas.h"
 
 #include <memory>
+#include <optional>
+#include <string>
 
 namespace Engine {
 
@@ -17,9 +19,12 @@ public:
     GlyphAtlas& Atlas() { return atlas_; }
     const Texture& Picture();  // of the atlas; needs a drawing context
 
+    std::optional<std::uint32_t> FindEmoji(const std::string& emoji);  // its glyph in the emoji font
+
 private:
     GlyphAtlas atlas_;
     std::unique_ptr<Texture> picture_;
+    std::unordered_map<std::string, std::optional<std::uint32_t>> emoji_;
 };
 
 }  // namespace Engine

@@ -20,9 +20,6 @@ protected:
     void Draw(Quads& quads, float pixelsPerUnit) override;
 
 private:
-    void DrawLayers(const SpriteData& data, Quads& quads, float pixelsPerUnit) const;
-    void DrawEmoji(const std::string& emoji, const Rect& area, Quads& quads, float pixelsPerUnit) const;
-
     Sprite sprite;
     FillMode fill = FillMode::Whole;
     float fillAmount = 1;

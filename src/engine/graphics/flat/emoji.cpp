@@ -4,8 +4,6 @@
 #include "engine/graphics/glyphs.h"
 #include "engine/text/fonts.h"
 
-#include <unordered_map>
-
 namespace Engine {
 
 namespace {
@@ -23,21 +21,11 @@ void Add(FlatQuads& quads, const Rect& picture, const Rect& area, Vector3 origin
     };
     quads.push_back({corner(0, 0), corner(0, 1), corner(1, 1), corner(1, 0)});
 }
-
-std::optional<std::uint32_t> GlyphOf(const std::string& emoji)
-{
-    static std::unordered_map<std::string, std::optional<std::uint32_t>> known;
-    if (auto found = known.find(emoji); found != known.end()) return found->second;
-    auto& font = Fonts::Installed().Emoji();
-    auto shaped = Shape(PlainText(emoji, {}), font, font);
-    auto& runs = shaped.paragraphs[0].runs;
-    return known[emoji] = runs.empty() ? std::nullopt : std::optional(runs[0].glyphs[0].glyph);
-}
 }  // namespace
 
 void AddEmoji(FlatQuads& quads, const Sprite& sprite, Vector3 middle, Vector3 right, Vector3 up, Color color)
 {
-    auto glyph = GlyphOf(sprite.Data()->emoji);
+    auto glyph = Glyphs::Current().FindEmoji(sprite.Data()->emoji);
     if (!glyph) return;
     auto& place = Glyphs::Current().Atlas().Find(Fonts::Installed().Emoji(), *glyph, pixelSize);
     Add(quads, place.picture, {-1, -1, 2, 2}, middle, right, up, Color().WithAlpha(color.a));

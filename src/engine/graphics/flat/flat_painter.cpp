@@ -66,7 +66,7 @@ void FlatPainter::Gather(const Camera& camera)
     order_.clear();
     quads_.clear();
     for (auto* flat : Flat::Active())
-        if (camera.Sees(flat->GetObject()))
+        if (!flat->GetTransform().Rect() && camera.Sees(flat->GetObject()))  // on a canvas others show it
             order_.emplace_back(glm::dot(flat->GetTransform().Position() - eye.position, eye.forward), flat);
     std::ranges::sort(order_, std::greater{}, &std::pair<float, Flat*>::first);
     for (auto& [distance, flat] : order_) flat->Draw(quads_, eye);

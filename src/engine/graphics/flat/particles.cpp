@@ -38,12 +38,15 @@ Color Particles::PickColor()
 void Particles::Emit(int count)
 {
     auto& place = GetTransform();
+    bool isInWorld = !place.Rect();
+    auto turned = isInWorld ? place.WorldRotation() : noRotation;
+    float scale = isInWorld ? place.WorldScale().y : 1;
     for (; count > 0; --count) {
         float tilt = glm::radians(random_.Between(0.0f, angle)), turn = random_.Between(0.0f, 6.2831853f);
         Vector3 direction{std::sin(tilt) * std::cos(turn), std::cos(tilt), std::sin(tilt) * std::sin(turn)};
-        particles_.push_back(
-            {place.ToWorld(random_.InsideUnitBall() * radius), place.WorldRotation() * direction * random_.Between(speed.x, speed.y), 0,
-             random_.Between(lifetime.x, lifetime.y), random_.Between(size.x, size.y) * place.WorldScale().y, PickColor()});
+        auto start = random_.InsideUnitBall() * radius;
+        particles_.push_back({isInWorld ? place.ToWorld(start) : start, turned * direction * random_.Between(speed.x, speed.y), 0,
+                              random_.Between(lifetime.x, lifetime.y), random_.Between(size.x, size.y) * scale, PickColor()});
     }
 }
 
@@ -73,14 +76,24 @@ void Particles::OnUpdate()
     if (isLooping && time_ >= duration) time_ = 0;
 }
 
-void Particles::Draw(FlatQuads& quads, const Eye& eye)
+std::vector<Particles::Look> Particles::Shown() const
 {
+    std::vector<Look> shown;
+    shown.reserve(particles_.size());
     for (auto& particle : particles_) {
         float share = particle.age / particle.lifetime;
-        float half = particle.size * glm::mix(1.0f, endSize, share) / 2;
-        auto shown = particle.color.WithAlpha(particle.color.a * std::min(1.0f, (1 - share) * 3));
-        if (sprite) AddEmoji(quads, sprite, particle.position, eye.right * half, eye.up * half, shown);
-        else AddShape(quads, shape, particle.position, eye.right * half, eye.up * half, shown);
+        shown.push_back({particle.position, particle.size * glm::mix(1.0f, endSize, share),
+                         particle.color.WithAlpha(particle.color.a * std::min(1.0f, (1 - share) * 3))});
+    }
+    return shown;
+}
+
+void Particles::Draw(FlatQuads& quads, const Eye& eye)
+{
+    for (auto& [position, width, shown] : Shown()) {
+        auto right = eye.right * (width / 2), up = eye.up * (width / 2);
+        if (sprite) AddEmoji(quads, sprite, position, right, up, shown);
+        else AddShape(quads, shape, position, right, up, shown);
     }
 }
 

@@ -1,4 +1,5 @@
-// Small things that fly off, fade and are gone. Positions and speeds are in the world once they have left.
+// Small things that fly off, fade and are gone. Positions and speeds are in the world once they have left. On a canvas they need a
+// ParticleImage beside them.
 #pragma once
 #include "engine/graphics/flat/flat.h"
 #include "engine/look/sprite.h"
@@ -44,6 +45,12 @@ public:
     void Restart();  // emission begins anew; the living ones stay
     void Clear() { particles_.clear(); }
     int Count() const { return static_cast<int>(particles_.size()); }
+    struct Look {
+        Vector3 position;
+        float size;
+        Color color;
+    };
+    std::vector<Look> Shown() const;
 
     void OnEnabled() override;
     void OnDisabled() override;
