@@ -1,11 +1,18 @@
 // What designers have set up for the player's things fits the rules.
 #include "data/records/loot_boxes/loot_box_types.h"
+#include "engine/templates/templates.h"
+#include "engine/words.h"
 #include "meta/arenas/arenas_installer.h"
+#include "meta/characters/cards/characters_installer.h"
 #include "meta/characters/rarity/rarity_installer.h"
+#include "meta/economy/inventory/inventory_installer.h"
 #include "meta/economy/loot_boxes/loot_boxes_installer.h"
 #include "meta/game/balancing/balancing_installer.h"
 #include "meta/game/data/data_installer.h"
+#include "meta/outfits/dresser.h"
+#include "meta/outfits/outfits_installer.h"
 #include "meta/player/boosts/boosts_installer.h"
+#include "meta/words.h"
 #include "tests/support/game_test.h"
 
 using namespace Tarnwick;
@@ -14,7 +21,14 @@ using testing::ElementsAre;
 
 namespace {
 
-struct CataloguesTest : GameTest {};
+struct CataloguesTest : GameTest {
+    void ExpectPicture(const Outfits::FigurePicture& icon)
+    {
+        [[maybe_unused]] static bool areWordsKnown = (Engine::AddEngineWords(), AddMetaWords(), true);
+        EXPECT_TRUE(world.templates.Get("Figures/Views").FindChild(icon.View)) << icon.View;
+        for (auto& piece : icon.Pieces) EXPECT_TRUE(Outfits::FindPiece(piece)) << piece;
+    }
+};
 
 TEST_F(CataloguesTest, KnowEveryRarity)
 {
@@ -22,6 +36,39 @@ TEST_F(CataloguesTest, KnowEveryRarity)
     for (auto type : RarityExtensions::RaritiesOrder) EXPECT_EQ(rarities.GetRarityData(type).RarityType, type);
     EXPECT_EQ(rarities.GetRarityData(RarityType::Titanium3).DisplayName, "Titanium 3");
     EXPECT_EQ(rarities.GetRarityData(RarityType{5}).RarityType, RarityType::Common);
+}
+
+TEST_F(CataloguesTest, KnowEveryCharacter)
+{
+    Install<BalancingInstaller>();
+    Install<Inventory::InventoryInstaller>();
+    auto& characters = Begin(Install<Characters::CharactersInstaller>());
+    EXPECT_EQ(characters.CharacterDataCatalog().size(), rules.tables.characters.Value().size());
+    for (auto& [row, settings, icon] : characters.CharacterDataCatalog()) {
+        ExpectPicture(icon);
+        EXPECT_TRUE(characters.GetTypeData(row.Type).Icon);
+        EXPECT_FALSE(characters.GetNatureData(row.Nature).NatureDescriptions.at(row.Type).empty());
+        EXPECT_GT(characters.CreateItem(row.Id, RarityType::Common)->GetPower(), 0);
+    }
+    int level = 0;
+    for (auto& row : characters.LevelsDataMap()) EXPECT_EQ(row.Level, level++);
+    for (auto rarity : RarityExtensions::RaritiesOrder)
+        EXPECT_EQ(characters.CreateItem("ch_01", rarity)->GetMaxLevelNumber(), 5 * RarityExtensions::PositionOf(rarity) + 4);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(CataloguesTest, KnowEveryOutfit)
+{
+    Install<BalancingInstaller>();
+    auto& outfits = Begin(Install<Outfits::OutfitsInstaller>());
+    EXPECT_EQ(outfits.Outfits().size(), rules.tables.vanityItems.Value().size());
+    for (auto& outfit : outfits.Outfits()) {
+        ExpectPicture(outfit.Icon());
+        EXPECT_TRUE(outfit.Background() && outfit.TokenRewardBackground());
+    }
+    for (auto& piece : {outfits.DefaultHomeCloths(), outfits.DefaultAwayCloths(), outfits.GetCoachOutfit().back()})
+        EXPECT_TRUE(Outfits::FindPiece(piece)) << piece;
+    EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
 TEST_F(CataloguesTest, KnowEveryLootBox)

@@ -1,8 +1,9 @@
 #include "engine/templates/vocabulary.h"
+#include "meta/characters/cards/characters_installer.h"
 #include "meta/characters/rarity/rarity_installer.h"
 
 namespace Tarnwick::Pellaro {
 
-void AddMetaCharactersWords() { Engine::Vocabulary::Known().Add<Rarity::RarityInstaller>(); }
+void AddMetaCharactersWords() { Engine::Vocabulary::Known().Add<Rarity::RarityInstaller, Characters::CharactersInstaller>(); }
 
 }  // namespace Tarnwick::Pellaro

@@ -12,7 +12,7 @@
 #pragma once
 #include "backend/backend_facade.h"
 
-#include <algorithm>
+#include <unordered_set>
 
 namespace Tarnwick::Pellaro {
 
@@ -47,7 +47,9 @@ private:
 // Of the keys that a model holds those that no entry has any more: of merged cards, of claimed quests.
 template <class Entry, class Key> std::vector<Key> KeysThatLeft(std::vector<Key> held, const std::vector<Entry>& entries, Key Entry::* key)
 {
-    std::erase_if(held, [&](const Key& one) { return std::ranges::find(entries, one, key) != entries.end(); });
+    std::unordered_set<Key> there;
+    for (auto& entry : entries) there.insert(entry.*key);
+    std::erase_if(held, [&](const Key& one) { return there.contains(one); });
     return held;
 }
 

@@ -32,7 +32,7 @@ Object* FindSeenChild(const Object& bone, std::string_view name)
 
 const Object* FindPiece(std::string_view id)
 {
-    auto* pieces = Templates::Current().Find(fmt::format("Outfits/{}", id.substr(0, id.find('_'))));
+    auto* pieces = Templates::Current().Find(fmt::format("Outfits/{}", SlotOf(id)));
     return pieces ? pieces->FindChild(id) : nullptr;
 }
 

@@ -7,6 +7,7 @@
 #include "engine/objects/component_class.h"
 #include "engine/objects/object.h"
 #include "engine/values/color.h"
+#include "meta/outfits/wearable.h"
 
 #include <map>
 #include <optional>

@@ -21,7 +21,7 @@ std::map<std::string, std::weak_ptr<const Texture>, std::less<>> taken;
 
 std::string Photo::Name() const { return fmt::format("{} {} {}x{}", _view, fmt::join(_pieces, " "), pixels_.x, pixels_.y); }
 
-void Photo::Take(std::string view, std::vector<std::string> pieces)
+void Photo::Take(std::string view, OutfitPartsData pieces)
 {
     _view = std::move(view);
     _pieces = std::move(pieces);

@@ -4,12 +4,14 @@
 #pragma once
 #include "engine/canvas/graphics/graphic.h"
 #include "engine/graphics/camera.h"
+#include "meta/outfits/wearable.h"
 
 namespace Tarnwick::Pellaro::Outfits {
 
 class Photo final : public Engine::Graphic {
 public:
-    void Take(std::string view, std::vector<std::string> pieces);  // no view: no picture
+    void Take(std::string view, OutfitPartsData pieces);  // no view: no picture
+    void Take(const FigurePicture& icon) { Take(icon.View, icon.Pieces); }
     std::shared_ptr<const Engine::Texture> Picture() const override;
 
     void OnLateUpdate() override;
@@ -22,9 +24,9 @@ private:
     void End();
     std::string Name() const;
 
-    std::string _view;                 // a child of Figures/Views: a figure, and the camera that sees it
-    std::vector<std::string> _pieces;  // what the figure wears
-    float _sharpness = 1;              // more where something above it is enlarged
+    std::string _view;        // a child of Figures/Views: a figure, and the camera that sees it
+    OutfitPartsData _pieces;  // what the figure wears
+    float _sharpness = 1;     // more where something above it is enlarged
     Engine::Vector2 pixels_{0};
     Engine::Handle<Engine::Camera> camera_;  // while the picture is being taken
     std::shared_ptr<const Engine::Texture> picture_;

@@ -1,0 +1,82 @@
+#pragma once
+#include "engine/container/kernel.h"
+#include "engine/flows/task.h"
+#include "meta/characters/cards/characters_model.h"
+#include "meta/economy/inventory/inventory_facade.h"
+
+namespace Tarnwick::Backend {
+class BackendFacade;
+}
+
+namespace Tarnwick::Pellaro::Characters {
+
+struct CharacterUpgradeData {
+    int LevelsToUpgrade = 0;
+    Inventory::Price BasePrice;  // of them all
+    Inventory::Price TrainingBookPrice;
+};
+
+struct CharacterItemTrainingBookData {
+    Inventory::Price UpgradePrice;
+    Inventory::InventoryItemFacade& Book;
+};
+
+// The player's cards, and all characters that there are. Cards change by rules alone; upgrading and merging ask for it.
+class CharactersFacade : public Engine::Kernel {
+public:
+    CharactersFacade(Engine::Container& module, CharactersModel& model, const CharactersCatalog& catalog,
+                     const Inventory::InventoryFacade& inventory, Backend::BackendFacade& backend);
+
+    // The player's cards
+    const std::map<int, CharacterItem>& AllCharacterItems() const { return model_.AllCharacterItems; }  // by their indexes
+    CharacterItem TryGetCharacterItem(int index) const;                                                 // or none
+    CharacterItem TryGetItem(const std::string& characterId, RarityType rarity) const;                  // the first one, or none
+    IReadOnlyObservableEvent<CharacterItem>& OnNewItemCreated() const { return model_.OnNewItemCreated; }
+    IReadOnlyObservableEvent<CharacterItem>& OnItemRemoved() const { return model_.OnItemRemoved; }
+
+    // Upgrading costs coins, and books of the card's position.
+    Inventory::Price GetUpgradePrice(const CharacterItemFacade& card) const;  // of the next level
+    CharacterItemTrainingBookData GetUpgradeTrainingBookData(const CharacterItemFacade& card) const;
+    CharacterUpgradeData GetMaxUpgradeData(const CharacterItemFacade& card) const;  // as many levels as the player can pay at once
+    bool CanUpgrade(const CharacterItemFacade& card) const;                         // by a level
+    Engine::Task<bool> TryUpgradeAsync(CharacterItem card, int levelsToUpgrade);    // a refusal is shown to the player
+    Inventory::InventoryItemFacade& GetUpgradeCostInventoryItem() const;
+    Inventory::InventoryItemFacade& GetTrainingBookItem(const CharacterItemFacade& card) const;
+    std::vector<std::reference_wrapper<Inventory::InventoryItemFacade>> GetAllTrainingBooksItems() const;
+    IReadOnlyObservableEvent<CharacterItem>& OnCharacterUpgraded() const { return model_.OnCharacterUpgraded; }
+
+    // Cards of one position and one rarity become one card of the next rarity.
+    int GetCardsRequiredToMergeForCharacter(const CharacterItemFacade& card) const;  // itself included
+    bool IsItemPossibleToMerge(const CharacterItemFacade& card) const;               // with others that the player has
+    bool AnyToMerge() const;
+    Engine::Task<bool> TryMergeCharacters(CharacterItem mainCard, std::vector<CharacterItem> extraCards);  // the main one is left
+    IReadOnlyObservableEvent<std::vector<CharacterItem>>& OnItemsMerged() const { return model_.OnItemsMerged; }
+    IReadOnlyObservableEvent<CharacterMergeResultData>& OnItemsMergedData() const { return model_.OnItemsMergedData; }
+
+    // All characters. An unknown one is as the first, and complained about.
+    const std::vector<CharacterData>& CharacterDataCatalog() const { return model_.Tables->Characters; }
+    const std::vector<CharacterLevelBalancingData>& LevelsDataMap() const { return model_.Tables->Levels; }
+    const CharacterData& GetCharacterData(const std::string& characterId) const;
+    const Outfits::FigurePicture& GetCharacterIcon(const std::string& characterId) const { return GetCharacterData(characterId).Icon; }
+    std::vector<std::string> GetAllCharacterIdsForCharacterType(CharacterType type) const;
+    const CharacterTypeData& GetTypeData(CharacterType type) const;
+    const CharacterNatureData& GetNatureData(CharacterNature nature) const;
+    CharacterItem CreateItem(const std::string& characterId, RarityType rarity, int level = 0) const;  // which the player does not own
+
+    // Those who play without a card
+    const Outfits::OutfitPartsData& GetGoalieBodyParts() const { return catalog_.GoalieWearables; }
+    const CharacterStatisticsData& GetMinionStatistics() const { return catalog_.MinionStatistics; }
+    const std::shared_ptr<BehaviourSetup>& GetMinionTreeSetup() const { return catalog_.OppMinionTreeSetup; }
+    const std::shared_ptr<BehaviourSetup>& GetGoalieTreeSetup() const { return catalog_.OppGoalieTreeSetup; }
+
+private:
+    Inventory::InventoryItemFacade& GetInventoryItem(const std::string& id) const;
+
+    CharactersModel& model_;
+    const CharactersCatalog& catalog_;
+    const Inventory::InventoryFacade& inventory_;
+    Backend::BackendFacade& backend_;
+    bool isChanging_ = false;  // cards: another wish is refused until a rule has answered the first
+};
+
+}  // namespace Tarnwick::Pellaro::Characters

@@ -1,0 +1,29 @@
+#pragma once
+#include "meta/characters/cards/characters_model.h"
+#include "meta/game/backend_record.h"
+
+namespace Tarnwick::Pellaro::Characters {
+
+// Keeps the player's cards in step with his state: new ones come, merged ones go, the others have the level and rarity that rules say.
+class CharactersItemsHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::CharacterItemsUserData> {
+public:
+    CharactersItemsHandleBackendDataSystem(Backend::BackendFacade& backend, CharactersModel& model, const CharactersCatalog& catalog)
+        : BackendRecordSystem(backend),
+          model_(model),
+          catalog_(catalog)
+    {
+    }
+
+private:
+    using Entry = BackendModel::Characters::CharacterItemUserData;
+
+    void Begin(const Data& whole) override;
+    void Take(const Data& changed) override;
+    CharacterItem Create(const Entry& entry);  // none when there is no such character
+    std::vector<CharacterItem> RemoveMerged();
+
+    CharactersModel& model_;
+    const CharactersCatalog& catalog_;
+};
+
+}  // namespace Tarnwick::Pellaro::Characters

@@ -1,0 +1,51 @@
+// All characters that there are, and how their cards grow: the balancing tables as they were when the module started.
+#pragma once
+#include "data/records/characters/characters_balancing.h"
+#include "meta/characters/cards/characters_catalog.h"
+#include "meta/game/balancing/balancing_facade.h"
+
+namespace Tarnwick::Pellaro::Characters {
+
+using BackendModel::Characters::CharacterBalancingData;
+using BackendModel::Characters::CharacterBodyTypeBalancingData;
+using BackendModel::Characters::CharacterLevelBalancingData;
+using BackendModel::Characters::CharacterNatureBalancingData;
+using BackendModel::Characters::CharacterRarityBalancingData;
+
+struct CharactersBalancingProvider : BalancingProviderBase<CharacterBalancingData> {
+    static constexpr std::string_view Key = "CharactersBalancing";
+};
+struct CharactersLevelsBalancingProvider : BalancingProviderBase<CharacterLevelBalancingData> {
+    static constexpr std::string_view Key = "CharactersLevelsBalancing";
+};
+struct CharactersRarityBalancingProvider : BalancingProviderBase<CharacterRarityBalancingData> {
+    static constexpr std::string_view Key = "CharactersRarityBalancing";
+};
+struct CharactersNatureBalancingProvider : BalancingProviderBase<CharacterNatureBalancingData> {
+    static constexpr std::string_view Key = "CharactersNatureBalancing";
+};
+struct CharactersBodyTypesBalancingProvider : BalancingProviderBase<CharacterBodyTypeBalancingData> {
+    static constexpr std::string_view Key = "CharactersBodyTypesBalancing";
+};
+
+struct CharacterData {
+    CharacterBalancingData BalancingData;
+    CharacterSettings Settings;
+    Outfits::FigurePicture Icon;
+};
+
+struct CharactersTables {
+    CharactersTables(const CharactersCatalog& catalog, const BalancingFacade& balancing);
+
+    const CharacterData* FindCharacter(std::string_view id) const;            // or none
+    const CharacterRarityBalancingData* FindRarity(RarityType rarity) const;  // or none
+    const CharacterLevelBalancingData& GetLevel(int level) const;             // the nearest one in the table
+
+    std::vector<CharacterData> Characters;            // in the order of their table
+    std::vector<CharacterLevelBalancingData> Levels;  // the place of each is its level
+    std::vector<CharacterRarityBalancingData> Rarities;
+    std::vector<CharacterNatureBalancingData> Natures;
+    std::vector<CharacterBodyTypeBalancingData> BodyTypes;
+};
+
+}  // namespace Tarnwick::Pellaro::Characters
