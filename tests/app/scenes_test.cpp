@@ -1,13 +1,22 @@
 #include "app/game.h"
 #include "app/state_steps.h"
 #include "backend/backend_facade.h"
+#include "data/records/match/match_messages.h"
+#include "engine/graphics/solids/paints.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scenes.h"
+#include "engine/templates/instantiate.h"
+#include "engine/templates/templates.h"
 #include "framework/configuration/config_tools.h"
 #include "framework/core/core.h"
 #include "framework/neighbours/states.h"
 #include "framework/neighbours/ui.h"
+#include "match/presentation/figures/character_body.h"
+#include "match/records/current_match.h"
+#include "meta/characters/cards/characters_facade.h"
 #include "meta/game/states.h"
+#include "meta/outfits/dresser.h"
+#include "meta/outfits/outfits_facade.h"
 #include "tests/support/world.h"
 
 namespace {
@@ -82,6 +91,54 @@ TEST_F(GameScenes, TheGameCanBeClosedAtAnyTime)
         ASSERT_THAT(world.scenes.Loaded(), testing::ElementsAre(&Halvene::Core::Scene()));
         ASSERT_THAT(complaints, testing::IsEmpty());
     }
+}
+
+// The cards and clothes of the first cups are on the pitch and in the menu.
+TEST_F(GameScenes, ShowWhatThePlayerHasWon)
+{
+    using namespace Tarnwick::Pellaro;
+    App::Game game;
+    LoadPlayer();
+    Enter<Game::InitState>("Init");
+    Enter<Game::MenuState>("Menu");
+    auto& backend = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>();
+    for (int rounds : {1, 2, 3, 3})
+        for (int round = 0; round < rounds; ++round) {
+            using namespace Tarnwick::BackendModel::Match;
+            HandleResultParameters won(round, Tarnwick::BackendModel::MatchResult::Win, 5, {});
+            auto call = backend.CallMethod(MatchConstants::HandleResultMethodName, won, Tarnwick::Backend::BackendCallLockUiType::Silent);
+            ASSERT_FALSE(call.await_resume().IsError);
+        }
+    auto& player = world.scenes.Find("Meta")->GetContainer();
+    auto& outfits = player.Resolve<Outfits::OutfitsFacade>();
+    auto card = player.Resolve<Characters::CharactersFacade>().TryGetItem("ch_07", RarityType::Common);
+    ASSERT_TRUE(card && outfits.IsUnlocked("headwear_e_07"));
+    auto hat = outfits.GetOutfit("headwear_e_07").OutfitParts();
+    constexpr auto placeOfHat = "Hips/Chest/Head/Hair/Hat";
+
+    auto& hero = Engine::Instantiate(world.templates.Get("Figures/MenuHero"));
+    hero.SetActive(true);
+    hero.Find<Outfits::Dresser>()->Wear(hat);
+    EXPECT_TRUE(hero.FindChild(placeOfHat));
+
+    auto& match = world.scenes.ProjectContainer().Resolve<Ingame::CurrentMatch>();
+    auto data = std::make_shared<Ingame::IngameInitData>(*match.data);
+    auto& team = data->TeamsData[0].Characters;
+    team[3].BodyType = card->CharacterBodyType();
+    team[3].OutfitPartsData = card->Icon().Pieces;
+    team[4].OutfitPartsData = hat;
+    match.data = data;
+    Enter<Game::MatchGameState>("Match");
+    std::map<Ingame::CharacterBodyType, const Engine::Object*> seen;  // of the player's team
+    for (auto* body : world.scenes.FindAll<Ingame::Presentation::CharacterBody>()) {
+        auto& figure = body->Character()->CreateData().Value();
+        if (figure.TeamData.IsPlayerTeam) seen[figure.InitData->BodyType] = &body->Presenter()->GetObject();
+    }
+    EXPECT_TRUE(seen.at(Ingame::CharacterBodyType::Hero)->FindChild(placeOfHat));
+    EXPECT_EQ(seen.at(Ingame::CharacterBodyType::Skinny)->Find<Engine::Paints>()->All().at("skin"),
+              Outfits::FindPiece("ch_07")->Find<Engine::Paints>()->All().at("skin"));
+    game.End([&] { Step(); });
+    EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "engine/graphics/solids/paints.h"
 #include "engine/graphics/solids/solid.h"
 #include "engine/look/look.h"
 #include "engine/objects/object.h"
@@ -57,6 +58,18 @@ TEST_F(DresserTest, TakesOffWhatItHasPutOn)
     Step();
     EXPECT_EQ(CountSolids(dresser), before);
     EXPECT_EQ(face.color, skin);
+}
+
+TEST_F(DresserTest, WearsEverythingOverItsSkin)
+{
+    auto& dresser = MakeFigure();
+    auto look = [&](std::vector<std::string> pieces) {
+        dresser.Wear(std::move(pieces));
+        std::vector<std::string> seen;
+        for (auto* solid : dresser.GetObject().FindAllBelow<Solid>()) seen.push_back(solid->GetObject().Path());
+        return std::pair(seen, dresser.GetObject().Find<Paints>()->All());
+    };
+    EXPECT_EQ(look({"face_e_02", "kit_keeper", "skin_e_01"}), look({"skin_e_01", "face_e_02", "kit_keeper"}));
 }
 
 TEST_F(DresserTest, ComplainsAboutUnknownPieces)

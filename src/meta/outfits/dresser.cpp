@@ -16,6 +16,8 @@ namespace Tarnwick::Pellaro::Outfits {
 using namespace Engine;
 
 namespace {
+bool IsSkin(const Wearable& piece) { return SlotOf(piece) == "skin"; }
+
 template <class Visitor> void VisitBones(Object& object, std::string_view name, const Visitor& visit)
 {
     if (!object.IsActiveSelf()) return;  // covered
@@ -36,13 +38,25 @@ const Object* FindPiece(std::string_view id)
     return pieces ? pieces->FindChild(id) : nullptr;
 }
 
-void Dresser::Wear(std::vector<std::string> pieces)
+const Object* FindBody(BackendModel::Characters::CharacterBodyType type)
+{
+    return Templates::Current().Find("Figures/Bodies/" + TextOf(type));
+}
+
+void Dresser::Wear(OutfitPartsData pieces)
 {
     TakeOff();
     _pieces = std::move(pieces);  // it may be dressed before it wakes
     for (auto& id : _pieces)
-        if (auto* piece = FindPiece(id)) PutOn(*piece);
-        else Console::Error(fmt::format("there is no outfit piece {}", id));
+        if (IsSkin(id)) PutOn(id);
+    for (auto& id : _pieces)
+        if (!IsSkin(id)) PutOn(id);
+}
+
+void Dresser::PutOn(const Wearable& id)
+{
+    if (auto* piece = FindPiece(id)) PutOn(*piece);
+    else Console::Error(fmt::format("there is no outfit piece {}", id));
 }
 
 void Dresser::PutOn(const Object& piece)

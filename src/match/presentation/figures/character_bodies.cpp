@@ -22,7 +22,7 @@ void CharacterBodies::Add(IngameCharacterFacade* const& character)
 {
     auto& body = Engine::Instantiate(character->IsGoalie() ? *_goalkeeper : *_player, &GetObject(), modules_);
     shown_.emplace_back(body);
-    body.Show(*character, _bodies);
+    body.Show(*character);
     body.GetObject().SetActive(true);
 }
 

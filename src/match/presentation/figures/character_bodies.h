@@ -17,7 +17,6 @@ private:
 
     Engine::Handle<CharacterBody> _player;
     Engine::Handle<CharacterBody> _goalkeeper;
-    BodyTemplates _bodies;
 
     Engine::Container* modules_ = nullptr;
     IngameCharactersFacade* characters_ = nullptr;
@@ -25,7 +24,7 @@ private:
     std::vector<Engine::Handle<CharacterBody>> shown_;
 
 public:
-    FIELDS(CharacterBodies, _player, _goalkeeper, _bodies)
+    FIELDS(CharacterBodies, _player, _goalkeeper)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation

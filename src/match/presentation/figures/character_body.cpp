@@ -6,13 +6,13 @@
 #include "framework/log/log.h"
 #include "match/presentation/figures/ingame_character_animator.h"
 #include "match/records/directions.h"
+#include "meta/outfits/dresser.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
-void CharacterBody::Show(IngameCharacterFacade& character, const BodyTemplates& bodies)
+void CharacterBody::Show(IngameCharacterFacade& character)
 {
     character_ = &character;
-    bodies_ = &bodies;
     character.SetBody(this);
     character.CreateData().Subscribe({this, &CharacterBody::CreateBody}, withCall);
     character.IsPerformingPress().Subscribe({this, &CharacterBody::ShowPress});
@@ -28,9 +28,9 @@ void CharacterBody::CreateBody(const IngameCharacterCreateData& data)
 {
     if (presenter_) presenter_->GetObject().Destroy();
     auto type = data.InitData->BodyType;
-    auto found = bodies_->find(type);
-    if (found == bodies_->end() || !found->second) return Halvene::Log::ErrorFormat("There is no body of type {0}", Engine::TextOf(type));
-    auto& body = Engine::Instantiate(*found->second, _bodyHolder.Get());
+    auto* figure = Outfits::FindBody(type);
+    if (!figure) return Halvene::Log::ErrorFormat("There is no body of type {0}", Engine::TextOf(type));
+    auto& body = Engine::Instantiate(*figure, _bodyHolder.Get());
     presenter_ = body.Add<IngameCharacterBodyPresenter>();
     body.SetActive(true);
     presenter_->SetOutfit(data.InitData->OutfitPartsData);

@@ -7,11 +7,9 @@
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
-using BodyTemplates = std::map<CharacterBodyType, Engine::Handle<Engine::Object>>;
-
 class CharacterBody final : public Engine::Component, public ICharacterBody {
 public:
-    void Show(IngameCharacterFacade& character, const BodyTemplates& bodies);     // once, before it is switched on; both outlive it
+    void Show(IngameCharacterFacade& character);                                  // once, before it is switched on
     IngameCharacterFacade* Character() const { return character_; }               // none while its template is only looked at
     IngameCharacterBodyPresenter* Presenter() const { return presenter_.Get(); }  // another one in each match
 
@@ -34,7 +32,6 @@ private:
     std::shared_ptr<Engine::StateMachine> _machine;
 
     IngameCharacterFacade* character_ = nullptr;
-    const BodyTemplates* bodies_ = nullptr;
     Engine::Handle<IngameCharacterBodyPresenter> presenter_;
     bool isNew_ = false;  // the body
     InBetween position_, facing_;
