@@ -16,6 +16,7 @@
 #include "match_ai/words.h"
 #include "meta/words.h"
 #include "presentation/classes.h"
+#include "presentation/states/state_service.h"
 #include "presentation/words.h"
 #include "publisher/events/words.h"
 #include "publisher/words.h"
@@ -25,11 +26,12 @@
 namespace App {
 
 namespace {
-Halvene::ServiceClasses Services()
+Halvene::ServiceClasses Services(bool hasStates)
 {
     Halvene::ServiceClasses services;
     Halvene::AddFrameworkServices(services);
     Halvene::Data::AddDataServices(services);
+    if (hasStates) services.Add<Halvene::States::StateService, Halvene::States::IStateService>();
     Halvene::AddPresentationServices(services);
     Halvene::AddBackendServices(services);
     return services;
@@ -62,7 +64,7 @@ void BindQuiet()
     BindQuietMinds(project);
 }
 
-Game::Game() : framework_(Services())
+Game::Game(bool hasStates) : framework_(Services(hasStates))
 {
     BindQuiet();
     Halvene::Core::Activate();

@@ -11,7 +11,7 @@ void BindQuiet();  // what stands for modules that do not exist yet; the game do
 
 class Game {
 public:
-    Game();
+    explicit Game(bool hasStates = true);  // without any, only those scenes are there that somebody loads
     // Ends the services, which may take some frames.
     void End(const std::function<void()>& step);
 

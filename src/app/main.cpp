@@ -32,8 +32,8 @@ void TakeScreenshot(const Options& options)
 {
     SteppedWorld stepped;
     Display display(options.size, Engine::Window::Kind::Offscreen);
-    BindQuiet();
-    Show(options.show);
+    Viewer viewer([&] { stepped.Step(); });
+    viewer.Show(options.show);
     stepped.StepUntil(stepped.time.seconds + std::max(options.after, 0.05));
     Engine::SavePng(options.screenshot, display.Draw());
 }
@@ -47,8 +47,8 @@ void RunInWindow(const Options& options)
     Engine::ReadLook();
     Display display(options.size, Engine::Window::Kind::Visible);
     if (options.isViewer) {
-        BindQuiet();
-        Show(options.show);
+        Viewer viewer([&] { world.Step(); });
+        viewer.Show(options.show);
         return display.Run();
     }
     Game game;

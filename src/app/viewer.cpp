@@ -1,5 +1,6 @@
 #include "app/viewer.h"
 
+#include "backend/backend_facade.h"
 #include "engine/canvas/canvas.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/solids/solid.h"
@@ -9,9 +10,8 @@
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 #include "engine/time/clock.h"
-#include "engine/world.h"
 #include "framework/core/core.h"
-#include "presentation/localization/localization_service.h"
+#include "presentation/ui/ui_service.h"
 #include "toolkit/debug/gui_drawer.h"
 
 #include <glm/common.hpp>
@@ -40,31 +40,19 @@ private:
     double next_ = 0;
 };
 
-// What is shown speaks the language of the device.
-class DeviceLanguage final : public Component {
-public:
-    void OnCreated() override { Halvene::Core::Initialize().Forget(); }
+void ShowBackdrop() { Scenes::Current().Active().Add("Backdrop").Add<Camera>().background = Color::Parse("dusk").value_or(Color()); }
 
-private:
-    static Halvene::ServiceClasses Services()
-    {
-        Halvene::ServiceClasses services;
-        services.Add<Halvene::Localization::LocalizationService, Halvene::Localization::ILocalizationService>();
-        return services;
-    }
-    Halvene::CoreInitializer framework_{Services()};
-};
-
-void ShowScene(const std::string& name)
+void OpenWindow(const std::string& path)
 {
-    auto loading = Scenes::Current().Load(name);
-    while (loading.Progress() < 1) World::Current().Step();
+    ShowBackdrop();
+    auto* window = Halvene::Core::GetService<Halvene::UI::UIService>()->LoadAndRegisterWindow(path, "", Scenes::Current().Loaded().back());
+    window->Show().Forget();
 }
 
 void ShowOnCanvas(const Object& original)
 {
     auto& scene = Scenes::Current().Active();
-    scene.Add("Backdrop").Add<Camera>().background = Color::Parse("dusk").value_or(Color());
+    ShowBackdrop();
     auto& canvas = scene.Add("Canvas");
     canvas.Add<Canvas>();
     canvas.Add<CanvasScaler>();
@@ -96,19 +84,50 @@ void ShowInTheSun(const Object& original)
     shown.SetActive(true);
     FitView(*stage.FindBelow<Camera>(), shown);
 }
+void ShowTemplate(const std::string& path)
+{
+    auto& original = Templates::Current().Get(path);
+    if (original.Find<Halvene::UI::Window>()) OpenWindow(path);
+    else if (original.GetTransform().Rect()) ShowOnCanvas(original);
+    else ShowInTheSun(original);
+}
+
+bool IsPlayerLoaded()
+{
+    auto* base = Scenes::Current().Find("Base");
+    return base && base->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>().IsBackendReady().Value();
+}
 }  // namespace
 
-void Show(const std::string& name)
+Viewer::Viewer(std::function<void()> step) : step_(std::move(step))
 {
+    while (Halvene::Core::IsInitializing()) step_();
+    Load("Base");
+    while (!IsPlayerLoaded()) step_();
+    Load("Meta");
+
     auto& tools = Scenes::Current().Lasting().Add("Tools");
     tools.Add<Tarnwick::GuiDrawer>();
     tools.Add<ChangedSettings>();
-    tools.Add<DeviceLanguage>();
+}
+
+Viewer::~Viewer()
+{
+    Scenes::Current().Clear(&Halvene::Core::Scene());
+    game_.End(step_);
+}
+
+void Viewer::Show(const std::string& name)
+{
     auto scenes = FindSceneFiles();
-    if (std::ranges::find(scenes, name) != scenes.end()) return ShowScene(name);
-    auto& original = Templates::Current().Get(name);
-    if (original.GetTransform().Rect()) ShowOnCanvas(original);
-    else ShowInTheSun(original);
+    if (std::ranges::find(scenes, name) != scenes.end()) Load(name);
+    else ShowTemplate(name);
+}
+
+void Viewer::Load(const std::string& scene)
+{
+    auto loading = Scenes::Current().Load(scene);
+    while (loading.Progress() < 1) step_();
 }
 
 }  // namespace App

@@ -1,7 +1,6 @@
 #include "presentation/classes.h"
 
 #include "presentation/localization/localization_service.h"
-#include "presentation/states/state_service.h"
 #include "presentation/ui/ui_service.h"
 
 namespace Halvene {
@@ -10,7 +9,6 @@ void AddPresentationServices(ServiceClasses& services)
 {
     // a line for each service
     services.Add<Localization::LocalizationService, Localization::ILocalizationService>();
-    services.Add<States::StateService, States::IStateService>();
     services.Add<UI::UIService, UI::IUIService>();
 }
 

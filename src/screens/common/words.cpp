@@ -1,4 +1,6 @@
 #include "engine/templates/vocabulary.h"
+#include "screens/common/buttons/observable_toggle_button.h"
+#include "screens/common/buttons/price_button_controller.h"
 #include "screens/common/popups/confirm_window.h"
 #include "screens/common/popups/hint_view.h"
 #include "screens/common/popups/silent_lock_window.h"
@@ -6,6 +8,10 @@
 #include "screens/common/popups/tooltips_window.h"
 #include "screens/common/ui_installer.h"
 #include "screens/common/ui_window_analytics.h"
+#include "screens/common/views/counting_number.h"
+#include "screens/common/views/tabs.h"
+#include "screens/common/views/timer_view.h"
+#include "screens/common/views/ui_objects_to_disable_on_enable.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -15,6 +21,8 @@ void AddScreensCommonWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<UiInstaller, UiWindowAnalytics>();
+    words.Add<PriceButtonController, ObservableToggleButtonController>();
+    words.Add<TimerView, CountingNumber, TabLayoutPresenter, TabButtonPresenter, UiObjectsToDisableOnEnable>();
     words.Add<ConfirmWindow, TooltipsWindow, SilentLockWindow, TooltipSimpleBehaviourController, HintView>();
 }
 

@@ -5,6 +5,7 @@
 #include "toolkit/view_pools/view_pool_facade.h"
 
 #include <algorithm>
+#include <functional>
 
 namespace Tarnwick {
 
@@ -38,6 +39,12 @@ public:
         auto& object = element.GetObject();
         object.SetSiblingIndex(place == SiblingPlace::First ? 0 : static_cast<int>(object.Parent()->Children().size()));
         return element;
+    }
+    // A copy for each item, in their order: rows_.Fill(shop.Offers(), &OfferRow::Setup).
+    template <class Items, class Setup> void Fill(Items&& items, Setup setup)
+    {
+        Reset();
+        for (auto&& item : items) std::invoke(setup, Spawn(SiblingPlace::Last), item);
     }
     void Despawn(T& element)
     {

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/canvas/controls/button.h"
+#include "engine/canvas/graphics/image.h"
+#include "toolkit/observable/observable_property.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Shows whether a setting is on. What a click changes is up to its owner:
+//
+//     _music->SetupObservable(game_->IsMusicOn());
+//     _music->OnClicked().Join({game_, &GameFacade::ToggleMusic});
+class ObservableToggleButtonController final : public Engine::Component {
+public:
+    Engine::Signal<>& OnClicked() { return GetObject().Find<Engine::Button>()->clicked; }
+    void SetupObservable(IReadOnlyObservableProperty<bool>& property)
+    {
+        observed_.End();
+        property.Subscribe({observed_, this, &ObservableToggleButtonController::SetState}, withCall);
+    }
+
+private:
+    void SetState(bool isOn) { GetObject().Find<Engine::Image>()->SetSprite(isOn ? _onSprite : _offSprite); }
+
+    Engine::Sprite _onSprite;
+    Engine::Sprite _offSprite;
+    Engine::Subscriptions observed_;
+
+public:
+    FIELDS(ObservableToggleButtonController, _onSprite, _offSprite)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

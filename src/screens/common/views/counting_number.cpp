@@ -1,0 +1,33 @@
+#include "screens/common/views/counting_number.h"
+
+#include "toolkit/text/numbers.h"
+
+#include <fmt/format.h>
+
+#include <cmath>
+
+namespace Tarnwick::Pellaro::UI {
+
+void CountingNumber::Show(int number)
+{
+    counting_.Kill();
+    Write(number_ = number);
+}
+
+void CountingNumber::CountTo(int number)
+{
+    if (!IsActive()) return Show(number);
+    counting_.Kill();
+    number_ = number;
+    double from = shown_;
+    auto step = [this, from](float share) { Write(static_cast<int>(std::lround(from + (number_ - from) * share))); };
+    counting_ = Engine::TweenValue(*this, 0, 1, _duration, step).With(Engine::Easing::OutCubic).Unscaled();
+}
+
+void CountingNumber::Write(int number)
+{
+    shown_ = number;
+    _text->SetTextDirectly(fmt::format(fmt::runtime(_format), _isShort ? ToFormattedNumber(number) : std::to_string(number)));
+}
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/animation/tween.h"
+#include "presentation/localization/label.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// A number that counts to its next value instead of leaping there. Wherever it is interrupted, it ends at the latest one.
+class CountingNumber final : public Engine::Component {
+public:
+    void Show(int number);     // at once
+    void CountTo(int number);  // from what it shows
+
+    void OnDisabled() override { Show(number_); }  // nobody sees it count
+
+private:
+    void Write(int number);
+
+    Engine::Handle<Halvene::UI::Label> _text;
+    std::string _format = "{0}";
+    bool _isShort = true;    // "12.3k"
+    float _duration = 0.8f;  // seconds
+    int number_ = 0, shown_ = 0;
+    Engine::Tween counting_;
+
+public:
+    FIELDS(CountingNumber, _text, _format, _isShort, _duration)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,37 @@
+// Tabs: one is selected at a time, and its content shows. `Widgets/TopTabs` and `TopTab` are drawn for them.
+#pragma once
+#include "engine/animation/animation.h"
+#include "engine/canvas/controls/button.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Plays its clip `Selected` or `Idle`.
+class TabButtonPresenter final : public Engine::Component {
+public:
+    Engine::Signal<>& OnClick() { return GetObject().Find<Engine::Button>()->clicked; }
+    void SetSelected(bool isSelected);
+
+private:
+    Engine::Handle<Engine::Object> _tabContent;
+
+public:
+    FIELDS(TabButtonPresenter, _tabContent)
+};
+
+// Its tabs are its children. Each time it comes, the first one is selected.
+class TabLayoutPresenter final : public Engine::Component {
+public:
+    void SelectTabByButton(const TabButtonPresenter& button);
+
+    void OnCreated() override;
+    void OnEnabled() override;
+
+    FIELDS(TabLayoutPresenter)
+
+private:
+    std::vector<TabButtonPresenter*> Buttons() const { return GetObject().FindAllBelow<TabButtonPresenter>(Engine::Inactive::Include); }
+
+    Engine::Subscriptions clicks_;
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/objects/object.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Switches off what an earlier showing has left on.
+class UiObjectsToDisableOnEnable final : public Engine::Component {
+public:
+    void OnEnabled() override
+    {
+        for (auto& object : _objectsToDisableOnEnable) object->SetActive(false);
+    }
+
+private:
+    std::vector<Engine::Handle<Engine::Object>> _objectsToDisableOnEnable;
+
+public:
+    FIELDS(UiObjectsToDisableOnEnable, _objectsToDisableOnEnable)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,115 @@
+#include "debug/kiosk/kiosk_window.h"
+#include "debug/words.h"
+#include "engine/canvas/controls/scroll_view.h"
+#include "meta/economy/inventory/inventory_installer.h"
+#include "screens/common/popups/confirm_window.h"
+#include "screens/common/popups/tooltips_window.h"
+#include "tests/support/screen_test.h"
+
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Kiosk;
+
+namespace {
+
+struct KioskTest : ScreenTest {
+    KioskTest()
+    {
+        AddDebugWords();
+        Install<Inventory::InventoryInstaller>();
+        Begin();
+        Open();
+    }
+    void Open()
+    {
+        Wait(world.scenes.Load("Samples/Kiosk"));
+        Settle();
+    }
+
+    int Coins() { return Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Amount(); }
+    Engine::Object& Window() { return ui.FindWindow<KioskWindow>()->GetObject(); }
+    Engine::Component& Part(const char* path) { return *Window().FindChild(path)->GetTransform().Rect(); }
+    std::string TextOf(const char* path) { return Part(path).GetObject().Find<Engine::Text>()->GetText(); }
+    std::vector<std::string> Names()
+    {
+        std::vector<std::string> names;
+        for (auto* row : Rows()) names.push_back(row->GetObject().FindChild("Title")->Find<Engine::Text>()->GetText());
+        return names;
+    }
+    std::vector<SnackRow*> Rows() { return Window().FindAllBelow<SnackRow>(); }
+    UI::PriceButtonController& Price(int row) { return *Rows()[row]->GetObject().FindBelow<UI::PriceButtonController>(); }
+    void SayYes() { Tap(*ui.FindWindow<UI::ConfirmWindow>()->GetObject().FindChild(yes)->GetTransform().Rect()); }
+
+    static constexpr auto yes = "Panel/Content/Buttons/PositiveButton";
+    static constexpr int popcorn = 0, hotDog = 1;  // for 15 and for 30 coins
+};
+
+TEST_F(KioskTest, SellsWhatThePlayerCanPay)
+{
+    ASSERT_EQ(Coins(), 50);
+    Tap(Price(hotDog));
+    Tap(Price(hotDog));
+    Settle();
+    SayYes();
+    SayYes();
+    Step(1);
+    EXPECT_EQ(Coins(), 50) << "the answer takes a moment";
+    Settle();
+    EXPECT_EQ(Coins(), 20) << "two taps are one purchase";
+    Step(30);
+    EXPECT_EQ(TextOf("Coins/Amount"), "20");
+
+    Tap(Price(hotDog));
+    Settle();
+    EXPECT_FALSE(ui.IsWindowVisible<UI::ConfirmWindow>());
+    EXPECT_EQ(ui.FindWindow<UI::TooltipsWindow>()->GetObject().FindBelow<Engine::Text>()->GetText(), "Not enough coins!");
+}
+
+TEST_F(KioskTest, FillsItsShelvesUnderTheFinger)
+{
+    auto before = Names();
+    auto& list = *Part("Food").GetObject().Find<Engine::ScrollView>();
+    list.SetNormalizedPosition({0, 0.5f});
+    Press(Price(popcorn));
+    Step(20 * 60);
+    EXPECT_NE(Names(), before);
+    EXPECT_EQ(Names().size(), before.size());
+    EXPECT_NEAR(list.NormalizedPosition().y, 0.5f, 0.01f);
+    Release(Price(popcorn));
+    Settle();
+    EXPECT_FALSE(ui.IsWindowVisible<UI::ConfirmWindow>()) << "the finger meant what was there before";
+}
+
+TEST_F(KioskTest, CountsDownWhateverTheDevicesClockSays)
+{
+    time.start -= 3600 * Engine::ticksPerSecond;
+    Step(60);
+    EXPECT_EQ(TextOf("Delivery/Countdown/Time"), "00:18");
+    Step(60 * 19);
+    EXPECT_EQ(TextOf("Delivery/Countdown/Time"), "00:19") << "the next one";
+}
+
+TEST_F(KioskTest, HasATabForEachShelf)
+{
+    EXPECT_EQ(Names().front(), "Popcorn");
+    Tap(Part("Tabs/DrinksTab"));
+    Settle();
+    EXPECT_EQ(Names().front(), "Water");
+}
+
+// While it asks, buys or thanks.
+TEST_F(KioskTest, MayCloseAtAnyMoment)
+{
+    for (int frames : {1, 10, 40, 45, 70}) {
+        SCOPED_TRACE(frames);
+        Tap(Price(popcorn));
+        Step(std::min(frames, 40));
+        if (frames > 40) SayYes();
+        Step(frames - std::min(frames, 40));
+        Wait(world.scenes.Unload("Samples/Kiosk"));
+        Settle();
+        EXPECT_FALSE(windows.IsLockedByModal());
+        Open();
+    }
+}
+
+}  // namespace
