@@ -268,6 +268,8 @@ TEST_F(Shots, StandStillInTimeWhileASuperShotIsStaged)
     hero.SetSelected(true);
     auto& charge = superShots.GetSuperShotFacadeForTeam(TeamId::TeamA);
     for (bool isOver : {false, true}) {
+        float scale = isOver ? 1 : 0.5f;
+        clock.SetScale(scale);
         WaitingStage stage;
         hero.SetShotStage(&stage);
         charge.UpdateProgress(100);
@@ -280,7 +282,7 @@ TEST_F(Shots, StandStillInTimeWhileASuperShotIsStaged)
         EXPECT_EQ(shot, 0);
         if (isOver) match.OnEnterToIngame.Fire();
         else stage.effect.Complete();
-        EXPECT_EQ(clock.Scale(), 1);
+        EXPECT_EQ(clock.Scale(), scale);
         EXPECT_FALSE(keeper.IsLocked().Value());
         EXPECT_EQ(shot, !isOver);
         EXPECT_EQ(charge.Progress().Value(), 0);

@@ -16,6 +16,7 @@ Engine::Task<bool> SuperShotsFacade::Perform(IShotStage& stage, ShotData shot)
     StopPerform();
     auto stopped = stopped_ = {};
     Engine::Guarded([&] { clicksBonus_.SetValue(1); });
+    timeScale_ = Engine::Clock::Current().Scale();
     Engine::Clock::Current().SetScale(0);
     Engine::Guarded([&] { characters_->LockAllCharacters(SuperShotLockKey); });
     Engine::Guarded([&] { isPerforming_.SetValue(true); });
@@ -43,7 +44,7 @@ Engine::Task<> SuperShotsFacade::CollectBonus(bool isPlayerTeam)
 void SuperShotsFacade::StopPerform()
 {
     if (!isPerforming_.Value()) return;
-    Engine::Clock::Current().SetScale(1);
+    Engine::Clock::Current().SetScale(timeScale_);
     auto stopped = stopped_;
     Engine::Guarded([&] { characters_->UnlockAllCharacters(SuperShotLockKey); });
     Engine::Guarded([&] { isPerforming_.SetValue(false); });
@@ -52,7 +53,7 @@ void SuperShotsFacade::StopPerform()
 
 void SuperShotsFacade::Dispose()
 {
-    if (isPerforming_.Value()) Engine::Clock::Current().SetScale(1);
+    if (isPerforming_.Value()) Engine::Clock::Current().SetScale(timeScale_);
     Kernel::Dispose();
 }
 

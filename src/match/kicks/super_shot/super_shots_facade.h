@@ -45,6 +45,7 @@ private:
     SuperShotFacade ours_{TeamId::TeamA}, theirs_{TeamId::TeamB};
     ObservableProperty<float> clicksBonus_;
     ObservableProperty<bool> isPerforming_;
+    float timeScale_ = 1;  // before the time stood still
     Engine::Completion<> stopped_;
 };
 
