@@ -47,6 +47,18 @@ TEST_F(Balls, ComeToTheFootOfWhoTakesThemAndGoAlong)
     EXPECT_TRUE(ball.HasOwner().Value());
 }
 
+TEST_F(Balls, RollOnInTheGoalButAreNobodysAnyMore)
+{
+    auto& ball = balls.CreateBall({0, 0, 2});
+    kicks.Kick({{.Ball = ball, .KickForce = {0, 0, 9}}});
+    ball.RollOut();
+    RunSteps(40);
+    EXPECT_GT(ball.Position().z, 5) << "past who stands there";
+    hero.TakeControlOverBall(ball);
+    EXPECT_FALSE(hero.HasBall().Value());
+    EXPECT_FALSE(ball.Kick({.KickForce = {0, 0, -9}}));
+}
+
 // Whoever hears of something may do anything with the ball at once, even fail.
 TEST_F(Balls, StayWholeWhateverIsDoneToThemMeanwhile)
 {

@@ -71,6 +71,12 @@ void IngameBallFacade::Stop()
     LeaveHolder();
 }
 
+void IngameBallFacade::RollOut()
+{
+    body_.RollOut();
+    LeaveHolder();
+}
+
 void IngameBallFacade::DoGoalEffect(const GoalData& goal)
 {
     Stop();

@@ -35,6 +35,7 @@ public:
     bool Kick(const IKickData& kick);
     bool Shot(const ShotData& shot);
     void Stop();
+    void RollOut();                                     // the same, but it is seen to roll on
     void DoGoalEffect(const GoalData& goal);            // stops it too
     void ClearFollowTarget(const IBallHolder& holder);  // by the holder, when he has lost it
 

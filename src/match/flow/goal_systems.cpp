@@ -54,7 +54,7 @@ void MatchObserveScoredGoalsSystem::Handle(const IngameGoalScoreData& score)
     model_.Fire(model_.OnScored, scoring.ID);
     model_.Fire(model_.OnNewGoalData, goal);
 
-    if (ball) ball->DoGoalEffect(goal);
+    if (ball) ball->RollOut();
     flows_.DoGoalFlow(goal);
 }
 

@@ -3,9 +3,15 @@
 #include "engine/templates/vocabulary.h"
 #include "match/presentation/ball/ball_views.h"
 #include "match/presentation/figures/actor_rarity_presenter.h"
+#include "match/presentation/figures/athlete_pressing_marker_view.h"
 #include "match/presentation/figures/character_bodies.h"
 #include "match/presentation/figures/transform_bumping_tween.h"
+#include "match/presentation/figures/wall_pass_target_view.h"
 #include "match/presentation/goals/goal_lost_bless_text_view.h"
+#include "match/presentation/goals/ingame_goal_effects_installer.h"
+#include "match/presentation/goals/ingame_goal_net_view.h"
+#include "match/presentation/goals/ingame_goal_targeting_mark_view.h"
+#include "match/presentation/goals/match_goals_view.h"
 #include "match/presentation/health/heal_effects.h"
 #include "match/presentation/pitch/arena_view.h"
 #include "match/presentation/pitch/crowd.h"
@@ -19,11 +25,15 @@ void AddMatchShowWords()
     WORDS_OF(MatchCamera);
     using namespace Ingame::Presentation;
     auto& known = Engine::Vocabulary::Known();
-    known.Add<ArenaView, Crowd>();
+    known.Add<ArenaView, Crowd, PitchView, PitchShockWaveView, PitchExitPresenter>();
+    known.Add<PitchDamageEffectsPresenter, TeamDamageEffectsPresenter, TeamDamageElementPresenter>();
     known.Add<BallViews, IngameBallView, IngameBallEffectsView, IngameGoalExplodeEffectView>();
-    known.Add<GoalLostBlessTextView>();
+    known.Add<GoalLostBlessTextView, IngameGoalEffectsInstaller, MatchGoalsView>();
+    known.Add<IngameGoalView, IngameGoalNetView, IngameGoalDamagePresenter>();
+    known.Add<IngameGoalTargetingMarkView, IngameGoalTargetingMarkDotView>();
     known.Add<HealEffects, MatchHealEffectView>();
     known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
+    known.Add<AthletePressingMarkerView, WallPassTargetView>();
 }
 
 }  // namespace Tarnwick::Pellaro

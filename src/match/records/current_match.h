@@ -17,7 +17,8 @@ struct CurrentMatch {
     float superShotRequiredPointsAfterUseMultiplier = 1.4f;
     // That the player has; they act for both teams.
     std::map<std::string, std::shared_ptr<const Talents::SkillSettings>, std::less<>> skills;
-    std::string pitchTextures = "Arenas/Tutorial";  // the template of its arena
+    std::string pitchTextures = "Arenas/Tutorial";            // the template of its arena
+    std::string pitchDamageEffects = "Match/Pitch/Wreckage";  // the same of what lies about there after goals
     float goalWidth = 1;
     ObservableEvent<> OnEnterToIngame;  // a new match begins: everything of the last one resets
 

@@ -12,7 +12,9 @@ namespace Tarnwick {
 
 struct AudioSettings {
     float _musicFadeDuration = 0.3f;  // seconds
-    FIELDS(AudioSettings, _musicFadeDuration)
+    std::string _ourGoalAudio = "goal_ours";
+    std::string _oppGoalAudio = "goal_theirs";
+    FIELDS(AudioSettings, _musicFadeDuration, _ourGoalAudio, _oppGoalAudio)
 };
 
 // A sound that views may do without.

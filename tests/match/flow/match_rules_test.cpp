@@ -238,14 +238,13 @@ TEST_F(MatchRules, GoOnWhoeverFailsMeanwhile)
     rules->OnScored().Subscribe([fail](const TeamId&) { fail(); });
     rules->IsGameInProgress().Subscribe([fail](const bool&) { fail(); });
     rules->GetTeamHealth(TeamId::TeamB).CurrentHealth().Subscribe([fail](const int&) { fail(); });
-    Get<BallsFacade>().TryGetMainBall()->OnGoalEffect().Subscribe([fail](const GoalData&) { fail(); });
     screens.heldAt = "goal";
     KickOff();
     Score(TeamId::TeamA);
-    EXPECT_EQ(complaints.size(), 5u);
+    EXPECT_EQ(complaints.size(), 4u);
     screens.held.Fail(std::make_exception_ptr(std::runtime_error("a window has failed")));
     Wait(1);
-    EXPECT_EQ(complaints.size(), 6u);
+    EXPECT_EQ(complaints.size(), 5u);
     KickOff();
     EXPECT_TRUE(rules->IsGameInProgress().Value());
 

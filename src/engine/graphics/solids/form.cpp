@@ -81,13 +81,14 @@ Surface SharpBox(Vector3 size)
     return surface;
 }
 
-Surface Bulge(Vector3 size)
+Surface Bulge(Vector3 size, float peak)
 {
     constexpr int steps = 8;
     Surface surface;
     auto at = [&](int column, int row) {
-        Vector2 place = Vector2(column, row) / static_cast<float>(steps) * 2.0f - 1.0f, rest = 1.0f - place * place;
-        Vector3 normal{place.x * rest.y * size.y / size.x, 0.25f, place.y * rest.x * size.y / size.z};
+        Vector2 fromPeak = Vector2(column, row) / static_cast<float>(steps) * 2.0f - 1.0f, rest = 1.0f - fromPeak * fromPeak;
+        Vector2 place{peak + fromPeak.x * (fromPeak.x < 0 ? 1 + peak : 1 - peak), fromPeak.y};
+        Vector3 normal{fromPeak.x * rest.y * size.y / size.x, 0.25f, fromPeak.y * rest.x * size.y / size.z};
         return Vertex{{place.x * size.x / 2, rest.x * rest.y * size.y, place.y * size.z / 2}, glm::normalize(normal)};
     };
     AddGrid(surface, steps + 1, steps + 1, at);
@@ -189,7 +190,7 @@ Surface Straight(const Form& form)
     case SolidShape::Outline:
         return Extrusion(form.points, size.z);
     case SolidShape::Plane:
-        if (size.y > 0) return Bulge(size);
+        if (size.y > 0) return Bulge(size, form.peak);
         break;
     }
     Surface plane;

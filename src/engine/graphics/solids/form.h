@@ -13,7 +13,7 @@ enum class SolidShape : std::uint8_t {
     Sphere,    // or an ellipsoid
     Capsule,   // upright; its height includes the round ends
     Cylinder,  // upright
-    Plane,     // level, facing up; with a height its middle stands up so far, like a net that a ball has hit
+    Plane,     // level, facing up; with a height its `peak` stands up so far, like a net that a ball has hit
     Ring,      // level; flat when its height is 0, else round like a tyre
     Outline    // `points` in x and y, of which z is the depth
 };
@@ -28,10 +28,11 @@ struct Form {
     float thickness = 0.1f;       // of a ring, from its outer edge inwards
     float arc = 360;              // degrees of a ring that are there, in front of its middle
     int detail = 16;              // edges around a round shape
+    float peak = 0;               // where between its left and its right (-1, 1) a plane with a height is highest
     std::vector<Vector2> points;  // of an outline, counter-clockwise
 
     bool operator==(const Form&) const = default;
-    FIELDS(Form, shape, size, rounding, taper, cut, thickness, arc, detail, points)
+    FIELDS(Form, shape, size, rounding, taper, cut, thickness, arc, detail, peak, points)
 };
 
 struct Surface {  // in triangles

@@ -39,6 +39,14 @@ void BallBody::Hold()
 
 void BallBody::Stop() { LeaveTheGame(State::Stopped); }
 
+void BallBody::RollOut()
+{
+    if (IsStopped()) return;
+    auto velocity = velocity_;
+    LeaveTheGame(State::RollingOut);
+    velocity_ = velocity;
+}
+
 void BallBody::LeaveTheGame(State state)
 {
     state_ = state;

@@ -31,19 +31,21 @@ public:
     Vector2 Velocity() const { return velocity_; }
     float Drag() const { return traits_.drag; }
     bool IsHeld() const { return state_ == State::Held; }
-    bool IsStopped() const { return state_ == State::Stopped; }
+    bool IsStopped() const { return state_ == State::Stopped || state_ == State::RollingOut; }
 
     void SetPosition(Vector2 position);  // through everything
     void Kick(Vector2 force);            // frees it; how it rolled before is forgotten
     void Hold();                         // nobody feels it any more, and no sensor says that it has left
     void Carry(Vector2 to);              // while it is held; walls keep it in
     void Release();                      // where it is; sensors feel it as if it had just come
-    void Stop();
+    void Stop();                         // for good
+    void RollOut();                      // the same, but it rolls and bounces until it lies
 
 private:
     friend class Ground;
-    enum class State { Free, Held, Stopped };
+    enum class State { Free, Held, RollingOut, Stopped };
     void LeaveTheGame(State state);
+    bool Rolls() const { return IsActive() || state_ == State::RollingOut; }
     void Roll(float seconds);
     void SlideTo(Vector2 position);
     static bool IsStoppedBy(const Obstacle* obstacle, Vector2 point, float reach);

@@ -39,11 +39,11 @@ void Ground::Step(float seconds)
     CloseGaps();
     std::size_t balls = balls_.Size();
     for (std::size_t i = 0; i < balls; ++i)
-        if (balls_[i]->IsActive()) balls_[i]->Roll(seconds);
+        if (balls_[i]->Rolls()) balls_[i]->Roll(seconds);
     PartFigures(seconds);
     isBackwards_ = !isBackwards_;
     for (std::size_t i = 0; i < balls; ++i)
-        if (balls_[i] && balls_[i]->IsActive()) ReportBall(i);
+        if (balls_[i] && balls_[i]->Rolls()) ReportBall(i);
     ReportFigures();
 }
 
@@ -79,7 +79,7 @@ void Ground::ReportBall(std::size_t index)
         auto meeting = ball.meetings_[i];
         if (auto* obstacle = obstacles_[meeting.obstacle]) ball.OnBounce.Raise({*obstacle, meeting.point, meeting.normal, meeting.speed});
     }
-    if (!isCurrent()) return;
+    if (!isCurrent() || !ball.IsActive()) return;
 
     float length = 0;
     for (std::size_t i = 1; i < ball.way_.size(); ++i) length += glm::distance(ball.way_[i - 1], ball.way_[i]);

@@ -2,6 +2,7 @@
 #pragma once
 #include "match/kicks/records.h"
 #include "match/presentation/ball/ingame_goal_explode_effect_view.h"
+#include "match/records/camera_shake_data.h"
 
 #include <map>
 
@@ -10,7 +11,8 @@ namespace Tarnwick::Pellaro::Ingame::Presentation {
 struct ShotSettings {
     Engine::Handle<VfxEffect> BallTrailEffect;
     Engine::Handle<IngameGoalExplodeEffectView> GoalExplodeEffect;
-    FIELDS(ShotSettings, BallTrailEffect, GoalExplodeEffect)
+    CameraShakeData GoalCameraShake;
+    FIELDS(ShotSettings, BallTrailEffect, GoalExplodeEffect, GoalCameraShake)
 };
 
 struct ShotSettingsCatalog {

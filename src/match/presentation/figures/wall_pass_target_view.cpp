@@ -1,0 +1,38 @@
+#include "match/presentation/figures/wall_pass_target_view.h"
+
+#include "match/presentation/figures/character_body.h"
+#include "toolkit/math/vectors.h"
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+using Engine::Vector3;
+
+void WallPassTargetView::OnCreated()
+{
+    if (auto* body = GetObject().FindAbove<CharacterBody>()) character_ = body->Character();
+}
+
+void WallPassTargetView::OnLateUpdate()
+{
+    auto* target = FindTarget();
+    _marker->SetActive(target);
+    if (!target) return;
+    auto middle = target->Position() + target->Direction() * _offsetFromWall + Vector3(0, 0.1f, 0);
+    auto out = DirectionTo(middle, SetY(target->TargetCharacter()->Position(), middle.y));
+    auto place = [](Engine::Object& part, Vector3 position, Vector3 forward) {
+        part.GetTransform().SetPosition(position);
+        part.GetTransform().SetForward(forward);
+    };
+    place(*_marker, middle, target->Direction());
+    place(*_inArrow, middle - target->KickDirection() * _arrowsDistanceFromCenter, target->KickDirection());
+    place(*_outArrow, middle + out * _arrowsDistanceFromCenter, out);
+}
+
+const WallPassTarget* WallPassTargetView::FindTarget() const
+{
+    if (!character_ || !character_->TeamData().IsPlayerTeam) return nullptr;
+    auto* target = dynamic_cast<const WallPassTarget*>(character_->CurrentKickTarget());
+    return target && target->IsActive() && target->IsTargeted() ? target : nullptr;
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -1,0 +1,22 @@
+#pragma once
+#include "match/presentation/goals/ingame_goal_effects_facade.h"
+#include "toolkit/installers/scene_installer.h"
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+class IngameGoalEffectsInstaller : public SceneInstaller<IngameGoalEffectsFacade> {
+    void Install(Engine::Container& module) override
+    {
+        module.Bind<MatchGoalFlowsSettings>().FromInstance(_settings);
+        module.Bind<ShotSettingsCatalog>().FromInstance(_shots);
+        module.Bind<IngameGoalEffectsService>();
+    }
+
+    std::shared_ptr<MatchGoalFlowsSettings> _settings;
+    std::shared_ptr<ShotSettingsCatalog> _shots;
+
+public:
+    FIELDS_OF(SceneInstaller, IngameGoalEffectsInstaller, _settings, _shots)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation
