@@ -49,7 +49,8 @@ private:
         return forces;
     }
 
-    Tarnwick::Pellaro::Ingame::AiGlobalSettings settings_;
+    Tarnwick::Pellaro::Ingame::AiGlobalSettings settings_ =
+        *Engine::DataFiles::Current().Load<Tarnwick::Pellaro::Ingame::AiGlobalSettings>("Match/Settings/Minds");
     Tarnwick::Pellaro::Ingame::MatchModules match_{match,
                                                    steps,
                                                    teams,

@@ -78,6 +78,7 @@ public:
     IReadOnlyObservableEvent<>& OnSuccessfulTacklePerformed() const { return model_.Tackle.OnSuccessfulTacklePerformed; }
     IReadOnlyObservableProperty<bool>& IsPerformingPress() const { return model_.PressingModel.IsPerformingPress; }
     float GetStandingTackleResistance() const { return stats_->GetStandingTackleResistance(); }
+    float GetSlidingTacklePower() const { return stats_->GetSlidingTacklePower(); }
     float GetSlidingTackleResistance() const { return stats_->GetSlidingTackleResistance(); }
 
     // For its team and the flow of the match

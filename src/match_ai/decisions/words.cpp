@@ -1,7 +1,10 @@
 #include "match_ai/decisions/conditions.h"
 #include "match_ai/decisions/control_roles.h"
+#include "match_ai/decisions/goalkeeping.h"
+#include "match_ai/decisions/hero_strategies.h"
 #include "match_ai/decisions/passing.h"
 #include "match_ai/decisions/shooting.h"
+#include "match_ai/decisions/tackling.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -19,6 +22,9 @@ void AddMatchAiDecisionsWords()
              AiPassToBestPositionedTeammateAction, AiPassToHeroAction, AiPassToRandomAction>();
     AddTasks<AiShotStatsEvaluateAction, AiDetectShotOpportunityAction, AiShotForceShotQualityThreshold, AiShotIsShotQualityLowering,
              AiShotWillPassDetect, IsGoodShotOpportunity, AiShotAction>();
+    AddTasks<HeroSelectDefensiveStrategyAction, HeroIsMatchingDefenseStrategy, AiTackleStatsEvaluateAction, AiDetectTackleAction>();
+    AddTasks<GoalieResolveBonus, AiGoalieShouldPatrol, AiGoaliePatrol, AiGoalieShouldSave, AiGoalieSave,
+             AiGoalieShouldMakeTackleIntervention, AiGoalieTackleIntervention>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -68,6 +68,7 @@ struct AiModel {
     float NormalizedShotQuality = 0;  // from 0 to 1: how good a shot from here would be
     float PrevNormalizedShotQuality = 0;
     double LastShotTime = 0;
+    double LastTackleTime = 0;
 };
 
 struct Mind {

@@ -1,6 +1,7 @@
 // What the tasks of a tree tell each other. It begins anew with each tree, and files can set the first values.
 #pragma once
 #include "engine/values/vector.h"
+#include "match_ai/decisions/hero_defense_strategy.h"
 #include "match_ai/decisions/pass_strategy.h"
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -23,6 +24,14 @@ struct TreeVariables {
     float chanceToKickAwayWhenShooting = 0;  // that the goalkeeper gets the shot in any case
     float chanceToShotWhenOppIsBlocking = 0;
     float extraChanceToScore = 0;
+
+    float minTimeInRangeToTackle = 0.5f;  // seconds, from the statistic "Tackle"
+
+    // How a hero defends now, and where he waits for a pass meanwhile
+    HeroDefenseStrategyData defenceStrategy{HeroDefenseStrategyType::None};
+    double timeToUpdateDefenceStrategy = 0;
+    Engine::Vector3 stayInAttackPosition{0};
+    double timeToUpdateStayInAttackPosition = 0;
 
     FIELDS(TreeVariables, passStrategy, passThreshold, maxDurationForTimePenalty, timeWindowToShotAfterReceivePassFromPlayer)
 };

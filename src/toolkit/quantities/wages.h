@@ -34,11 +34,11 @@ public:
     const std::vector<Wage<T>>& Values() const { return _values; }
 
     // None when the list is empty.
-    const Wage<T>* GetRandomWage() const
+    const Wage<T>* GetRandomWage(Engine::Random& random = Engine::Random::Current()) const
     {
         int total = 0;
         for (auto& wage : _values) total += wage.Amount();
-        int left = Engine::Random::Current().Below(0, total);
+        int left = random.Below(0, total);
         for (auto& wage : _values)
             if ((left -= wage.Amount()) < 0) return &wage;
         Halvene::Log::Error("Failed to get an element. Returning last one.");

@@ -1,0 +1,146 @@
+#include "match_ai/decisions/goalkeeping.h"
+
+#include "match/character/goalkeeper/ingame_goalie_character_facade.h"
+#include "match/records/directions.h"
+#include "toolkit/math/floats.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+using Engine::Vector3;
+
+namespace {
+const AiGoalieSettings& Settings(const Mind& mind) { return mind.match.settings.GoalieSettings; }
+
+// He runs sideways along his line.
+void GoAcross(Mind& mind, float distance, float forward = 0)
+{
+    bool isThere = std::abs(distance) <= Settings(mind).MinMoveAmount;
+    mind.character.InputController().SetDirection({isThere ? 0 : distance, 0, forward});
+}
+
+// Where the ball comes past him: he stands before the line.
+float GetWayOfShot(const Mind& mind, const ShotData& shot)
+{
+    auto from = shot.Ball->Position(), to = shot.DestinationPosition;
+    float share = from.z == to.z ? 1 : std::clamp((mind.Position().z - from.z) / (to.z - from.z), 0.0f, 1.0f);
+    return from.x + (to.x - from.x) * share;
+}
+
+IngameCharacterFacade* FindHolder(const MatchTeam& team, const IngameBallFacade& ball)
+{
+    auto found = std::ranges::find_if(team.members, [&](auto* one) { return one->HasBall().Value() && one->OwnedBall() == &ball; });
+    return found == team.members.end() ? nullptr : *found;
+}
+
+IngameBallFacade* FindBallToClear(const Mind& mind)
+{
+    for (auto id : mind.OwnGoal().BallIdsInInterventionZone()) {
+        auto* ball = mind.match.balls.TryGetBall(id);
+        if (ball && !ball->Stopped() && !mind.match.kicks.TryGetShotForBall(*ball) && !FindHolder(mind.team, *ball)) return ball;
+    }
+    return nullptr;
+}
+}  // namespace
+
+void GoalieResolveBonus::Act(Mind& mind) { mind.character.Goalie().SaveBonus = 0.1f * mind.model.AiConfig->AiStats.GoalieBonus; }
+
+bool AiGoalieShouldPatrol::IsMet(const Mind& mind) const { return !mind.character.Goalie().HasShotToSave(); }
+
+TaskStatus AiGoaliePatrol::OnUpdate(Mind& mind)
+{
+    auto* ball = mind.match.balls.TryGetMainBall();
+    if (!ball) return TaskStatus::Running;
+    mind.character.InputController().SetFocusLock(true);
+    mind.character.SetFocusTarget(ball);
+    auto& goal = mind.OwnGoal();
+    auto home = mind.match.pitch.GetInitialPose(mind.team.data.ID, mind.character.PitchPosition()).Position;
+    float side = std::clamp(ball->Position().x / (mind.match.pitch.GetWidth() / 2), -1.0f, 1.0f);
+    GoAcross(mind, goal.Position().x + goal.PostsExtend() * side - mind.Position().x, home.z - mind.Position().z);
+    return TaskStatus::Running;
+}
+
+bool AiGoalieShouldSave::IsMet(const Mind& mind) const
+{
+    auto* order = mind.character.Goalie().CurrentSaveData();
+    auto* ball = order ? order->ShotData.Ball.Get() : nullptr;
+    if (!ball) return false;
+    auto time = ball->TryGetEstimatedTimeToReachDistance(glm::distance(mind.Position(), ball->Position()), glm::length(ball->Velocity()));
+    return time && *time < Settings(mind).MinDurationToReactOnShot;
+}
+
+void AiGoalieSave::MakeSaveDecision(Mind& mind, const SaveShotData& order)
+{
+    constexpr float reach = 0.6f;  // of his hands; the same past the ball when he dives the wrong way
+    auto& keeper = mind.character.Goalie();
+    float own = mind.Position().x, ball = GetWayOfShot(mind, order.ShotData), toBall = ball - own;
+    float side = toBall < 0 ? -1.0f : 1.0f;
+    bool isOnHisRight = side == PerpendicularRight(mind.OwnGoal().Forward()).x;
+    decided_ = &order;
+    destination_ = own;
+    if (order.Save) {
+        if (std::abs(toBall) > reach) destination_ = ball - side * reach;
+        keeper.Show(isOnHisRight ? GoalieMove::SlideRight : GoalieMove::SlideLeft);
+    } else if (std::abs(toBall) >= Settings(mind).MinDistanceToStayOnPositionWhenFailing) {
+        keeper.Show(GoalieMove::Miss);
+    } else {
+        destination_ = ball - side * reach;
+        keeper.Show(isOnHisRight ? GoalieMove::SlideLeft : GoalieMove::SlideRight);
+    }
+}
+
+TaskStatus AiGoalieSave::OnUpdate(Mind& mind)
+{
+    constexpr float haste = 5;  // he slows down only for the last step
+    auto* order = mind.character.Goalie().CurrentSaveData();
+    if (order && order != decided_) MakeSaveDecision(mind, *order);
+    mind.character.InputController().SetFocusLock(true);
+    mind.character.SetFocusTarget(nullptr);
+    GoAcross(mind, (destination_ - mind.Position().x) * haste);
+    return mind.character.IsIdle() && !AiGoalieShouldSave().IsMet(mind) ? TaskStatus::Success : TaskStatus::Running;
+}
+
+bool AiGoalieShouldMakeTackleIntervention::IsMet(const Mind& mind) const { return FindBallToClear(mind); }
+
+TaskStatus AiGoalieTackleIntervention::OnUpdate(Mind& mind)
+{
+    auto& character = mind.character;
+    auto& input = character.InputController();
+    if (hasStruck_) {
+        if (character.IsIdle()) return TaskStatus::Success;
+        bool isSliding = mind.Now() <= strikeTime_ + Settings(mind).AfterTackleInterventionMoveTime;
+        input.SetDirection(isSliding ? direction_ : Vector3(0));
+        return TaskStatus::Running;
+    }
+    auto* ball = FindBallToClear(mind);
+    if (!ball || character.JustKickBall()) return TaskStatus::Failure;
+    direction_ = DirectionTo(mind.Position(), ball->Position());
+    character.SetFocusTarget(nullptr);
+    input.SetFocusLock(false);
+    input.SetDirection(direction_);
+    if (glm::distance(mind.Position(), ball->Position()) < Settings(mind).DistanceToKickBallInInterventionZone) Strike(mind, *ball);
+    return TaskStatus::Running;
+}
+
+void AiGoalieTackleIntervention::Strike(Mind& mind, IngameBallFacade& ball)
+{
+    constexpr float angleRange = 60, defaultStunDuration = 2.4f, minStunDuration = 1.7f;  // degrees, seconds
+    auto& character = mind.character;
+    auto& match = mind.match;
+    hasStruck_ = true;
+    strikeTime_ = mind.Now();
+    auto out = RandomDirectionWithinAngle(mind.Random(), mind.OwnGoal().Forward(), angleRange);
+    Engine::Handle<IngameBallFacade> target = ball;
+    if (auto* holder = FindHolder(mind.opponents, ball)) {
+        character.Goalie().Show(mind.Random().Value() > 0.5f ? GoalieMove::SlideLeft : GoalieMove::SlideRight);
+        float duration = character.GetSlidingTacklePower() + defaultStunDuration - holder->GetSlidingTackleResistance();
+        holder->AddStun(CharacterStunData::TackleId, std::max(duration, minStunDuration));
+        holder->EndControllingBall();
+        out = character.FacingDirection();
+    }
+    character.InputController().SetDirection({});
+    if (!target || target->HasOwner().Value() || target->Stopped()) return;  // somebody who heard of it was faster
+    float uncontrolable = match.characters.AthleteSharedSettings().TackleSettings.AfterTackleBallUncontrol;
+    character.Goalie().MakeKick(*target, out * Settings(mind).KickOutPower, uncontrolable);
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

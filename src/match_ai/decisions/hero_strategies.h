@@ -1,0 +1,23 @@
+// How a hero defends whom nobody steers. He changes it from time to time, so that he is hard to foresee.
+#pragma once
+#include "match_ai/minds/mind.h"
+#include "match_ai/trees/tasks.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+struct HeroSelectDefensiveStrategyAction : CharacterAction {  // when it is time for another one
+    void Act(Mind& mind) override;
+};
+
+class HeroIsMatchingDefenseStrategy : public CharacterConditional {
+public:
+    bool IsMet(const Mind& mind) const override { return mind.variables.defenceStrategy.StrategyType == requiredStrategyType; }
+
+private:
+    HeroDefenseStrategyType requiredStrategyType{};
+
+public:
+    FIELDS(HeroIsMatchingDefenseStrategy, requiredStrategyType)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame
