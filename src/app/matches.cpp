@@ -137,6 +137,7 @@ void PlayMatches(const MatchSeries& series)
     auto& match = project.Resolve<CurrentMatch>();
     match.data = Pair(*match.data, series.difficulties);
     match.tournamentIndex = tournamentIndex;
+    match.skills["sliding_tackle"] = nullptr;
     for (auto loading = scenes.Load("ComputerMatch"); !loading.IsCompleted();) stepped.Step();
 
     auto& pitch = scenes.Find("ComputerMatch")->GetContainer();

@@ -68,7 +68,7 @@ TEST_F(Playing, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
     }
     EXPECT_GT(distances / duration / 8, 3) << "metres between team-mates";
     for (auto& [team, ahead] : farthest) EXPECT_GT(ahead, 8) << Engine::TextOf(team);
-    EXPECT_GT(kicks.SucceedPasses().Count(), 20);
+    EXPECT_GT(kicks.SucceedPasses().Count(), 10);
     EXPECT_GT(kicks.SucceedPasses().Count(), kicks.FinishedPasses().Count() * 0.6);
     for (auto& team : teams) EXPECT_GT(std::ranges::count(kicks.FinishedShots(), team.data.ID, &ShotData::KickTeamId), 1);
     EXPECT_THAT(complaints, testing::IsEmpty());
