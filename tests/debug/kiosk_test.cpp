@@ -6,6 +6,8 @@
 #include "screens/common/popups/tooltips_window.h"
 #include "tests/support/screen_test.h"
 
+#include <random>
+
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::Kiosk;
 
@@ -94,6 +96,50 @@ TEST_F(KioskTest, HasATabForEachShelf)
     Tap(Part("Tabs/DrinksTab"));
     Settle();
     EXPECT_EQ(Names().front(), "Water");
+}
+
+TEST_F(KioskTest, ComesBackAsItWas)
+{
+    auto before = Names();
+    for (int frames : {60, 5, 0}) {  // also half-way
+        Tap(Part("CloseButton"));
+        Step(frames);
+        ui.ShowWindow<KioskWindow>();
+        Settle();
+        EXPECT_EQ(Names(), before);
+    }
+}
+
+// Whatever a restless player presses, drags and lets go: at rest everything can be used, and he has paid for what he got.
+TEST_F(KioskTest, SurvivesAChild)
+{
+    std::mt19937 random(7);
+    auto below = [&](std::size_t count) { return static_cast<int>(random() % count); };
+    auto& screen = Halvene::Core::GetService<Halvene::UI::UIService>()->RootObject();
+    int purchases = 0;
+    for (int round = 0; round < 40 && !HasFailure(); ++round) {
+        SCOPED_TRACE(round);
+        for (int deeds = 0; deeds < 12; ++deeds) {
+            auto buttons = screen.FindAllBelow<Engine::Button>();
+            if (!buttons.empty()) Press(*buttons[below(buttons.size())]);
+            Step(below(10));
+            if (below(4) == 0) world.input.Report(0, {below(1242), below(2484)}, true);
+            if (below(12) == 0) Halvene::Core::RequestBack();
+            if (below(50) == 0) Wait(world.scenes.Unload("Samples/Kiosk")), Wait(world.scenes.Load("Samples/Kiosk"));
+            world.input.ReleaseAll();
+            Step(below(30));
+        }
+        Settle();
+        while (windows.IsLockedByModal()) Halvene::Core::RequestBack(), Settle();
+        ui.ShowWindow<KioskWindow>();
+        Settle();
+        EXPECT_TRUE(ui.FindWindow<KioskWindow>()->IsEnabled());
+        auto& coins = *Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency");
+        EXPECT_EQ(coins.Quantity().VisualQty().Value(), coins.Amount());
+        purchases += coins.Amount() < 50;
+        coins.SetQuantity(50);
+    }
+    EXPECT_GT(purchases, 3);
 }
 
 // While it asks, buys or thanks.
