@@ -53,6 +53,22 @@ TEST_F(Assets, HoldNoTemplateThatCannotBeRead)
     }
 }
 
+// A window whose template forgets a part fails only when somebody opens it.
+TEST_F(Assets, NameAllPartsOfTheirWindows)
+{
+    const std::set<std::string_view> canDoWithout = {"_tabContent"};
+    for (auto& entry : std::filesystem::recursive_directory_iterator(world.directories.assets / "Windows"))
+        for (auto* component : world.templates.Get("Windows/" + entry.path().stem().string()).FindAllBelow<Component>(Inactive::Include)) {
+            auto& known = component->GetClass();
+            if (!known.type || !known.name.starts_with("Tarnwick.Pellaro.")) continue;
+            for (auto& field : known.type->fields) {
+                bool isEmpty = field.type->kind == Kind::Reference && !field.type->referred(field.in(known.described(*component)));
+                EXPECT_TRUE(!isEmpty || canDoWithout.contains(field.name))
+                    << component->GetObject().Path() << ": " << known.name << " has no " << field.name;
+            }
+        }
+}
+
 TEST_F(Assets, HaveAKeyForEverySoundAndASoundForEveryKey)
 {
     auto config = Halvene::Serialization::Json::GetPropertyTreeFromJson(*ReadResource("Core/config.json"));
