@@ -20,7 +20,7 @@ using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
 constexpr double longestMatch = 600;  // seconds on the match's clock; one that lasts longer has got stuck
-constexpr int tournamentIndex = 10;   // in which nobody is helped any more
+constexpr int tournamentIndex = 10;   // in which nobody is helped any more, and all kinds of kicks are known
 
 struct Tally {
     std::array<int, 2> goals{};  // of the first and of the second team
@@ -137,7 +137,8 @@ void PlayMatches(const MatchSeries& series)
     auto& match = project.Resolve<CurrentMatch>();
     match.data = Pair(*match.data, series.difficulties);
     match.tournamentIndex = tournamentIndex;
-    match.skills["sliding_tackle"] = nullptr;
+    match.playedMatches = tournamentIndex;
+    for (auto* skill : {"sliding_tackle", "one_touch", "wall_pass", "super_shot"}) match.skills[skill] = nullptr;
     for (auto loading = scenes.Load("ComputerMatch"); !loading.IsCompleted();) stepped.Step();
 
     auto& pitch = scenes.Find("ComputerMatch")->GetContainer();

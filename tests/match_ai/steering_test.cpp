@@ -5,6 +5,7 @@
 #include "match_ai/steering/summing.h"
 #include "meta/characters/cards/pitch_position_settings.h"
 #include "tests/match_ai/mind_test.h"
+#include "toolkit/math/vectors.h"
 
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::Ingame;
@@ -129,8 +130,9 @@ TEST_F(Steering, FetchesALooseBallOrReceivesThePass)
                 {3, 0, -6}});
     EXPECT_THAT(ForceOf(mind, fetch), IsNear({0, 0, -1}));
     EXPECT_THAT(ForceOf(mind, BoidHandleAttractToPassAction()), IsNear({0, 0, -1}));
-    RunSteps(121);
+    RunSteps(90);
     EXPECT_EQ(ForceOf(mind, BoidHandleAttractToPassAction()), Vector3(0));
+    EXPECT_THAT(ForceOf(mind, fetch), IsNear(Tarnwick::DirectionTo(figure.Position(), ball.Position()))) << "it has missed him";
 }
 
 TEST_F(Steering, KeepsAwayFromWallsUnlessTheBallIsThere)

@@ -12,11 +12,12 @@ using Engine::Vector3;
 
 void BoidHandleFreeBallAction::Act(Mind& mind)
 {
-    constexpr double longestPass = 2;  // seconds
+    constexpr float longestPass = 2;  // seconds
     auto* ball = mind.match.balls.TryGetMainBall();
     if (!ball || mind.team.closestToBall != &mind.character) return;
     auto* pass = mind.PassToMe();
-    bool meetsPass = pass && mind.Now() - pass->CreateTime <= longestPass;
+    // One that should have come by now has missed him.
+    bool meetsPass = pass && mind.Now() - pass->CreateTime <= std::min(pass->TryGetPredictedDuration().value_or(0), longestPass);
     mind.PullTo(meetsPass ? pass->PredictedDestination : ball->Position(), forceCase);
 }
 
