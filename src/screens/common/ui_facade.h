@@ -31,6 +31,7 @@ public:
     template <class TWindow> bool IsWindowVisible() const;
 
     // Windows come and go one after the other, so it may take a moment until they are seen. None, and a complaint, without a template.
+    // Modules wait with these until their scene is there: it may bring the window.
     template <class TWindow> TWindow* GetWindow();
     template <class TWindow> TWindow* ShowWindow();
     template <class TWindow> TWindow* ShowWindow(const typename TWindow::Parameters& parameters);

@@ -18,7 +18,7 @@ void ButtonController::ShowState()
     if (!_notInteractableSprite) return;
     auto& image = *GetObject().Find<Engine::Image>();
     if (image.GetSprite() != _notInteractableSprite) usualSprite_ = image.GetSprite();
-    image.SetSprite(IsInteractable() ? usualSprite_ : _notInteractableSprite);
+    image.SetSprite(IsInteractable() && usualSprite_ ? usualSprite_ : _notInteractableSprite);
 }
 
 void ButtonController::HandleClicked()

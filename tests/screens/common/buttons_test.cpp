@@ -82,7 +82,9 @@ TEST_F(Buttons, RefuseWhatCannotBePaidOrIsSwitchedOff)
     button.SetInteractable(false);
     EXPECT_EQ(tap(), "refused ") << "there are enough coins";
     button.SetInteractable(true);
-    button.SetupPrice({.Amount = 1});
+    button.SetupPrice(Coins().ConstructPrice(101));
+    button.OnNotInteractableClicked().Join([&] { button.SetupPrice({.Amount = 1}); });  // its owner offers something else
+    EXPECT_EQ(tap(), "refused Not enough coins!");
     EXPECT_EQ(tap(), "clicked ") << "a video, for instance";
 }
 

@@ -30,9 +30,9 @@ void PriceButtonController::ShowWhetherEnough()
 
 void PriceButtonController::Refuse()
 {
-    bool isTooHigh = !CanPay();
+    std::string missing = _showNotEnoughText && !CanPay() ? item_->Settings().NotEnoughText : "";
     ButtonController::Refuse();
-    if (isTooHigh && _showNotEnoughText && screens_) screens_->ShowTooltipText(item_->Settings().NotEnoughText);
+    if (!missing.empty() && screens_) screens_->ShowTooltipText(missing);
 }
 
 }  // namespace Tarnwick::Pellaro::UI

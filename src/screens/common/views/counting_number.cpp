@@ -24,6 +24,11 @@ void CountingNumber::CountTo(int number)
     counting_ = Engine::TweenValue(*this, 0, 1, _duration, step).With(Engine::Easing::OutCubic).Unscaled();
 }
 
+void CountingNumber::OnDisabled()
+{
+    if (counting_.IsActive()) Show(number_);
+}
+
 void CountingNumber::Write(int number)
 {
     shown_ = number;

@@ -10,7 +10,7 @@ public:
     void Show(int number);     // at once
     void CountTo(int number);  // from what it shows
 
-    void OnDisabled() override { Show(number_); }  // nobody sees it count
+    void OnDisabled() override;
 
 private:
     void Write(int number);
