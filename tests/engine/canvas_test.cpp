@@ -214,6 +214,11 @@ TEST_F(Canvas2d, LinesAndGridsPlaceTheirChildren)
     grid.SetCentersLastRow(true);
     ArrangeNow(grid.GetRect());
     EXPECT_EQ(Places(grid), "0,0 100x50|110,0 100x50|55,70 100x50|");
+
+    auto& first = AddRect(window, {250, 300}).GetObject().Add<Grid>();
+    first.SetCells({100, 50}, {10, 20});
+    first.SetAlignment(Alignment::UpperCenter);
+    EXPECT_EQ(fill(first, {{1, 1}}), "20,0 100x50|") << "where it stays when another one comes";
 }
 
 TEST_F(Canvas2d, LayoutsFollowTheirContentByTheEndOfTheFrame)

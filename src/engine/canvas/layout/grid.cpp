@@ -38,7 +38,8 @@ void Grid::PlaceChildren(Axis axis)
     auto children = Children();
     int columnCount = ColumnCount(), i = static_cast<int>(axis);
     int rowCount = RowCount(static_cast<int>(children.size()));
-    int cells = axis == Axis::Horizontal ? std::min(columnCount, static_cast<int>(children.size())) : rowCount;
+    int widest = centersLastRow ? std::min(columnCount, static_cast<int>(children.size())) : columnCount;  // a first row may still grow
+    int cells = axis == Axis::Horizontal ? widest : rowCount;
     float used = static_cast<float>(cells) * (cellSize[i] + spacing[i]) - spacing[i];
     float start = padding.Before(axis) + (OwnSize(axis) - padding.Both(axis) - used) * AlignmentShare(axis);
     int lastRow = static_cast<int>(children.size()) - (rowCount - 1) * columnCount;
