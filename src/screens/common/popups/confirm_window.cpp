@@ -17,6 +17,7 @@ void ConfirmWindow::SetParameters(const ConfirmWindowParameters& parameters)
     _messageText->SetText(question_.Message);
     _positiveButton->SetupText(question_.ConfirmIsPositive ? question_.ConfirmText : question_.RejectText);
     _negativeButton->SetupText(question_.ConfirmIsPositive ? question_.RejectText : question_.ConfirmText);
+    _negativeButton->GetObject().Find<Engine::Image>()->SetSprite(question_.ConfirmIsPositive ? _rejectSprite : _confirmSprite);
 }
 
 void ConfirmWindow::Answer(bool isConfirmed)

@@ -28,10 +28,13 @@ class ConfirmWindow final : public ModalWindow, public IWindowWithParameters<Con
     Engine::Handle<ButtonController> _closeButton;
     Engine::Handle<ButtonController> _negativeButton;
     Engine::Handle<ButtonController> _positiveButton;
+    Engine::Sprite _rejectSprite;   // of the negative button when it only says no
+    Engine::Sprite _confirmSprite;  // and when it confirms what is better left alone
     ConfirmWindowParameters question_;
 
 public:
-    FIELDS_OF(ModalWindow, ConfirmWindow, _titleText, _messageText, _closeButton, _negativeButton, _positiveButton)
+    FIELDS_OF(ModalWindow, ConfirmWindow, _titleText, _messageText, _closeButton, _negativeButton, _positiveButton, _rejectSprite,
+              _confirmSprite)
 };
 
 }  // namespace Tarnwick::Pellaro::UI
