@@ -171,7 +171,7 @@ TEST_F(AnimationTest, MixesClipsInStepAndCoversAPartOfThem)
     EXPECT_NEAR(turn(), 15, 1e-3);
 
     animation.Mix("Run", 1);
-    animation.Cover("Wave", "lamp", 0.5f);
+    animation.Cover("Wave", {"lamp"}, 0.5f);
     Step();
     EXPECT_FLOAT_EQ(height(), 25) << "which runs on";
     EXPECT_NEAR(turn(), 60, 1e-3) << "half way there";

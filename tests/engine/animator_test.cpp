@@ -152,7 +152,7 @@ TEST_F(AnimatorTest, MixesGaitsByANumberAndAnswersWithGestures)
     machine->states["Run"] = {.speedParameter = "Velocity",
                               .mix = {{"Trot", 50, 0.02f}, {"Run", 100, 0.01f}},
                               .mixedBy = "Velocity",
-                              .gestures = {{"Kick", "", *Conditions::Parse("Pass")}}};
+                              .gestures = {{"Kick", {""}, *Conditions::Parse("Pass")}}};
     machine->start = "Run";
     animator.SetMachine(machine);
     auto roundsInAQuarterOfASecond = [&](float velocity) {

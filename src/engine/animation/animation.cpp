@@ -110,10 +110,10 @@ void Animation::Mix(std::string_view name, float share)
     if (clip && clip_ && IsActive()) Mixer().Mix(GetObject(), *clip, share);
 }
 
-void Animation::Cover(std::string_view name, std::string_view path, float fading)
+void Animation::Cover(std::string_view name, const std::vector<std::string>& paths, float fading)
 {
     auto* clip = Demand(name);
-    if (clip && clip_ && IsActive()) Mixer().Cover(GetObject(), *clip, path, fading);
+    if (clip && clip_ && IsActive()) Mixer().Cover(GetObject(), *clip, paths, fading);
 }
 
 // Another one while it writes, since what it changes may start or stop a clip.

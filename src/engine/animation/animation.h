@@ -23,8 +23,8 @@ public:
 
     // Lets another clip take part in the one that plays, at the same share of its length: 0 is nothing of it, 1 nothing of the first.
     void Mix(std::string_view clip, float share);
-    // Plays a clip once over the one that plays, on what is at a path and below it alone. It comes and goes within so many seconds.
-    void Cover(std::string_view clip, std::string_view path, float fading);
+    // Plays a clip once over the one that plays, on some objects and what is below them. It comes and goes within so many seconds.
+    void Cover(std::string_view clip, const std::vector<std::string>& paths, float fading);
 
     bool IsPlaying() const { return clip_ != nullptr; }
     bool IsPlaying(std::string_view clip) const { return clip_ && clip_ == Find(clip); }

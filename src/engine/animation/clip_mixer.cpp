@@ -39,16 +39,16 @@ void ClipMixer::Mix(Object& object, const Clip& clip, float share)
     for (std::size_t i = 1; i < mixed_.size(); ++i) mixed_[0].share -= mixed_[i].share;
 }
 
-void ClipMixer::Cover(Object& object, const Clip& clip, std::string_view path, float fading)
+void ClipMixer::Cover(Object& object, const Clip& clip, const std::vector<std::string>& paths, float fading)
 {
-    covering_ = {Bind(object, clip, path), 0, fading};
+    covering_ = {Bind(object, clip, paths), 0, fading};
 }
 
-ClipMixer::Part ClipMixer::Bind(Object& object, const Clip& clip, std::string_view path)
+ClipMixer::Part ClipMixer::Bind(Object& object, const Clip& clip, const std::vector<std::string>& paths)
 {
     Part part{&clip, clip.Length(), 1, {}};
     for (auto& track : clip.tracks) {
-        if (!IsWithin(track.object, path)) continue;
+        if (std::ranges::none_of(paths, [&](auto& path) { return IsWithin(track.object, path); })) continue;
         try {
             auto field = FindField(object, track);
             part.tracks.resize(fields_.size());

@@ -13,8 +13,8 @@ public:
     void Begin(Object& object, const Clip& clip, bool returns);
     // Another one takes part, at the same share of its length, and takes so much of the pose from the first.
     void Mix(Object& object, const Clip& clip, float share);
-    // One is played once, over the others, on the object at that path and below it. It comes and goes within `fading` seconds.
-    void Cover(Object& object, const Clip& clip, std::string_view path, float fading);
+    // One is played once, over the others, on some objects and what is below them. It comes and goes within `fading` seconds.
+    void Cover(Object& object, const Clip& clip, const std::vector<std::string>& paths, float fading);
 
     void Advance(float seconds);  // the covering clip
     // At a time of the first clip. A weight below 1 leaves something of what was there when that began.
@@ -39,7 +39,7 @@ private:
         float time, fading;
         float Weight() const;
     };
-    Part Bind(Object& object, const Clip& clip, std::string_view path = {});
+    Part Bind(Object& object, const Clip& clip, const std::vector<std::string>& paths = {""});
     std::size_t FindField(Object& object, const ClipTrack& track);
     Vector4 Mixed(std::size_t field, float time) const;
 

@@ -13,7 +13,7 @@
 //       Run:
 //         mix: [{ clip: Trot, at: 50 }, { clip: Run, at: 100 }]
 //         mixedBy: Velocity
-//         gestures: [{ clip: Wave, on: Hips/Chest, when: Greet }]
+//         gestures: [{ clip: Wave, on: [Hips/Chest], when: Greet }]
 #pragma once
 #include "engine/description/type.h"
 
@@ -94,10 +94,10 @@ struct MixedClip {
 };
 
 struct Gesture {
-    std::string clip;  // played once
-    std::string on;    // only this object and what is below it
-    Conditions when;   // with a trigger
-    float blend = 0;   // seconds in which it comes and goes
+    std::string clip;                    // played once
+    std::vector<std::string> on = {""};  // only these objects and what is below them
+    Conditions when;                     // with a trigger
+    float blend = 0;                     // seconds in which it comes and goes
     FIELDS(Gesture, clip, on, when, blend)
 };
 

@@ -55,8 +55,11 @@ TEST_F(Figures, ShowWhatTheyDo)
         float speed;
         Vector3 look, move;
         const char* state;
-    } runs[] = {{1.5f, {0, 0, 1}, {0, 0, 1}, "Trot"},   {3, {0, 0, 1}, {0.1f, 0, 1}, "Run"},    {4.5f, {0, 0, 1}, {0, 0, 1}, "Sprint"},
-                {2, {0, 0, 1}, {1, 0, 0}, "StepRight"}, {2, {0, 0, 1}, {-1, 0, 0}, "StepLeft"}, {2, {0, 0, 1}, {0, 0, -1}, "Back"}};
+    } runs[] = {{1.5f, {0, 0, 1}, {0, 0, 1}, "Run"},
+                {4.5f, {0, 0, 1}, {0.1f, 0, 1}, "Run"},
+                {2, {0, 0, 1}, {1, 0, 0}, "StepRight"},
+                {2, {0, 0, 1}, {-1, 0, 0}, "StepLeft"},
+                {2, {0, 0, 1}, {0, 0, -1}, "Back"}};
     auto* run = runs;
     steps.Join(MatchPhase::Rules, [&](float) {  // when he has moved
         if (run == std::end(runs)) return;
@@ -64,7 +67,10 @@ TEST_F(Figures, ShowWhatTheyDo)
         ModelOf(player).LookDirection = run->look;
         ModelOf(player).MoveForce = run->move;
     });
-    for (; run != std::end(runs); ++run) EXPECT_EQ(StateOf(player), run->state);
+    for (; run != std::end(runs); ++run) {
+        EXPECT_EQ(StateOf(player), run->state);
+        EXPECT_NEAR(BodyOf(player).Presenter()->Animator().Get("Velocity"), run->speed / 3 * 100, 1e-3f);
+    }
     player.DoFall();
     EXPECT_EQ(StateOf(player), "Fall");
     player.Reset();
