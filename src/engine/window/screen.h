@@ -21,7 +21,7 @@ public:
 
     int targetFrameRate = 60;    // 0: as fast as it goes
     bool isSynchronized = true;  // with the display's own rate
-    float quality = 1;           // share of the screen's resolution at which scenes are drawn
+    float quality = 1;           // how many pixels scenes are drawn with for each one that is seen, in width and height
 
 private:
     Vector2 size_ = referenceCanvas;

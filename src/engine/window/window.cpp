@@ -10,6 +10,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <array>
 #include <optional>
 
 namespace Engine {
@@ -48,12 +49,20 @@ Vector2 FitDisplay(Vector2 size)
     return size * share;
 }
 
+bool HasGraphicsCard()
+{
+    std::string_view renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    constexpr std::array processors{"llvmpipe", "softpipe", "Software", "SwiftShader", "Basic Render"};
+    return std::ranges::none_of(processors, [=](auto* name) { return renderer.find(name) != renderer.npos; });
+}
+
 [[noreturn]] void Fail(std::string_view what) { throw WindowError(fmt::format("{}: {}", what, SDL_GetError())); }
 }  // namespace
 
 struct Window::System {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
+    bool hasGraphicsCard = false;  // else the processor draws
     bool isSynchronized = false;
     Uint64 lastPresent = 0;
 
@@ -76,7 +85,9 @@ struct Window::System {
     {
         int width = 0, height = 0;
         SDL_GL_GetDrawableSize(window, &width, &height);
-        Screen::Current().Resize({width, height});
+        auto& screen = Screen::Current();
+        screen.Resize({width, height});
+        screen.quality = hasGraphicsCard && static_cast<float>(height) <= referenceCanvas.y / 2 ? 2 : 1;  // or far figures lose their faces
     }
     void Synchronize()
     {
@@ -180,6 +191,7 @@ Window::Window(const std::string& title, Vector2 pixels, Kind kind)
     if (!system_->window) Fail("no window");
     system_->context = SDL_GL_CreateContext(system_->window);
     if (!system_->context) Fail("no OpenGL 3.3");
+    system_->hasGraphicsCard = HasGraphicsCard();
     system_->ReadSize();
     system_->Synchronize();
 }

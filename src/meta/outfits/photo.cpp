@@ -5,6 +5,7 @@
 #include "engine/log/console.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
+#include "engine/window/screen.h"
 #include "meta/outfits/dresser.h"
 
 #include <fmt/ranges.h>
@@ -48,7 +49,8 @@ void Photo::OnLateUpdate()
         End();
     }
     auto* canvas = GetRect().RootCanvas();
-    auto pixels = glm::round(GetRect().Size() * _sharpness * (canvas ? canvas->Scale() : 0));  // as it is seen when nothing moves
+    float sharpness = _sharpness * Screen::Current().quality;
+    auto pixels = glm::round(GetRect().Size() * sharpness * (canvas ? canvas->Scale() : 0));  // as it is seen when nothing moves
     if (pixels == pixels_) return;
     pixels_ = pixels;
     End();

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/canvas.h"
 #include "engine/graphics/device/render_target.h"
+#include "engine/window/screen.h"
 
 namespace Engine {
 
@@ -29,7 +30,7 @@ void Portrait::FitCamera()
 {
     auto* canvas = GetRect().RootCanvas();
     if (!camera || !canvas) return;
-    auto scale = GetTransform().WorldScale() / canvas->GetTransform().WorldScale() * canvas->Scale();
+    auto scale = GetTransform().WorldScale() / canvas->GetTransform().WorldScale() * canvas->Scale() * Screen::Current().quality;
     auto pixels = glm::round(GetRect().Size() * Vector2(scale));
     if (pixels.x < 1 || pixels.y < 1) return;
     bool isLargest = camera->ownTargetSize == pixels_ || pixels.x > camera->ownTargetSize.x;  // of those that show the camera
