@@ -74,6 +74,14 @@ TEST(Texts, TakeTheirFontsFromTheTableOfScripts)
     EXPECT_EQ(ShapeWith("🧑‍🦱").paragraphs[0].runs[0].glyphs.size(), 1u);
 }
 
+TEST(Texts, BorrowLettersFromTheGamesOwnFonts)
+{
+    auto& fonts = Fonts::Installed();
+    fonts.SetNames({{"Small", "Lato Black"}});
+    EXPECT_EQ(fonts.For(U'П', Title()).Name(), "Lato Black");
+    fonts.SetNames({});
+}
+
 TEST(Texts, ShrinkToTheirBoxAndAlignInIt)
 {
     auto text = ShapeWith("Harbour Cup");

@@ -70,6 +70,7 @@ void Fonts::SetNames(std::map<std::string, std::string, std::less<>> names)
 {
     names_ = std::move(names);
     byName_.clear();
+    substitutes_.clear();
 }
 
 const Font& Fonts::Load(const std::string& file, int faceIndex, std::string_view name)
@@ -94,6 +95,8 @@ const Font& Fonts::For(char32_t character, const Font& wanted)
     auto& substitute = substitutes_[character];
     if (substitute) return *substitute;
     if (character >= 0x2000 && Emoji().Has(character)) return *(substitute = &Emoji());
+    for (auto& [name, font] : names_)  // another one of the game's own: no other goes as well with them
+        if (Find(name).Has(character)) return *(substitute = &Find(name));
 
     auto pattern = Wanted("Noto Sans Bold");
     auto* characters = FcCharSetCreate();
