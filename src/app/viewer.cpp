@@ -10,6 +10,7 @@
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 #include "engine/time/clock.h"
+#include "engine/window/screen.h"
 #include "framework/core/core.h"
 #include "presentation/ui/ui_service.h"
 #include "toolkit/debug/gui_drawer.h"
@@ -49,14 +50,25 @@ void OpenWindow(const std::string& path)
     window->Show().Forget();
 }
 
+// What does not fill the canvas stands in its middle, as large as there is room.
+void ShowAlone(RectTransform& rect, CanvasScaler& scaler)
+{
+    if (rect.AnchorMin() != rect.AnchorMax()) return;
+    scaler.referenceResolution = glm::max(rect.Size() / 0.9f, referenceCanvas / 3.0f);
+    rect.SetAnchors(Vector2(0.5f), Vector2(0.5f));
+    rect.SetAnchoredPosition(rect.Size() * (rect.Pivot() - 0.5f));
+}
+
 void ShowOnCanvas(const Object& original)
 {
     auto& scene = Scenes::Current().Active();
     ShowBackdrop();
     auto& canvas = scene.Add("Canvas");
     canvas.Add<Canvas>();
-    canvas.Add<CanvasScaler>();
-    Instantiate(original, &canvas).SetActive(true);
+    auto& scaler = canvas.Add<CanvasScaler>();
+    auto& shown = Instantiate(original, &canvas);
+    ShowAlone(*shown.GetTransform().Rect(), scaler);
+    shown.SetActive(true);
 }
 
 // Moves the camera back until all solids fit into its view.
@@ -128,6 +140,7 @@ void Viewer::Load(const std::string& scene)
 {
     auto loading = Scenes::Current().Load(scene);
     while (loading.Progress() < 1) step_();
+    if (!Scenes::Current().IsLoaded(scene)) throw std::runtime_error("there is nothing to show");
 }
 
 }  // namespace App
