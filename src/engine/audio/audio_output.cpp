@@ -6,6 +6,8 @@
 #include <AL/alc.h>
 
 #include <algorithm>
+#include <cstdlib>
+#include <filesystem>
 
 namespace Engine {
 
@@ -21,6 +23,13 @@ struct Device {
         if (device) alcCloseDevice(device);
     }
 };
+
+bool HasSoundCard()
+{
+    std::error_code error;
+    auto isCard = [](auto& entry) { return entry.is_directory() && entry.path().filename().string().starts_with("card"); };
+    return std::ranges::any_of(std::filesystem::directory_iterator("/proc/asound", error), isCard);
+}
 
 AudioClip::Samples Shape(const AudioClip::Samples& stereo, VoiceForm form)
 {
@@ -68,6 +77,7 @@ void Voice::Set(float volume, float pitch, Vector3 direction)
 
 std::unique_ptr<AudioOutput> AudioOutput::Open()
 {
+    if (!HasSoundCard()) setenv("ALSOFT_DRIVERS", "pipewire,pulse", 0);  // all others complain at length
     auto opened = std::make_shared<Device>();
     opened->device = alcOpenDevice(nullptr);
     if (!opened->device) return nullptr;
