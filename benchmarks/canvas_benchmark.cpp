@@ -18,7 +18,7 @@ struct FullScreen {
     {
         root.Add<Canvas>();
         root.Add<CanvasScaler>();
-        auto ball = *Sprite::Find("⚽");
+        auto ball = Sprite::Find("⚽");
         for (int i = 0; i < 2000; ++i) {
             auto& image = root.AddChild("image").Add<Image>();
             if (i % 2) image.SetSprite(ball);

@@ -478,7 +478,7 @@ TEST_F(Canvas2d, ShowSpritesWithASizeAsAWhole)
         {{"Ball", {.layers = {{.radius = 10, .softness = 5, .left = 50}, {.right = 50, .turn = 90, .emoji = "⚽"}}, .size = {100, 100}}}});
     auto& image = root.AddChild("image").Add<Image>();
     image.GetRect().SetSize({400, 200});
-    image.SetSprite(*Sprite::Find("Ball"));
+    image.SetSprite(Sprite::Find("Ball"));
     auto& pieces = image.Pieces(1);
     ASSERT_EQ(pieces.size(), 2u);
     auto middle = [&](int piece) { return Vector2(pieces[piece][0].position + pieces[piece][2].position) / 2.0f; };
@@ -502,7 +502,7 @@ TEST_F(Canvas2d, ShowParticlesInTheirObjectsSpace)
     particles.speed = particles.size = {40, 40};
     particles.endSize = 0.5f;
     particles.angle = 0;
-    particles.sprite = *Sprite::Find("Paper");
+    particles.sprite = Sprite::Find("Paper");
     particles.Emit(1);
     auto& canvas = *root.Find<Canvas>();
     Step(5, 0.1);

@@ -37,7 +37,7 @@ TEST_F(Flats, AreDrawnTheFarthestFirstAndBehindWhatIsNearer)
     auto& far = Add<SpriteRenderer>({-2.5f, 0.5f, 1});
     far.shape = FlatShape::Square;
     far.size = {1.8f, 1.8f};
-    Add<SpriteRenderer>({0, 1.5f, 0}).sprite = *Sprite::Find("🔥");
+    Add<SpriteRenderer>({0, 1.5f, 0}).sprite = Sprite::Find("🔥");
     auto& name = Add<WorldText>({0, 0, 0});
     name.text = "Wojtek";
     name.size = 1.2f;

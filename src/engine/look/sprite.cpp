@@ -1,8 +1,11 @@
 #include "engine/look/sprite.h"
 
+#include "engine/log/console.h"
 #include "engine/text/fonts.h"
 #include "engine/text/markup.h"
 #include "engine/text/utf8.h"
+
+#include <fmt/format.h>
 
 namespace Engine {
 
@@ -19,7 +22,7 @@ std::string EmojiNamed(std::string_view name)
 }
 }  // namespace
 
-std::optional<Sprite> Sprite::Find(std::string_view name)
+std::optional<Sprite> Sprite::TryFind(std::string_view name)
 {
     auto found = known.find(name);
     if (found == known.end()) {
@@ -31,6 +34,13 @@ std::optional<Sprite> Sprite::Find(std::string_view name)
     sprite.name_ = name;
     sprite.data_ = found->second;
     return sprite;
+}
+
+Sprite Sprite::Find(std::string_view name)
+{
+    auto found = TryFind(name);
+    if (!found) Console::Error(fmt::format("there is no sprite {}", name));
+    return found.value_or(Sprite());
 }
 
 void SetNamedSprites(std::map<std::string, SpriteData, std::less<>> sprites)

@@ -33,8 +33,8 @@ struct SpriteData {
 class Sprite {
 public:
     Sprite() = default;
-    // Unknown names are an error, except emoji.
-    static std::optional<Sprite> Find(std::string_view name);
+    static std::optional<Sprite> TryFind(std::string_view name);  // emoji need no name
+    static Sprite Find(std::string_view name);                    // an unknown one is logged, and shows nothing
 
     const std::string& Name() const { return name_; }
     const SpriteData* Data() const { return data_.get(); }
@@ -55,7 +55,7 @@ template <> struct TypeExtension<Sprite> {
         type.kind = Kind::Written;
         type.write = [](const void* sprite) { return static_cast<const Sprite*>(sprite)->Name(); };
         type.read = [](void* sprite, std::string_view name) {
-            auto found = name.empty() ? Sprite() : Sprite::Find(name);
+            auto found = name.empty() ? Sprite() : Sprite::TryFind(name);
             if (found) *static_cast<Sprite*>(sprite) = *found;
             return found.has_value();
         };
