@@ -115,6 +115,9 @@ TEST_F(Binary, DamagedBytesAreAnErrorAtWorst)
             }
         }
     EXPECT_THROW(BinarySerializer::DeserializeFromString<Saved>("no Base64!"), BinaryFormatError);
+
+    auto noRecords = BinarySerializer::Serialize(std::vector<std::optional<int>>(100'000));
+    EXPECT_THROW(BinarySerializer::Deserialize<std::vector<Saved>>(noRecords), BinaryFormatError) << "a byte for each";
 }
 
 }  // namespace BinaryTests

@@ -163,6 +163,23 @@ TEST_F(ConfigPatches, ABadPatchChangesNothing)
     EXPECT_EQ(Live("shop/x"), "10");
 }
 
+TEST_F(ConfigPatches, AnObjectCannotTakeThePlaceOfASingleValue)
+{
+    for (auto source : {PatchSource::RemoteParameter, PatchSource::RemoteConfig}) {
+        ConfigTools::ApplyPatch(R"({"shop":{"x":{"a":1},"y":20}})", true, source);
+        EXPECT_THAT(complaints.back(), HasSubstr("an object for x"));
+        for (int run = 0; run < 2; ++run, Restart()) {
+            auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
+            EXPECT_EQ(shop->x, 1);
+            EXPECT_EQ(shop->y, 20);
+        }
+    }
+    for (auto source : {PatchSource::RemoteParameter, PatchSource::RemoteConfig})
+        ConfigTools::ApplyPatch(R"({"shop":{"x":3}})", true, source);
+    EXPECT_EQ(Live("shop/x"), "3");
+    EXPECT_EQ(Live("shop/y"), "2");
+}
+
 TEST_F(ConfigPatches, ListsGrowByWhatAPatchBrings)
 {
     auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");

@@ -13,7 +13,7 @@ using Engine::Type;
 
 class Reader {
 public:
-    explicit Reader(std::string_view bytes) : rest_(bytes) {}
+    explicit Reader(std::string_view bytes) : rest_(bytes), room_(65536 + 64 * bytes.size()) {}
     std::shared_ptr<void> ReadWhole(const Type& type);
 
 private:
@@ -30,11 +30,13 @@ private:
     Tag TakeTag() { return static_cast<Tag>(Take(1).front()); }
     std::uint64_t TakeNumber();
     std::uint64_t TakeCount();  // of values, each of which has at least one byte
+    void MakeRoom(const Type& type);
     std::string_view TakeText() { return Take(TakeNumber()); }
     std::int64_t TakeInteger();
     double TakeReal();
 
     std::string_view rest_;
+    std::size_t room_;  // bytes of memory that the values may still take
     int depth_ = 0;
 };
 
@@ -62,6 +64,13 @@ std::uint64_t Reader::TakeCount()
     auto count = TakeNumber();
     if (count > rest_.size()) throw BinaryFormatError("a count is larger than the data");
     return count;
+}
+
+// Else a byte for each record of a list could ask for any amount of memory.
+void Reader::MakeRoom(const Type& type)
+{
+    if (type.size > room_) throw BinaryFormatError("the data asks for far more memory than it takes itself");
+    room_ -= type.size;
 }
 
 std::int64_t Reader::TakeInteger()
@@ -153,13 +162,17 @@ void Reader::Read(const Type& type, void* value)
 void Reader::ReadList(const Type& type, void* list)
 {
     type.clear(list);
-    for (auto count = TakeCount(); count > 0; --count) Read(*type.element, type.add(list));
+    for (auto count = TakeCount(); count > 0; --count) {
+        MakeRoom(*type.element);
+        Read(*type.element, type.add(list));
+    }
 }
 
 void Reader::ReadMap(const Type& type, void* map)
 {
     type.clear(map);
     for (auto count = TakeCount(); count > 0; --count) {
+        MakeRoom(*type.element);
         auto key = type.key->make();
         Read(*type.key, key.get());
         Read(*type.element, type.addEntry(map, key.get()));

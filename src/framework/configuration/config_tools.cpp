@@ -49,12 +49,35 @@ std::string WithFiles(std::string text, std::string& digests)
     return text.insert(std::min(text.rfind('}'), text.size()), nodes);
 }
 
+// Takes objects out of a patch that would stand in the place of single values: they could not be read, nor taken back by the next patch.
+void LeaveOutMisfits(PropertyTree& patch, const PropertyTree& present)
+{
+    std::vector<std::string> misfits;
+    for (auto& [name, change] : patch.PropertyTrees()) {
+        auto* value = present.Properties().Find(name);
+        auto* tree = present.PropertyTrees().Find(name);
+        if (value && !value->IsNull()) misfits.push_back(name);
+        else if (tree) LeaveOutMisfits(*change, **tree);
+    }
+    for (auto& name : misfits) {
+        Log::WarningFormat("A configuration patch has an object for {0}, which is a single value. It is ignored.", name);
+        patch.RemovePropertyTree(name);
+    }
+}
+
+std::shared_ptr<PropertyTree> ReadPatch(const StoredPatch& stored, const Config& config)
+{
+    auto patch = stored.Patch();
+    LeaveOutMisfits(*patch, config);
+    return patch;
+}
+
 void ApplyStoredPatch(Config& config, PatchSource source)
 {
     StoredPatch stored(source);
     if (!stored.IsInForce()) return stored.Discard();
     try {
-        config.Update(*stored.Patch());
+        config.Update(*ReadPatch(stored, config));
     } catch (const std::exception& error) {
         Log::ErrorFormat("The stored configuration patch is unreadable and is discarded: {0}", error.what());
         stored.Discard();
@@ -96,7 +119,7 @@ std::shared_ptr<PropertyTree> Changes(const PropertyTree& patch, PatchSource pat
     std::map<PatchSource, std::shared_ptr<PropertyTree>> others;
     for (auto source : sources)
         if (StoredPatch other(source); source != patchSource && other.IsInForce())
-            SpellOutNulls(*changes, *(others[source] = other.Patch()), live);
+            SpellOutNulls(*changes, *(others[source] = ReadPatch(other, live)), live);
     for (auto source : sources) {
         if (source == patchSource) changes->Update(patch);
         else if (others.contains(source)) changes = ThreeWayMerge(*changes, others[source].get(), changes.get());
@@ -139,6 +162,7 @@ void ConfigTools::ApplyPatch(std::string_view patchText, bool permanent, PatchSo
         auto patch = GetPropertyTreeFromJson(patchText);
         auto packaged = PackagedValues();
         if (!packaged) return Log::Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
+        LeaveOutMisfits(*patch, *ThreeWayMerge(*patch, packaged.get(), &config));
         auto changes = Changes(*patch, source, config);
         config.Check(*changes);
         if (permanent && !stored.Save(patchText, *ThreeWayMerge(*patch, packaged.get(), &config)))

@@ -12,22 +12,6 @@ using Halvene::PropertyTree;
 
 constexpr char ConfigDiffKey[] = "ConfigDiff";
 
-// An object in the place of a single value could not be read, nor taken back by the next patch.
-void LeaveOutMisfits(PropertyTree& changes, const PropertyTree& present)
-{
-    std::vector<std::string> misfits;
-    for (auto& [name, change] : changes.PropertyTrees()) {
-        auto* value = present.Properties().Find(name);
-        auto* tree = present.PropertyTrees().Find(name);
-        if (value && !value->IsNull()) misfits.push_back(name);
-        else if (tree) LeaveOutMisfits(*change, **tree);
-    }
-    for (auto& name : misfits) {
-        Halvene::Log::WarningFormat("{0} has an object for {1}, which is a single value. It is ignored.", ConfigDiffKey, name);
-        changes.RemovePropertyTree(name);
-    }
-}
-
 // What the patch changes in the rows of tables. It comes from outside: it may neither take a table away nor touch the rest of the
 // configuration, which names addresses and classes.
 std::string ChangesOfTables(const std::string& patchText)
@@ -38,7 +22,6 @@ std::string ChangesOfTables(const std::string& patchText)
         auto changed = patch->GetPropertyTree(table.Value());
         auto rows = changed ? changed->GetPropertyTree("_data") : nullptr;
         if (!rows) continue;
-        if (auto present = Halvene::Core::Config().GetPropertyTree(table.Value() + "/_data")) LeaveOutMisfits(*rows, *present);
         auto node = std::make_shared<PropertyTree>();
         node->AddPropertyTree("_data", std::move(rows));
         changes.AddPropertyTree(table.Value(), std::move(node));
