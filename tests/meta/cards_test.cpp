@@ -159,13 +159,12 @@ TEST_F(CardsTest, GetTheirStrengthFromLevelRarityNatureAndBuild)
 TEST_F(CardsTest, GoOnWithoutWhatThisVersionDoesNotKnow)
 {
     using enum RarityType;
-    Player().CharacterItemsUserData->Data = {{3, "ch_99", Common, 1},
-                                             {4, "ch_04", Ultra5, 5000},
-                                             {4, "ch_05", Common, 1},
-                                             {5, "ch_05", RarityType{5}, -7},
-                                             {6, "ch_08", Ultra5, 0}};
-    Start();
-    EXPECT_THAT(complaints, ElementsAre(HasSubstr("CharacterItem with id ch_99 is not present in the catalog.")));
+    Player().CharacterItemsUserData->Data = {{3, "ch_99", Common, 1},         {4, "ch_04", Ultra5, 5000}, {4, "ch_05", Common, 1},
+                                             {5, "ch_05", RarityType{5}, -7}, {6, "ch_08", Ultra5, 0},    {7, "ch_12", Common, 0}};
+    Start(R"({"CharactersBalancing": {"_data": {"11": {"Id": "ch_13"}}}})");  // in place of the twelfth
+    EXPECT_THAT(complaints, ElementsAre(HasSubstr("no local settings provided for character with id ch_13"),
+                                        HasSubstr("CharacterItem with id ch_99 is not present in the catalog."),
+                                        HasSubstr("CharacterItem with id ch_12 is not present in the balancing.")));
     complaints.clear();
     EXPECT_EQ(cards->AllCharacterItems().size(), 3);
     EXPECT_EQ(cards->TryGetCharacterItem(4)->CharacterId(), "ch_04") << "of two with one index the first counts, as for the rules";

@@ -43,14 +43,14 @@ struct CharactersCatalog {
     std::vector<CharacterTypeData> TypesData;
     std::vector<CharacterNatureData> NaturesData;
 
-    // Of those who play without a card
-    Outfits::OutfitPartsData GoalieWearables;
-    CharacterStatisticsData MinionStatistics;
     std::shared_ptr<BehaviourSetup> OppMinionTreeSetup;
     std::shared_ptr<BehaviourSetup> OppGoalieTreeSetup;
+    // Of the keeper of a side that has none
+    Outfits::OutfitPartsData GoalieWearables;
+    CharacterStatisticsData MinionStatistics;
 
-    FIELDS(CharactersCatalog, Characters, KitOnCards, TypesData, NaturesData, GoalieWearables, MinionStatistics, OppMinionTreeSetup,
-           OppGoalieTreeSetup)
+    FIELDS(CharactersCatalog, Characters, KitOnCards, TypesData, NaturesData, OppMinionTreeSetup, OppGoalieTreeSetup, GoalieWearables,
+           MinionStatistics)
 };
 
 }  // namespace Tarnwick::Pellaro::Characters

@@ -39,7 +39,7 @@ public:
     CharacterItemTrainingBookData GetUpgradeTrainingBookData(const CharacterItemFacade& card) const;
     CharacterUpgradeData GetMaxUpgradeData(const CharacterItemFacade& card) const;  // as many levels as the player can pay at once
     bool CanUpgrade(const CharacterItemFacade& card) const;                         // by a level
-    Engine::Task<bool> TryUpgradeAsync(CharacterItem card, int levelsToUpgrade);    // a refusal is shown to the player
+    Engine::Task<bool> TryUpgradeAsync(CharacterItem card, int levelsToUpgrade);    // the player is told when a rule refuses
     Inventory::InventoryItemFacade& GetUpgradeCostInventoryItem() const;
     Inventory::InventoryItemFacade& GetTrainingBookItem(const CharacterItemFacade& card) const;
     std::vector<std::reference_wrapper<Inventory::InventoryItemFacade>> GetAllTrainingBooksItems() const;
@@ -63,11 +63,11 @@ public:
     const CharacterNatureData& GetNatureData(CharacterNature nature) const;
     CharacterItem CreateItem(const std::string& characterId, RarityType rarity, int level = 0) const;  // which the player does not own
 
-    // Those who play without a card
-    const Outfits::OutfitPartsData& GetGoalieBodyParts() const { return catalog_.GoalieWearables; }
-    const CharacterStatisticsData& GetMinionStatistics() const { return catalog_.MinionStatistics; }
-    const std::shared_ptr<BehaviourSetup>& GetMinionTreeSetup() const { return catalog_.OppMinionTreeSetup; }
+    // On the pitch
+    const std::shared_ptr<BehaviourSetup>& GetMinionTreeSetup() const { return catalog_.OppMinionTreeSetup; }  // of field players
     const std::shared_ptr<BehaviourSetup>& GetGoalieTreeSetup() const { return catalog_.OppGoalieTreeSetup; }
+    const Outfits::OutfitPartsData& GetGoalieBodyParts() const { return catalog_.GoalieWearables; }  // of a keeper without a card
+    const CharacterStatisticsData& GetMinionStatistics() const { return catalog_.MinionStatistics; }
 
 private:
     Inventory::InventoryItemFacade& GetInventoryItem(const std::string& id) const;
