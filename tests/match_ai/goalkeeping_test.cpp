@@ -36,6 +36,11 @@ TEST_F(Goalkeeping, FollowsTheBallAlongHisLine)
         EXPECT_NEAR(keeper.Position().z, 11.3f, 0.15f);
         EXPECT_GT(glm::dot(keeper.FacingDirection(), DirectionTo(keeper.Position(), ball.Position())), 0.99f);
     }
+    ball.Body().SetPosition({6, 0});
+    RunSteps(120);
+    balls.DestroyAllBalls();
+    RunSteps(240);
+    EXPECT_LT(DistanceFromHome(), 0.3f) << "there is none any more";
 }
 
 // Saves meet his hands, and goals do not go through him.

@@ -98,6 +98,22 @@ TEST_F(Steering, LetsOneManPressTheCarrier)
     EXPECT_GT(press(near).z, 0.5f);
 }
 
+TEST_F(Steering, HeadsOffWhoeverRunsWithTheBall)
+{
+    auto& runner = Add(TeamId::TeamA, hero, Vector3(-4, 0, 0));
+    auto& figure = Add(TeamId::TeamB, defender, Vector3(0, 0, 5));
+    for (auto* one : {&runner, &figure}) Get<AiManagementFacade>().GetAi(*one).ReplaceAi(nullptr, config);
+    runner.TakeControlOverBall(AddBall(runner.Position()));
+    RunSteps(1);
+    runner.InputController().SetDirection({1, 0, 0});
+    RunSteps(60);
+    auto mind = MindOf(figure);
+    auto force = ForceOf(mind, Make<BoidBotHandleOppWithBallAction>("{ forceCase: BotDefOppWithBall }"));
+    auto met = figure.Position() + force * (figure.Position().z / -force.z);
+    EXPECT_GT(met.x - runner.Position().x, 3) << "he needs more than a second to get there";
+    EXPECT_LT(met.x - runner.Position().x, 6.1f);
+}
+
 TEST_F(Steering, KeepsADefenderBetweenThePlayersHeroAndTheGoal)
 {
     teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;

@@ -48,13 +48,13 @@ bool AiGoalieShouldPatrol::IsMet(const Mind& mind) const { return !mind.characte
 
 TaskStatus AiGoaliePatrol::OnUpdate(Mind& mind)
 {
+    auto& pitch = mind.match.pitch;
     auto* ball = mind.match.balls.TryGetMainBall();
-    if (!ball) return TaskStatus::Running;
     mind.character.InputController().SetFocusLock(true);
     mind.character.SetFocusTarget(ball);
+    float side = ball ? std::clamp(ball->Position().x / (pitch.GetWidth() / 2), -1.0f, 1.0f) : 0;
+    auto home = pitch.GetInitialPose(mind.team.data.ID, mind.character.PitchPosition()).Position;
     auto& goal = mind.OwnGoal();
-    auto home = mind.match.pitch.GetInitialPose(mind.team.data.ID, mind.character.PitchPosition()).Position;
-    float side = std::clamp(ball->Position().x / (mind.match.pitch.GetWidth() / 2), -1.0f, 1.0f);
     GoAcross(mind, goal.Position().x + goal.PostsExtend() * side - mind.Position().x, home.z - mind.Position().z);
     return TaskStatus::Running;
 }

@@ -32,10 +32,13 @@ void BoidAvoidCharactersAction::Avoid(Mind& mind, const MatchTeam& team) const
 
 void BoidHandleAttractToCharactersAction::AttractTo(Mind& mind, const IngameCharacterFacade& other) const
 {
-    constexpr float lead = 1;
+    constexpr float nearest = 1, farthest = 6;  // metres ahead of him
+    float distance = glm::distance(mind.Position(), other.Position());
+    float timeToReach = distance / mind.character.GetMoveVelocity();
+    float lead = std::min(nearest + other.FrameVelocity() / MatchSteps::Duration * timeToReach, farthest);
     auto seen = mind.match.characters.GetCharacterPose(other, 1 - other.MoveDiversity());
     auto way = DirectionTo(mind.Position(), seen.Position + seen.FacingDirection * lead);
-    mind.model.CurrentForces.Add(forceCase, way * mind.GetForceStrength(forceCase, glm::distance(mind.Position(), other.Position())));
+    mind.model.CurrentForces.Add(forceCase, way * mind.GetForceStrength(forceCase, distance));
 }
 
 void BoidHandleOppWithoutBallAction::Act(Mind& mind)
