@@ -104,6 +104,16 @@ TEST_F(Goalkeeping, ClearsBallsBeforeHisGoal)
         EXPECT_FALSE(mate.HasStun().Value());
         if (holder) holder->SetPose({{5, 0, 0}, {0, 0, 1}});
     }
+
+    RunSteps(180);
+    balls.DestroyAllBalls();
+    keeper.SetPose({{0, 0, 9.6f}, {0, 0, 1}});
+    opponent.SetPose({{0.3f, 0, 10.6f}, {0, 0, -1}});
+    auto& ball = AddBall({0.3f, 0, 10.2f});
+    opponent.TakeControlOverBall(ball);
+    RunSteps(4);
+    EXPECT_TRUE(opponent.HasStun().Value());
+    EXPECT_LT(ball.Velocity().z, 0) << "he has got behind the keeper, who does not kick it into his own goal";
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

@@ -24,13 +24,6 @@ struct Playing : MatchAiTest {
             if (other != &figure && !other->IsGoalie()) least = std::min(least, glm::distance(figure.Position(), other->Position()));
         return least;
     }
-    // Until goalkeepers have minds and goals count, somebody must throw the ball back.
-    void ThrowOutOfGoals(IngameBallFacade& ball)
-    {
-        auto place = ball.Position();
-        if (!ball.HasOwner().Value() && std::abs(place.z) > 10.8f && std::abs(place.x) < 2.2f && glm::length(ball.Velocity()) < 1)
-            kicks.Kick({{.Ball = ball, .KickForce = {0, 0, place.z > 0 ? -9.0f : 9.0f}}});
-    }
 };
 
 // For two minutes, with nobody to steer them.
@@ -48,7 +41,6 @@ TEST_F(Playing, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
     for (int step = 0; step < duration && !HasFailure(); ++step) {
         SCOPED_TRACE(fmt::format("after {:.1f} s", step / 60.0));
         RunSteps(1);
-        ThrowOutOfGoals(ball);
         untouchedSteps = ball.HasOwner().Value() || ball.Changes() != changes ? 0 : untouchedSteps + 1;
         changes = ball.Changes();
         EXPECT_LT(untouchedSteps, 5 * 60) << "the ball lies untouched";

@@ -128,7 +128,7 @@ void AiGoalieTackleIntervention::Strike(Mind& mind, IngameBallFacade& ball)
     auto& match = mind.match;
     hasStruck_ = true;
     strikeTime_ = mind.Now();
-    auto out = RandomDirectionWithinAngle(mind.Random(), mind.OwnGoal().Forward(), angleRange);
+    auto forward = mind.OwnGoal().Forward(), out = RandomDirectionWithinAngle(mind.Random(), forward, angleRange);
     Engine::Handle<IngameBallFacade> target = ball;
     if (auto* holder = FindHolder(mind.opponents, ball)) {
         character.Goalie().Show(mind.Random().Value() > 0.5f ? GoalieMove::SlideLeft : GoalieMove::SlideRight);
@@ -136,6 +136,7 @@ void AiGoalieTackleIntervention::Strike(Mind& mind, IngameBallFacade& ball)
         holder->AddStun(CharacterStunData::TackleId, std::max(duration, minStunDuration));
         holder->EndControllingBall();
         out = character.FacingDirection();
+        if (float ahead = glm::dot(out, forward); ahead < 0) out -= forward * (2 * ahead);  // never at his own goal
     }
     character.InputController().SetDirection({});
     if (!target || target->HasOwner().Value() || target->Stopped()) return;  // somebody who heard of it was faster
