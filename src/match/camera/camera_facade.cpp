@@ -1,5 +1,7 @@
 #include "match/camera/camera_facade.h"
 
+#include "toolkit/math/vectors.h"
+
 namespace Tarnwick::Pellaro::Ingame {
 
 void CameraFacade::Initialize()
@@ -18,6 +20,17 @@ void CameraFacade::SetCameraBaseSize(float size)
 {
     baseSize_ = size;
     SetZoom(zoom_);
+}
+
+std::optional<BallMarker> CameraFacade::FindBallMarker(Engine::Vector2 canvasSize, const Engine::Rect& area) const
+{
+    auto* ball = balls_.TryGetMainBall();
+    if (!ball) return std::nullopt;
+    auto onCanvas = [&](Engine::Vector3 place) { return (Engine::Vector2(Eye().WorldToViewport(place)) - 0.5f) * canvasSize; };
+    auto place = onCanvas(ball->Position()), beyond = glm::abs(place) * 2.0f - canvasSize;
+    if (beyond.x <= 0 && beyond.y <= 0) return std::nullopt;
+    auto marker = Clamp(place, area);
+    return BallMarker{marker, marker - onCanvas(rig_.FollowTarget().Position())};
 }
 
 void CameraFacade::ResetSize()

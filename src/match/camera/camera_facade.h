@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/animation/tween.h"
 #include "engine/container/kernel.h"
+#include "engine/values/rect.h"
+#include "match/ball/balls_facade.h"
 #include "match/camera/camera_settings.h"
 #include "match/camera/camera_shake_service.h"
 #include "match/records/current_match.h"
@@ -9,14 +11,21 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
+// Shows at the edge of the screen where a ball is that cannot be seen.
+struct BallMarker {
+    Engine::Vector2 Position{0};     // on a canvas, from its middle
+    Engine::Vector2 UpDirection{0};  // towards the ball, from what the camera follows
+};
+
 class CameraFacade : public Engine::Kernel, public ICameraBaseSize {
 public:
     CameraFacade(Engine::Container& module, CameraRig& rig, CameraShakeService& shakes, const CameraShakeSettings& settings,
-                 CurrentMatch& match)
+                 const BallsFacade& balls, CurrentMatch& match)
         : Kernel(module),
           rig_(rig),
           shakes_(shakes),
           settings_(settings),
+          balls_(balls),
           match_(match)
     {
     }
@@ -38,6 +47,8 @@ public:
     Engine::Task<> DoMediumShakeAsync(Engine::CancellationToken token = {}) { return DoShakeAsync(settings_.MediumShake, token); }
     void DoShake(const CameraShakeData& shake, Engine::CancellationToken token = {}) { DoShakeAsync(shake, token).Forget(); }
 
+    std::optional<BallMarker> FindBallMarker(Engine::Vector2 canvasSize, const Engine::Rect& area) const;  // it stands within the area
+
     void Initialize() override;
 
 private:
@@ -48,6 +59,7 @@ private:
     CameraRig& rig_;
     CameraShakeService& shakes_;
     const CameraShakeSettings& settings_;
+    const BallsFacade& balls_;
     CurrentMatch& match_;
     Engine::Tween zooming_;
     float zoom_ = 1;

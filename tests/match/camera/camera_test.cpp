@@ -75,6 +75,24 @@ TEST_F(MatchCamera, GlidesAndStaysWhereBothGoalsAreSeen)
     EXPECT_NEAR(glm::distance(Place(), home + Vector3(1.5f, 0, -3)), 0, 0.01f) << "the ball again";
 }
 
+TEST_F(MatchCamera, TellsWhereABallIsThatCannotBeSeen)
+{
+    Engine::Vector2 canvas{1000, 2000};
+    Engine::Rect area{-400, -700, 800, 1400};
+    EXPECT_FALSE(camera.FindBallMarker(canvas, area)) << "there is none";
+    auto& ball = balls.CreateBall({0, 0, 0});
+    Step();
+    EXPECT_FALSE(camera.FindBallMarker(canvas, area));
+    for (float side : {-1.0f, 1.0f}) {
+        ball.Body().SetPosition({30 * side, 0});
+        auto marker = camera.FindBallMarker(canvas, area);
+        ASSERT_TRUE(marker);
+        EXPECT_EQ(marker->Position.x, 400 * side);
+        EXPECT_LT(std::abs(marker->Position.y), 700);
+        EXPECT_GT(marker->UpDirection.x * side, 300);
+    }
+}
+
 TEST_F(MatchCamera, ZoomsInRealTimeAndBeginsEachMatchWithoutAZoom)
 {
     auto angle = [this] { return std::tan(glm::radians(camera.Eye().fieldOfView) / 2); };

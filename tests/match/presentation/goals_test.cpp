@@ -1,3 +1,4 @@
+#include "engine/time/clock.h"
 #include "match/presentation/figures/character_body.h"
 #include "match/presentation/figures/wall_pass_target_view.h"
 #include "match/presentation/goals/ingame_goal_effects_facade.h"
@@ -107,7 +108,7 @@ TEST_F(GoalShow, FollowsAGoal)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(GoalShow, DropsWhatHasNotBegunWhenTheNextGoalFalls)
+TEST_F(GoalShow, DropsWhatHasNotBegunWhenTheNextGoalFallsOrTheNextMatchBegins)
 {
     effects.PlayGoalEffects(GoalOf(TeamId::TeamA), true);
     Step(10);
@@ -115,6 +116,12 @@ TEST_F(GoalShow, DropsWhatHasNotBegunWhenTheNextGoalFalls)
     Step(60);
     EXPECT_EQ(CountWreckage("Theirs"), 0);
     EXPECT_EQ(CountWreckage("Ours"), 2);
+
+    effects.PlayGoalEffects(GoalOf(TeamId::TeamA), true);
+    Step(10);
+    match.OnEnterToIngame.Fire();
+    Step(60);
+    EXPECT_EQ(CountWreckage("Theirs") + CountWreckage("Ours"), 0) << "another match has begun";
 }
 
 TEST_F(GoalShow, KnocksOutAGoalAndItsTeamUntilTheNextMatch)
@@ -139,7 +146,7 @@ TEST_F(GoalShow, KnocksOutAGoalAndItsTeamUntilTheNextMatch)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// At each moment: another match begins, or the scene ends. The ball has gone before it could burst.
+// At each moment: another match begins, or the scene ends. The ball has gone before it could burst, and at times the time stands still.
 TEST_F(GoalShow, EndsAtAnyMoment)
 {
     auto goal = GoalOf(TeamId::TeamA, ShotType::Super);
@@ -150,17 +157,21 @@ TEST_F(GoalShow, EndsAtAnyMoment)
         pitch.Exit().Show();
         pitch.Exit().ShowCharacterExit();
         balls.DestroyBall(ball);
+        world.clock.SetScale(frames % 10 ? 0 : 1);
         Step(frames);
         match.OnEnterToIngame.Fire();
         Step();
     }
-    for (int frames : {1, 22, 30, 60}) {
-        Get<IngameGoalEffectsFacade>().PlayGoalEffects(goal, true);
+    world.clock.SetScale(1);
+    for (int frames : {0, 10, 22, 26, 40, 60}) {
+        auto& container = world.scenes.Find("Samples/Match/Pitch")->GetContainer();
+        container.Resolve<IngameGoalEffectsFacade>().PlayGoalEffects(goal, true);
+        container.Resolve<PitchView>().Exit().Show();
         Step(frames);
-        if (frames < 60) continue;
         Finish(world.scenes.Unload("Samples/Match/Pitch"));
+        Step(90);
+        Finish(world.scenes.Load("Samples/Match/Pitch"));
     }
-    Step(120);
     EXPECT_THAT(complaints, IsEmpty());
 }
 

@@ -9,7 +9,6 @@ class IngameGoalEffectsInstaller : public SceneInstaller<IngameGoalEffectsFacade
     {
         module.Bind<MatchGoalFlowsSettings>().FromInstance(_settings);
         module.Bind<ShotSettingsCatalog>().FromInstance(_shots);
-        module.Bind<IngameGoalEffectsService>();
     }
 
     std::shared_ptr<MatchGoalFlowsSettings> _settings;

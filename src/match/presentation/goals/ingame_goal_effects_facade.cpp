@@ -1,4 +1,4 @@
-#include "match/presentation/goals/ingame_goal_effects_service.h"
+#include "match/presentation/goals/ingame_goal_effects_facade.h"
 
 #include "match/character/ingame_character_facade.h"
 #include "toolkit/audio/audio_facade.h"
@@ -6,9 +6,15 @@
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
-void IngameGoalEffectsService::PlayGoalEffects(const GoalData& goal, bool showKoEffect)
+void IngameGoalEffectsFacade::Initialize()
 {
-    std::exchange(playing_, {}).Cancel();
+    Kernel::Initialize();
+    match_.OnEnterToIngame.Subscribe({this, &IngameGoalEffectsFacade::Stop});
+}
+
+void IngameGoalEffectsFacade::PlayGoalEffects(const GoalData& goal, bool showKoEffect)
+{
+    Stop();
     Engine::Handle<IngameBallFacade> ball = balls_.TryGetMainBall();
     auto& view = pitch_.GetGoalForTeam(goal.DamageTeam);
 
@@ -25,18 +31,18 @@ void IngameGoalEffectsService::PlayGoalEffects(const GoalData& goal, bool showKo
     if (showKoEffect && goal.IsKo) After(settings_.CharactersFallDelay, [=, this] { LetFall(goal.DamageTeam); });
 }
 
-void IngameGoalEffectsService::After(float seconds, std::function<void()> show)
+void IngameGoalEffectsFacade::After(float seconds, std::function<void()> show)
 {
     CallAfterTime(*this, seconds, std::move(show), playing_.Token());
 }
 
-void IngameGoalEffectsService::PlaySound(TeamId scoreTeam)
+void IngameGoalEffectsFacade::PlaySound(TeamId scoreTeam)
 {
     auto* audio = AudioFacade::Instance();
     if (audio) audio->Play(scoreTeam == TeamId::TeamA ? audio->Settings()._ourGoalAudio : audio->Settings()._oppGoalAudio);
 }
 
-void IngameGoalEffectsService::LetFall(TeamId team)
+void IngameGoalEffectsFacade::LetFall(TeamId team)
 {
     for (auto* member : teams_.Get(team).members)
         if (member->Enabled()) member->DoFall();
