@@ -43,11 +43,12 @@ private:
 
 void ShowBackdrop() { Scenes::Current().Active().Add("Backdrop").Add<Camera>().background = Color::Parse("dusk").value_or(Color()); }
 
-void OpenWindow(const std::string& path)
+void OpenWindow(const std::string& path, const std::string& key)
 {
     ShowBackdrop();
-    auto* window = Halvene::Core::GetService<Halvene::UI::UIService>()->LoadAndRegisterWindow(path, "", Scenes::Current().Loaded().back());
-    window->Show().Forget();
+    auto& ui = *Halvene::Core::GetService<Halvene::UI::UIService>();
+    if (!ui.GetWindow(key)) ui.LoadAndRegisterWindow(path, "", Scenes::Current().Loaded().back());  // else the game has it from the start
+    ui.GetWindow(key)->Show().Forget();
 }
 
 // What does not fill the canvas stands in its middle, as large as there is room.
@@ -99,7 +100,7 @@ void ShowInTheSun(const Object& original)
 void ShowTemplate(const std::string& path)
 {
     auto& original = Templates::Current().Get(path);
-    if (original.Find<Halvene::UI::Window>()) OpenWindow(path);
+    if (auto* window = original.Find<Halvene::UI::Window>()) OpenWindow(path, window->Key());
     else if (original.GetTransform().Rect()) ShowOnCanvas(original);
     else ShowInTheSun(original);
 }
