@@ -29,7 +29,7 @@ void ParticleImage::OnLateUpdate()
 void ParticleImage::Draw(Quads& quads, float pixelsPerUnit)
 {
     auto* particles = GetObject().Find<Particles>();
-    if (!particles) return;
+    if (!particles || particles->size.y <= 0) return;
     float size = particles->size.y;  // all are drawn that large and then shrunk, since each size of a glyph is kept
     Rect area{-size / 2, -size / 2, size, size};
     for (auto& particle : particles->Shown()) {
