@@ -8,6 +8,8 @@
 #include "engine/window/screen.h"
 #include "tests/support/drawing.h"
 
+#include <set>
+
 using namespace Engine;
 
 namespace {
@@ -37,6 +39,19 @@ TEST_F(Portraits, ShowTheirCameraInTheSizeThatIsSeen)
         }
         EXPECT_EQ(camera.target->Size(), Vector2(size));
     }
+
+    std::set<std::shared_ptr<RenderTarget>> targets;
+    for (float scale : {0.7f, 0.8f, 0.9f, 1.06f, 1.0f, 1.0f}) {
+        portrait.GetTransform().SetLocalScale(Vector3(scale));
+        Step();
+        renderer.Draw();
+        targets.insert(camera.target);
+    }
+    EXPECT_EQ(targets.size(), 1u) << "while it swells";
+    portrait.GetTransform().SetLocalScale(Vector3(0.75f));
+    Step(2);
+    renderer.Draw();
+    EXPECT_EQ(camera.target->Size(), Vector2(24)) << "once it rests";
 }
 
 }  // namespace

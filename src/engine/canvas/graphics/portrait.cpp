@@ -4,6 +4,9 @@
 #include "engine/graphics/device/render_target.h"
 #include "engine/window/screen.h"
 
+#include <cmath>
+#include <utility>
+
 namespace Engine {
 
 void Portrait::SetCamera(Camera& shown)
@@ -33,10 +36,21 @@ void Portrait::FitCamera()
     auto scale = GetTransform().WorldScale() / canvas->GetTransform().WorldScale() * canvas->Scale() * Screen::Current().quality;
     auto pixels = glm::round(GetRect().Size() * Vector2(scale));
     if (pixels.x < 1 || pixels.y < 1) return;
-    bool isLargest = camera->ownTargetSize == pixels_ || pixels.x > camera->ownTargetSize.x;  // of those that show the camera
-    pixels_ = pixels;
-    if (isLargest) camera->ownTargetSize = pixels;
+    if (!IsOnTheWay(pixels)) {
+        bool isLargest = camera->ownTargetSize == pixels_ || pixels.x > camera->ownTargetSize.x;  // of those that show the camera
+        pixels_ = pixels;
+        if (isLargest) camera->ownTargetSize = pixels;
+    }
     if (Picture() != shown_) ShapeChanged();
+}
+
+// A popup that swells needs no new target in each frame, as long as the present one is about as large.
+bool Portrait::IsOnTheWay(Vector2 pixels)
+{
+    auto present = camera->ownTargetSize;
+    bool keepsShape = std::abs(pixels.x * present.y - pixels.y * present.x) < 0.02f * pixels.x * present.y;
+    bool isClose = pixels.x < present.x * 1.5f && pixels.x > present.x * 0.5f;
+    return std::exchange(seen_, pixels) != pixels && keepsShape && isClose;
 }
 
 void Portrait::Draw(Quads& quads, float)

@@ -17,12 +17,14 @@ protected:
     void Draw(Quads& quads, float pixelsPerUnit) override;
 
 private:
+    bool IsOnTheWay(Vector2 pixels);
     void FitCamera();  // it draws as many pixels as are shown, where it is shown largest
 
     Handle<Camera> camera;
     std::shared_ptr<const Texture> texture_;
     std::shared_ptr<const Texture> shown_;
-    Vector2 pixels_{0};
+    Vector2 pixels_{0};  // asked for
+    Vector2 seen_{0};    // in the last frame
 
 public:
     FIELDS_OF(Graphic, Portrait, camera)
