@@ -42,24 +42,32 @@ Engine::Task<int> MessageDialogWindow::Show(const PredefinedWindows::MessageDial
         buttons[i]->GetObject().SetActive(isNeeded);
         if (isNeeded) Fill(*buttons[i]->GetObject().FindBelow<Label>(Engine::Inactive::Include), &content.buttonsContent[i]);
     }
-    answer_.Cancel();  // who asked before is not answered any more
-    answer_ = {};
-    auto answer = answer_.Task();
+    Engine::Completion<int> answer;
+    auto earlier = std::exchange(answer_, answer);
     Show().Forget();
-    return answer;
+    if (earlier) earlier->Cancel();
+    return answer.Task();
 }
 
+void MessageDialogWindow::Deinitialize()
+{
+    if (auto answer = std::exchange(answer_, {})) answer->Cancel();
+}
+
+// Whoever hears the answer may ask the next question at once.
 void MessageDialogWindow::PressButton(int index)
 {
-    Answer(index);
+    auto answer = std::exchange(answer_, {});
     Hide().Forget();
+    Answer(std::move(answer), index);
 }
 
-void MessageDialogWindow::Answer(int index)
+void MessageDialogWindow::Answer(std::optional<Engine::Completion<int>> answer, int index)
 {
+    if (!answer) return;
     bool isThere = index >= 0 && index < static_cast<int>(buttons.size());
-    if (!isThere && !answer_.IsCompleted()) Log::ErrorFormat("Button index '{0}' is out of bounds.", index);
-    answer_.Complete(isThere ? index : -1);
+    if (!isThere) Log::ErrorFormat("Button index '{0}' is out of bounds.", index);
+    answer->Complete(isThere ? index : -1);
 }
 
 }  // namespace Halvene::UI

@@ -41,18 +41,18 @@ public:
 
 protected:
     void Initialize() override;
-    void Deinitialize() override { answer_.Cancel(); }
-    void OnWillHide() override { Answer(buttonToPressWhenHiding_); }
+    void Deinitialize() override;
+    void OnWillHide() override { Answer(std::exchange(answer_, {}), buttonToPressWhenHiding_); }
 
 private:
     void PressButton(int index);
-    void Answer(int index);
+    void Answer(std::optional<Engine::Completion<int>> answer, int index);
 
     Engine::Handle<Label> title;
     Engine::Handle<Label> message;
     std::vector<Engine::Handle<Engine::Button>> buttons;  // each with a label below it
 
-    Engine::Completion<int> answer_;
+    std::optional<Engine::Completion<int>> answer_;  // none when nobody waits for one
     int buttonToPressWhenHiding_ = 0;
 
 public:

@@ -66,6 +66,12 @@ TEST_F(Predefined, TheBusyWindowKeepsAllInputForAsLongAsItIsAskedTo)
     ui().Windows().queue.Unlock();
 }
 
+Engine::Task<int> AskTwice(MessageDialogWindow& dialog, const PredefinedWindows::MessageDialogContent& question)
+{
+    int first = co_await dialog.Show(question);
+    co_return 10 * first + co_await dialog.Show(question);
+}
+
 TEST_F(Predefined, MessageDialogsAnswer)
 {
     auto& dialog = *ui().Windows().GetWindow<MessageDialogWindow>();
@@ -98,6 +104,14 @@ TEST_F(Predefined, MessageDialogsAnswer)
         Step(60);
     }
     EXPECT_THAT(complaints, ElementsAre("Button index '5' is out of bounds."));
+
+    answer = AskTwice(dialog, question);
+    for (int i = 0; i < 2; ++i) {
+        Step(60);
+        ASSERT_TRUE(dialog.IsVisible());
+        button(1).clicked.Raise();
+    }
+    EXPECT_EQ(Wait(answer), 11);
 
     answer = dialog.Show(question);
     auto next = dialog.Show(question);
