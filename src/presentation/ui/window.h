@@ -6,9 +6,9 @@
 //
 //     class SettingsWindow final : public UI::ModalWindow {
 //         void Initialize() override { _close->clicked.Join({this, &SettingsWindow::Hide}); }
-//         void OnWillShow() override { _name->SetText(player_->Name()); }
+//         void OnWillShow() override { _name->SetTextDirectly(player_->Name()); }
 //         Engine::Handle<Engine::Button> _close;
-//         Engine::Handle<Engine::Text> _name;
+//         Engine::Handle<Label> _name;
 //
 //     public:
 //         FIELDS_OF(ModalWindow, SettingsWindow, _close, _name)
