@@ -1,6 +1,8 @@
 // The same as quiet.h for what a match asks of its surroundings.
 #pragma once
 #include "engine/container/container.h"
+#include "engine/flows/completion.h"
+#include "engine/flows/waits.h"
 #include "engine/templates/data_files.h"
 #include "match/flow/match_screens.h"
 #include "match/kicks/shot_stage.h"
@@ -37,17 +39,21 @@ struct IngameMatchFacade : Ingame::IIngameStateFacade {
     Ingame::IngameTeamHealthData healthA{100}, healthB{100};
 };
 
-struct MatchScreens : Ingame::IMatchScreens, Ingame::ISuperShotTaps {
+struct MatchScreens : Ingame::IMatchScreens, Ingame::ISuperShotTaps, Engine::TaskOwner {
     Engine::Task<> ShowTournamentTree() override { return Engine::CompletedTask(); }
     Engine::Task<> ChooseBoosts(bool) override { return Engine::CompletedTask(); }
     Engine::Task<> ShowAnimation(Ingame::MatchMoment, Engine::CancellationToken) override { return Engine::CompletedTask(); }
-    Engine::Task<> ShowGoal(Ingame::GoalData, float, Engine::CancellationToken) override { return Engine::CompletedTask(); }
+    Engine::Task<> ShowGoal(Ingame::GoalData, float, Engine::CancellationToken cancellation) override
+    {
+        if (goalDuration > 0) co_await Engine::Delay(goalDuration, cancellation);
+    }
     Engine::Task<> HideGoal(Engine::CancellationToken) override { return Engine::CompletedTask(); }
     void ShowSummary() override {}
     void HidePause() override {}
     IReadOnlyObservableProperty<bool>& HasStartBegun() const override { return hasStartBegun; }
     Engine::Task<> Collect(ObservableProperty<float>&, float) override { return Engine::CompletedTask(); }
     ObservableProperty<bool> hasStartBegun{true};
+    double goalDuration = 0;  // seconds in which whoever watches sees what becomes of the ball
 };
 
 // A cup without an end: the same teams play again and again.

@@ -1,5 +1,6 @@
 #include "app/state_steps.h"
 
+#include "app/quiet_match.h"
 #include "backend/backend_facade.h"
 #include "engine/flows/waits.h"
 #include "engine/scenes/scenes.h"
@@ -63,6 +64,7 @@ template <class State> Task<> StateSteps::Enter()
 Task<> StateSteps::Play()
 {
     if (!isWatched_) co_await Engine::Delay(0.5);
+    Scenes::Current().ProjectContainer().Resolve<Quiet::MatchScreens>().goalDuration = 2;
     auto& match = Scenes::Current().Find("Match")->GetContainer();
     auto& rules = match.Resolve<Ingame::IngameMatchFacade>();
     bool wasFinished = false;
