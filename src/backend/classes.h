@@ -2,5 +2,5 @@
 
 namespace Halvene {
 class ServiceClasses;
-void AddBackendServices(ServiceClasses& services);  // what stands for the hosted backend
+void AddBackendServices(ServiceClasses& services);  // the hosted backend, and who signs in there
 }  // namespace Halvene

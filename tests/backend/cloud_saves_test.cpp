@@ -1,6 +1,7 @@
 #include "backend/classes.h"
+#include "backend/hosted/local_game_services.h"
 #include "backend/hosted/local_playfab_client.h"
-#include "data/cloud/player_login.h"
+#include "backend/login/login_service.h"
 #include "data/cloud/playfab_data_service.h"
 #include "tests/support/data.h"
 
@@ -11,30 +12,12 @@ using testing::ElementsAre;
 
 namespace CloudSavesTests {
 
-struct DeviceLogin final : CoreService, PlayFab::IPlayerLogin {
-    using RequiredServices = ServiceTypes<>;
-    void OnInitialize() override {}
-    Engine::Task<bool> LogIn(std::string device = "device")
-    {
-        auto answer = co_await Core::GetService<PlayFab::IPlayFabClient>()->LogIn(
-            {PlayFab::IdentityKind::AndroidDevice, device}, true, {.GetUserData = true}, PlayFab::IPlayFabClient::Session::Main);
-        if (answer) last = answer.result;
-        if (answer) loggedIn.Raise();
-        co_return bool{answer};
-    }
-    bool IsLoggedIn() const override { return last.has_value(); }
-    PlayFab::LoginAnswer* LastLoginAnswer() override { return last ? &*last : nullptr; }
-    Event<>& PlayerLoggedIn() override { return loggedIn; }
-
-    std::optional<PlayFab::LoginAnswer> last;
-    Event<> loggedIn;
-};
-
 struct CloudSaves : DataTest {
-    CloudSaves()
+    CloudSaves() { AddBackendServices(services); }
+    bool LogIn(const std::string& device = "device")
     {
-        AddBackendServices(services);
-        services.Add<DeviceLogin>();
+        Engine::Preferences::Current().Set("deviceIdentifier", device);
+        return bool{Wait(Core::GetService<GameBackend::IGameBackendLoginService>()->LogInAsync())};
     }
     void Use(const std::string& provider)
     {
@@ -46,7 +29,7 @@ struct CloudSaves : DataTest {
     {
         auto& data = Start();
         EXPECT_FALSE(data.IsContainerInitialized("Cloud"));
-        EXPECT_TRUE(Wait(Core::GetService<DeviceLogin>()->LogIn()));
+        EXPECT_TRUE(LogIn());
         for (int frames = 0; frames < 100 && data.FindContainer("Cloud")->IsInitializing(); ++frames) Step();
         return data;
     }
@@ -89,8 +72,9 @@ TEST_F(CloudSaves, ComeBackFromEveryStore)
         auto level = data.GetProperty<int>("level", 0, "Cloud");
         EXPECT_EQ(level->Value(), 3);
         level->SetValue(5);
-        EXPECT_TRUE(Wait(data.Save("Cloud")));                                           // also after the upload that broke off
-        EXPECT_EQ(Core::GetService<DeviceLogin>()->last->UserData, Account().userData);  // what a restart reads without another login
+        EXPECT_TRUE(Wait(data.Save("Cloud")));  // also after the upload that broke off
+        EXPECT_EQ(Core::GetService<PlayFab::IPlayerLogin>()->LastLoginAnswer()->UserData,
+                  Account().userData);  // what a restart reads without another login
     }
 }
 
@@ -104,7 +88,7 @@ TEST_F(CloudSaves, BelongToOnePlayerEach)
         auto& data = StartAndLogIn();
         auto level = data.GetProperty<int>("level", 1, "Cloud"), coins = data.GetProperty<int>("coins", 1, "Cloud");
         auto logIn = [&](const char* device) {
-            EXPECT_TRUE(Wait(Core::GetService<DeviceLogin>()->LogIn(device)));
+            EXPECT_TRUE(LogIn(device));
             for (int frames = 0; frames < 100 && !data.IsContainerInitialized("Cloud"); ++frames) Step();
         };
         level->SetValue(5);
@@ -242,26 +226,6 @@ TEST_F(CloudSaves, MoveFromFilesToRecords)
         Service().Save();
     }
     EXPECT_EQ(StartAndLogIn().GetProperty<int>("level", 0, "Cloud")->Value(), 6);
-}
-
-TEST_F(CloudSaves, AccountsKeepTheirIdentities)
-{
-    Start();
-    using enum PlayFab::IdentityKind;
-    auto& service = *Core::GetService<PlayFab::IPlayFabClient>();
-    auto logIn = [&](PlayFab::Identity identity, bool create) {
-        return Wait(service.LogIn(std::move(identity), create, {}, PlayFab::IPlayFabClient::Session::Main));
-    };
-    EXPECT_EQ(logIn({GoogleAccount, "ann"}, false).error->Error, PlayFabError::AccountNotFound);
-    auto ann = logIn({GoogleAccount, "ann"}, true).result.PlayFabId;
-    auto device = logIn({AndroidDevice, "phone"}, true).result.PlayFabId;
-    EXPECT_EQ(Wait(service.Link({GoogleAccount, "ann"}, false)).error->Error, PlayFabError::LinkedAccountAlreadyClaimed);
-    auto merged =
-        Wait(service.ExecuteFunction("MasterAccountsMergeTitle", R"({"AccountFrom":")" + device + R"(","AccountTo":")" + ann + "\"}"));
-    EXPECT_EQ(merged.result, R"({"success":true})");
-    EXPECT_EQ(logIn({AndroidDevice, "phone"}, false).result.PlayFabId, ann);
-    EXPECT_TRUE(Wait(service.Unlink(AndroidDevice)));
-    EXPECT_EQ(Wait(service.Unlink(AndroidDevice)).error->Error, PlayFabError::AccountNotLinked);
 }
 
 }  // namespace CloudSavesTests

@@ -24,7 +24,8 @@ struct DataTest : FrameworkTest {
         framework.reset();
         world.preferences = Engine::Preferences(world.directories.persistent / "preferences");
         world.directories.assets = folder.path / "assets";
-        Engine::WriteFile(world.directories.assets / "Core/config.json", "{\"data\":" + Serialization::Json::SerializeToString(node) + "}");
+        Engine::WriteFile(world.directories.assets / "Core/config.json",
+                          "{\"data\":" + Serialization::Json::SerializeToString(node) + configuration + "}");
         Config::ConfigTools::ResetConfigCache();
         framework.emplace(services);
         if (!Wait(Core::Initialize())) throw std::runtime_error("the framework does not start");
@@ -32,4 +33,5 @@ struct DataTest : FrameworkTest {
     }
 
     Halvene::Data::Configuration::DataConfigNode node;
+    std::string configuration;  // of other services: ,"name":{…}
 };

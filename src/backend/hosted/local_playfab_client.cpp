@@ -1,10 +1,11 @@
 #include "backend/hosted/local_playfab_client.h"
 
+#include "backend/hosted/local_game_services.h"
 #include "engine/files/files.h"
 #include "engine/flows/waits.h"
 #include "engine/values/guid.h"
+#include "framework/core/core.h"
 #include "framework/json/json.h"
-#include "framework/log/log.h"
 
 #include <algorithm>
 
@@ -15,6 +16,7 @@ namespace Json = Serialization::Json;
 
 namespace {
 PlayFabError NotLoggedIn() { return {PlayFabError::Unknown, "nobody is logged in"}; }
+PlayFabError Unproven() { return {PlayFabError::Unknown, "nothing proves that the player has this identity"}; }
 PlayFabError NoSuchFile() { return {PlayFabError::Unknown, "there is no such file"}; }
 
 // "local://ACCOUNT/FILE"
@@ -49,21 +51,42 @@ Task<std::optional<PlayFabError>> LocalPlayFabClient::Arrive(std::string call)
     co_return error;
 }
 
-std::pair<const std::string, LocalPlayFabClient::Account>* LocalPlayFabClient::FindAccount(const Identity& identity)
+LocalPlayFabClient::Account* LocalPlayFabClient::Find(std::string id)
 {
-    auto owns = [&](auto& account) {
-        auto own = account.second.identities.find(identity.kind);
-        return own != account.second.identities.end() && own->second == identity.token;
-    };
-    auto found = std::ranges::find_if(state_.accounts, owns);
-    return found == state_.accounts.end() ? nullptr : &*found;
+    for (auto merged = state_.merged.find(id); merged != state_.merged.end(); merged = state_.merged.find(id)) id = merged->second;
+    auto account = state_.accounts.find(id);
+    return account == state_.accounts.end() ? nullptr : &account->second;
 }
 
-LoginAnswer LocalPlayFabClient::Describe(const std::string& id, const Account& account, const LoginInfoRequest& info) const
+LocalPlayFabClient::Account& LocalPlayFabClient::Get(const std::string& id)
+{
+    if (auto* account = Find(id)) return *account;
+    throw std::invalid_argument("there is no such account");
+}
+
+LocalPlayFabClient::Account* LocalPlayFabClient::FindOwner(const Identity& identity)
+{
+    for (auto& [id, account] : state_.accounts)
+        if (auto own = account.identities.find(identity.kind); own != account.identities.end() && own->second == identity.token)
+            return &account;
+    return nullptr;
+}
+
+// Puts the player in the place of the code that proves who he is.
+bool LocalPlayFabClient::Verify(Identity& identity)
+{
+    if (identity.kind == IdentityKind::AndroidDevice) return !identity.token.empty();
+    auto* platform = Core::GetService<GameServices::LocalGameServicesPlatform>();
+    auto player = platform ? platform->Redeem(identity.token) : std::nullopt;
+    identity.token = player.value_or("");
+    return player.has_value();
+}
+
+LoginAnswer LocalPlayFabClient::Describe(const Account& account, const LoginInfoRequest& info) const
 {
     LoginAnswer answer;
-    answer.PlayFabId = id;
-    answer.Entity = {id, "title_player_account"};
+    answer.PlayFabId = account.id;
+    answer.Entity = {account.id, "title_player_account"};
     answer.UserDataVersion = account.userDataVersion;
     if (info.GetUserData) answer.UserData = account.userData;
     if (info.GetTitleData) answer.TitleData = state_.titleData;
@@ -76,42 +99,49 @@ LoginAnswer LocalPlayFabClient::Describe(const std::string& id, const Account& a
 Task<Answer<LoginAnswer>> LocalPlayFabClient::LogIn(Identity identity, bool createAccount, LoginInfoRequest info, Session session)
 {
     if (auto error = co_await Arrive("LogIn")) co_return Answer<LoginAnswer>{error};
-    auto* account = FindAccount(identity);
+    if (!Verify(identity)) co_return Answer<LoginAnswer>{Unproven()};
+    auto* account = FindOwner(identity);
     if (!account && !createAccount) co_return Answer<LoginAnswer>{PlayFabError{PlayFabError::AccountNotFound, "the account is unknown"}};
     if (!account) {
-        account = &*state_.accounts.try_emplace(Engine::Guid::New().ToText()).first;
-        account->second.identities[identity.kind] = identity.token;
+        auto id = Engine::Guid::New().ToText();
+        account = &state_.accounts[id];
+        account->id = id;
+        account->identities[identity.kind] = identity.token;
         Save();
     }
-    if (session == Session::Main) player_ = account->first;
-    co_return Answer<LoginAnswer>{std::nullopt, Describe(account->first, account->second, info)};
+    seen_.insert(account->id);
+    if (session == Session::Main) player_ = account->id;
+    co_return Answer<LoginAnswer>{std::nullopt, Describe(*account, info)};
 }
 
 Task<Answer<>> LocalPlayFabClient::Link(Identity identity, bool force)
 {
+    const auto caller = player_;  // who may have left before the call arrives
     if (auto error = co_await Arrive("Link")) co_return Answer<>{error};
-    auto player = state_.accounts.find(player_);
-    if (player == state_.accounts.end()) co_return Answer<>{NotLoggedIn()};
-    auto* owner = FindAccount(identity);
-    if (owner && owner != &*player) {
+    auto* player = Find(caller);
+    if (!player) co_return Answer<>{NotLoggedIn()};
+    if (!Verify(identity)) co_return Answer<>{Unproven()};
+    auto* owner = FindOwner(identity);
+    if (owner && owner != player) {
         bool isDevice = identity.kind == IdentityKind::AndroidDevice;
         if (!force)
             co_return Answer<>{
                 PlayFabError{isDevice ? PlayFabError::LinkedIdentifierAlreadyClaimed : PlayFabError::LinkedAccountAlreadyClaimed,
                              "another account has this identity"}};
-        owner->second.identities.erase(identity.kind);
+        owner->identities.erase(identity.kind);
     }
-    player->second.identities[identity.kind] = identity.token;
+    player->identities[identity.kind] = identity.token;
     Save();
     co_return Answer<>{};
 }
 
 Task<Answer<>> LocalPlayFabClient::Unlink(IdentityKind kind)
 {
+    const auto caller = player_;
     if (auto error = co_await Arrive("Unlink")) co_return Answer<>{error};
-    auto player = state_.accounts.find(player_);
-    if (player == state_.accounts.end()) co_return Answer<>{NotLoggedIn()};
-    if (!player->second.identities.erase(kind)) co_return Answer<>{PlayFabError{PlayFabError::AccountNotLinked, "it is not linked"}};
+    auto* player = Find(caller);
+    if (!player) co_return Answer<>{NotLoggedIn()};
+    if (!player->identities.erase(kind)) co_return Answer<>{PlayFabError{PlayFabError::AccountNotLinked, "it is not linked"}};
     Save();
     co_return Answer<>{};
 }
@@ -123,18 +153,24 @@ Task<Answer<std::string>> LocalPlayFabClient::ExecuteFunction(std::string name, 
     co_return Answer<std::string>{PlayFabError{PlayFabError::Unknown, "there is no function " + name}};
 }
 
-// The identities of one account go to the other, whose data stays.
+// All goes to the other account, which keeps what it has itself. Only who has logged in to both may ask for it.
 std::string LocalPlayFabClient::Merge(const std::string& parameters)
 {
     auto read = *Json::DeserializeFromString<Records>(parameters);
-    auto from = state_.accounts.extract(read["AccountFrom"]);
-    auto to = state_.accounts.find(read["AccountTo"]);
-    if (!from || to == state_.accounts.end()) {
-        if (from) state_.accounts.insert(std::move(from));
+    auto *from = Find(read["AccountFrom"]), *to = Find(read["AccountTo"]);
+    if (!from || !to || !seen_.contains(read["AccountFrom"]) || !seen_.contains(read["AccountTo"]))
         return R"({"success":false,"dvErrorCode":"unknown account"})";
+    if (from != to) {
+        to->identities.merge(from->identities);
+        if (to->userDataVersion == 0) {
+            to->userData = std::move(from->userData);
+            to->userDataVersion = from->userDataVersion;
+        }
+        to->files.merge(from->files);
+        state_.merged[from->id] = to->id;
+        state_.accounts.erase(std::string(from->id));
+        Save();
     }
-    to->second.identities.merge(from.mapped().identities);
-    Save();
     return R"({"success":true})";
 }
 
@@ -142,11 +178,11 @@ Task<Answer<>> LocalPlayFabClient::UpdateUserData(Records values, std::vector<st
 {
     const auto caller = player_;  // who may have left before the call arrives
     if (auto error = co_await Arrive("UpdateUserData")) co_return Answer<>{error};
-    auto player = state_.accounts.find(caller);
-    if (player == state_.accounts.end()) co_return Answer<>{NotLoggedIn()};
-    for (auto& key : keysToRemove) player->second.userData.erase(key);
-    for (auto& [key, value] : values) player->second.userData.insert_or_assign(key, std::move(value));
-    ++player->second.userDataVersion;
+    auto* player = Find(caller);
+    if (!player) co_return Answer<>{NotLoggedIn()};
+    for (auto& key : keysToRemove) player->userData.erase(key);
+    for (auto& [key, value] : values) player->userData.insert_or_assign(key, std::move(value));
+    ++player->userDataVersion;
     Save();
     co_return Answer<>{};
 }
@@ -155,14 +191,14 @@ Task<Answer<Records>> LocalPlayFabClient::GetFiles(EntityKey entity)
 {
     if (auto error = co_await Arrive("GetFiles")) co_return Answer<Records>{error};
     Answer<Records> files;
-    for (auto& [name, content] : state_.accounts.at(entity.Id).files) files.result.emplace(name, AddressOf(entity, name));
+    for (auto& [name, content] : Get(entity.Id).files) files.result.emplace(name, AddressOf(entity, name));
     co_return files;
 }
 
 Task<Answer<std::string>> LocalPlayFabClient::InitiateFileUpload(EntityKey entity, std::string name)
 {
     if (auto error = co_await Arrive("InitiateFileUpload")) co_return Answer<std::string>{error};
-    auto [upload, isNew] = state_.accounts.at(entity.Id).uploads.try_emplace(name);
+    auto [upload, isNew] = Get(entity.Id).uploads.try_emplace(name);
     if (!isNew) co_return Answer<std::string>{PlayFabError{PlayFabError::FileOperationPending, "an upload of this file is pending"}};
     co_return Answer<std::string>{std::nullopt, AddressOf(entity, name)};
 }
@@ -170,14 +206,14 @@ Task<Answer<std::string>> LocalPlayFabClient::InitiateFileUpload(EntityKey entit
 Task<Answer<>> LocalPlayFabClient::AbortFileUpload(EntityKey entity, std::string name)
 {
     if (auto error = co_await Arrive("AbortFileUpload")) co_return Answer<>{error};
-    state_.accounts.at(entity.Id).uploads.erase(name);
+    Get(entity.Id).uploads.erase(name);
     co_return Answer<>{};
 }
 
 Task<Answer<>> LocalPlayFabClient::FinalizeFileUpload(EntityKey entity, std::string name)
 {
     if (auto error = co_await Arrive("FinalizeFileUpload")) co_return Answer<>{error};
-    auto& account = state_.accounts.at(entity.Id);
+    auto& account = Get(entity.Id);
     auto upload = account.uploads.extract(name);
     if (!upload || !upload.mapped()) co_return Answer<>{NoSuchFile()};
     account.files[name] = std::move(*upload.mapped());
@@ -188,7 +224,7 @@ Task<Answer<>> LocalPlayFabClient::FinalizeFileUpload(EntityKey entity, std::str
 Task<Answer<>> LocalPlayFabClient::DeleteFile(EntityKey entity, std::string name)
 {
     if (auto error = co_await Arrive("DeleteFile")) co_return Answer<>{error};
-    if (!state_.accounts.at(entity.Id).files.erase(name)) co_return Answer<>{NoSuchFile()};
+    if (!Get(entity.Id).files.erase(name)) co_return Answer<>{NoSuchFile()};
     Save();
     co_return Answer<>{};
 }
@@ -197,7 +233,7 @@ Task<Answer<std::string>> LocalPlayFabClient::Download(std::string address)
 {
     if (auto error = co_await Arrive("Download")) co_return Answer<std::string>{error};
     auto [account, name] = ReadAddress(address);
-    auto& files = state_.accounts.at(account).files;
+    auto& files = Get(account).files;
     auto file = files.find(name);
     if (file == files.end()) co_return Answer<std::string>{NoSuchFile()};
     co_return Answer<std::string>{std::nullopt, file->second};
@@ -207,7 +243,7 @@ Task<Answer<>> LocalPlayFabClient::Upload(std::string address, std::string bytes
 {
     if (auto error = co_await Arrive("Upload")) co_return Answer<>{error};
     auto [account, name] = ReadAddress(address);
-    auto& uploads = state_.accounts.at(account).uploads;
+    auto& uploads = Get(account).uploads;
     auto upload = uploads.find(name);
     if (upload == uploads.end()) co_return Answer<>{NoSuchFile()};
     upload->second = std::move(bytes);

@@ -5,6 +5,8 @@
 #include "engine/description/names.h"
 #include "engine/files/safe_file.h"
 
+#include <set>
+
 namespace Halvene::PlayFab {
 
 ENUMERATORS(IdentityKind, AndroidDevice, GamePlayServices, GoogleAccount)
@@ -19,6 +21,7 @@ public:
     void FailNext(const std::string& call, PlayFabError error) { faults_.emplace(call, std::move(error)); }
     double Seconds = 0;  // that an answer takes at least
 
+    std::string TitleId() const override { return "pellaro"; }
     Engine::Task<Answer<LoginAnswer>> LogIn(Identity identity, bool createAccount, LoginInfoRequest info, Session session) override;
     Engine::Task<Answer<>> Link(Identity identity, bool force) override;
     Engine::Task<Answer<>> Unlink(IdentityKind kind) override;
@@ -33,18 +36,20 @@ public:
     Engine::Task<Answer<>> Upload(std::string address, std::string bytes) override;
 
     struct Account {
+        std::string id;
         std::map<IdentityKind, std::string> identities;
         std::string displayName;
         Records userData;
         std::uint32_t userDataVersion = 0;
         Records files;
         std::map<std::string, std::optional<std::string>> uploads;  // that are not finalized yet, by the file's name
-        FIELDS(Account, identities, displayName, userData, userDataVersion, files, uploads)
+        FIELDS(Account, id, identities, displayName, userData, userDataVersion, files, uploads)
     };
     struct State {
         std::map<std::string, Account> accounts;  // by their identifiers
-        Records titleData;
-        FIELDS(State, accounts, titleData)
+        Records merged;                           // accounts that are gone, and those that have everything of them now
+        Records titleData{{"StableCodeVersion", "12"}, {"MinimumCodeVersion", "12"}, {"ConfigDiff", ""}};
+        FIELDS(State, accounts, merged, titleData)
     };
     State& Stored() { return state_; }
     void Save() const;
@@ -55,13 +60,17 @@ protected:
 private:
     // The time that an answer takes, and the error that was asked for.
     Engine::Task<std::optional<PlayFabError>> Arrive(std::string call);
-    std::pair<const std::string, Account>* FindAccount(const Identity& identity);
-    LoginAnswer Describe(const std::string& id, const Account& account, const LoginInfoRequest& info) const;
+    Account* Find(std::string id);  // also what a merged one has become; none when there is none
+    Account& Get(const std::string& id);
+    Account* FindOwner(const Identity& identity);
+    static bool Verify(Identity& identity);
+    LoginAnswer Describe(const Account& account, const LoginInfoRequest& info) const;
     std::string Merge(const std::string& parameters);
 
     Engine::SafeFile file_;
     State state_;
-    std::string player_;  // the identifier of the account that is logged in
+    std::string player_;          // the identifier of the account that is logged in
+    std::set<std::string> seen_;  // those to which somebody has logged in since the start
     std::multimap<std::string, PlayFabError> faults_;
 };
 

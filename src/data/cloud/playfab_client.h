@@ -68,6 +68,8 @@ struct IPlayFabClient {
     static constexpr ServiceTypeKey TypeKey{"playFabClientType", "Halvene.PlayFab.LocalPlayFabClient"};
     virtual ~IPlayFabClient() = default;
 
+    virtual std::string TitleId() const = 0;  // the game, as the service knows it
+
     // All later calls are for the account of the last login, except for a separate one, which only looks.
     enum class Session { Main, Separate };
     virtual Engine::Task<Answer<LoginAnswer>> LogIn(Identity identity, bool createAccount, LoginInfoRequest info, Session session) = 0;

@@ -1,0 +1,12 @@
+// What this device remembers of its ways to sign in: flags in the container of its settings.
+#pragma once
+#include "engine/flows/task.h"
+
+#include <string>
+
+namespace Halvene::PlayFab {
+
+bool ReadFlag(const std::string& key);                            // false until it is kept
+Engine::Task<bool> KeepFlag(const std::string& key, bool value);  // set at once; whether it is saved
+
+}  // namespace Halvene::PlayFab

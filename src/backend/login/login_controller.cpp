@@ -1,0 +1,89 @@
+#include "backend/login/login_controller.h"
+
+#include "backend/login/device_flags.h"
+#include "engine/flows/waits.h"
+#include "engine/log/guard.h"
+#include "framework/log/log.h"
+
+namespace Halvene::PlayFab {
+
+using Engine::Task;
+
+namespace {
+bool IsConflict(const PlayFabError& error)
+{
+    return error.Error == PlayFabError::LinkedIdentifierAlreadyClaimed || error.Error == PlayFabError::LinkedAccountAlreadyClaimed;
+}
+}  // namespace
+
+void PlayFabLoginController::Setup(const PlayFabLoginControllerDefinition& definition, const LoginInfoRequest& info)
+{
+    name_ = definition.key;
+    loginToAuthenticationService_ = definition.loginToAuthenticationService;
+    info_ = info;
+}
+
+bool PlayFabLoginController::IsLinked() const { return ReadFlag(LinkedFlagKey()); }
+Task<bool> PlayFabLoginController::SetLinked(bool isLinked) { return KeepFlag(LinkedFlagKey(), isLinked); }
+
+Task<AccountLinkResult> PlayFabLoginController::Link(LoginAnswer current, ConflictHandler onConflict)
+{
+    using enum AccountLinkConflict::Resolution;
+    for (bool force = false;;) {
+        auto answer = co_await SendLink(force);
+        if (answer) break;
+        if (!IsConflict(*answer.error)) {
+            Log::InfoFormat("PlayFab Login Controller LinkAccount with '{0}' failed. Error = '{1}'", IdentityProvider(),
+                            answer.error->ErrorMessage);
+            co_return AccountLinkResult{answer.error};
+        }
+        switch (co_await Resolve(current, onConflict)) {
+        case UseCurrentAccount:
+            Log::InfoFormat("PlayFab Login Controller LinkAccount with '{0}' conflict. Use current account.", IdentityProvider());
+            force = true;
+            break;
+        case UseAlternativeAccount:
+            Log::InfoFormat("PlayFab Login Controller LinkAccount with '{0}' conflict. Use alternative account.", IdentityProvider());
+            co_await SetLinked(true);
+            co_return AccountLinkResult{std::nullopt, {.IsCoreRestartRequired = true}};
+        case Fail:
+            co_return AccountLinkResult{PlayFabError{PlayFabError::Unknown, "Resolving conflict resolution failed by user."}};
+        case External:
+            co_return AccountLinkResult{};
+        }
+    }
+    co_await SetLinked(true);
+    Log::InfoFormat("PlayFab Login Controller LinkAccount with '{0}' success.", IdentityProvider());
+    co_return AccountLinkResult{};
+}
+
+Task<AccountLinkConflict::Resolution> PlayFabLoginController::Resolve(LoginAnswer current, ConflictHandler onConflict)
+{
+    Log::InfoFormat("PlayFab Login Controller LinkAccount with '{0}' conflict.", IdentityProvider());
+    if (!onConflict) Log::Error("Account link conflict occured, but nobody is there to resolve it.");
+    auto conflict = std::make_shared<AccountLinkConflict>(std::move(current), shared_from_this());
+    auto resolution = conflict->WaitForResolution();
+    Engine::Guarded([&] { onConflict(std::move(conflict)); });  // which ends when everybody has let go of it
+    co_await resolution;
+    co_await Engine::NextFrame{};  // outside the call that has decided
+    co_return co_await resolution;
+}
+
+Task<AccountLinkResult> PlayFabLoginController::Unlink()
+{
+    if (!unlinking_ || unlinking_->IsCompleted()) unlinking_ = StartUnlink();
+    return *unlinking_;
+}
+
+Task<AccountLinkResult> PlayFabLoginController::StartUnlink()
+{
+    auto answer = co_await SendUnlink();
+    if (answer) co_await SetLinked(false);
+    if (answer) Log::InfoFormat("PlayFab Login Controller UnlinkAccount with '{0}' success.", IdentityProvider());
+    else
+        Log::InfoFormat("PlayFab Login Controller UnlinkAccount with '{0}' failed. Error = '{1}'", IdentityProvider(),
+                        answer.error->ErrorMessage);
+    co_return AccountLinkResult{answer.error};
+}
+
+}  // namespace Halvene::PlayFab
