@@ -18,12 +18,22 @@ bool ExtraTimePurchase::CanAfford() const { return inventory_.CanBuy(GetPrice())
 
 Engine::Task<bool> ExtraTimePurchase::PayAsync()
 {
-    if (isPaying_ || !CanAfford()) co_return false;
-    isPaying_ = true;
+    bool hasFailed = payment_ && payment_->IsCompleted() && !payment_->await_resume();
+    if (!payment_ || hasFailed) payment_ = CallBackend();
+    return *payment_;
+}
+
+Engine::Task<bool> ExtraTimePurchase::CallBackend()
+{
+    if (!CanAfford()) co_return false;
     auto answer = co_await backend_.CallMethod(BackendModel::Match::MatchConstants::StartExtraTimeMethodName,
                                                BackendModel::EmptyParameters(), Backend::BackendCallLockUiType::Silent);
-    isPaying_ = false;
     co_return !answer.IsError;
+}
+
+void ExtraTimePurchase::Use(const bool& hasExtraTimeStarted)
+{
+    if (hasExtraTimeStarted) payment_.reset();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -1,5 +1,6 @@
 #pragma once
 #include "backend/backend_facade.h"
+#include "match/flow/ingame_match_model.h"
 #include "meta/economy/inventory/inventory_facade.h"
 #include "meta/game/balancing/balancing_facade.h"
 
@@ -8,22 +9,27 @@ namespace Tarnwick::Pellaro::Ingame {
 // What extra time costs. A player's first one is free.
 class ExtraTimePurchase : public Engine::TaskOwner {
 public:
-    ExtraTimePurchase(const BalancingFacade& balancing, Inventory::InventoryFacade& inventory, Backend::BackendFacade& backend)
+    ExtraTimePurchase(const IngameMatchModel& match, const BalancingFacade& balancing, Inventory::InventoryFacade& inventory,
+                      Backend::BackendFacade& backend)
         : settings_(balancing.GetBalancing<GeneralSettingsProvider>()),
           inventory_(inventory),
           backend_(backend)
     {
+        match.IsExtraTimeStarted.Subscribe({this, &ExtraTimePurchase::Use});
     }
 
     Inventory::Price GetPrice() const;
     bool CanAfford() const;
-    Engine::Task<bool> PayAsync();  // once at a time
+    Engine::Task<bool> PayAsync();  // once: who asks again before extra time has begun hears the same answer
 
 private:
+    Engine::Task<bool> CallBackend();
+    void Use(const bool& hasExtraTimeStarted);
+
     const GeneralSettingsProvider settings_;
     Inventory::InventoryFacade& inventory_;
     Backend::BackendFacade& backend_;
-    bool isPaying_ = false;
+    std::optional<Engine::Task<bool>> payment_;  // for the next extra time
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -14,6 +14,7 @@ struct ExtraTime : GameTest {
         Install<BalancingInstaller>();
         Install<Inventory::InventoryInstaller>();
         Begin();
+        scene->GetContainer().Bind<Ingame::IngameMatchModel>();
         purchase = scene->GetContainer().Make<Ingame::ExtraTimePurchase>();
     }
     void SetGems(int amount)
@@ -25,6 +26,11 @@ struct ExtraTime : GameTest {
     }
     int Gems() { return Get<Inventory::InventoryFacade>().TryGetInventoryItem(HardCurrencyId)->Amount(); }
 
+    void PlayExtraTime()
+    {
+        for (bool isStarted : {true, false}) Get<Ingame::IngameMatchModel>().IsExtraTimeStarted.SetValue(isStarted);
+    }
+
     std::shared_ptr<Ingame::ExtraTimePurchase> purchase;
 };
 
@@ -33,13 +39,18 @@ TEST_F(ExtraTime, IsFreeOnceAndThenOnlyForThoseWhoCanPay)
     SetGems(0);
     EXPECT_EQ(purchase->GetPrice().Amount, 0);
     EXPECT_TRUE(Wait(purchase->PayAsync()));
+    PlayExtraTime();
 
-    SetGems(39);
+    SetGems(41);
     EXPECT_EQ(purchase->GetPrice().Amount, 20);
     auto first = purchase->PayAsync(), second = purchase->PayAsync();
     EXPECT_TRUE(Wait(first));
-    EXPECT_FALSE(Wait(second)) << "two taps are one purchase";
-    EXPECT_EQ(Gems(), 19);
+    EXPECT_TRUE(Wait(second)) << "two taps are one purchase";
+    EXPECT_TRUE(Wait(purchase->PayAsync())) << "it is paid, and about to begin";
+    EXPECT_EQ(Gems(), 21);
+
+    PlayExtraTime();
+    SetGems(19);
     EXPECT_FALSE(purchase->CanAfford());
     EXPECT_FALSE(Wait(purchase->PayAsync()));
     EXPECT_EQ(Gems(), 19);
