@@ -95,12 +95,12 @@ const IngameCharacterFacade* MatchObserveScoredGoalsSystem::FindScorer(ActorId a
 
 GoalType MatchObserveScoredGoalsSystem::GetGoalType(TeamId scoring, const IngameCharacterFacade* scorer) const
 {
-    if (!scorer) return GoalType::DefaultGoal;
-    auto team = scorer->TeamData().ID;
-    auto goals = model_.Get(team).GoalsData.size() + 1;
-    if (team == TeamId::TeamA && team == scoring && goals % 3 == 0) return GoalType::Hattrick;
-    if (steps_.Now() - scorer->ReceiveBallTime().Value() > soloGoalDuration) return GoalType::SoloGoal;
-    return CountPassesBeforeGoal(team) >= teamGoalPasses ? GoalType::TeamGoal : GoalType::DefaultGoal;
+    if (!scorer || scorer->TeamData().ID != scoring) return GoalType::DefaultGoal;
+    auto goals = model_.Get(scoring).GoalsData.size() + 1;
+    if (scoring == TeamId::TeamA && goals % 3 == 0) return GoalType::Hattrick;
+    double played = model_.TotalTimePassed.Value() - model_.LastKickOffTime;  // he may have waited with the ball for long
+    if (std::min(steps_.Now() - scorer->ReceiveBallTime().Value(), played) > soloGoalDuration) return GoalType::SoloGoal;
+    return CountPassesBeforeGoal(scoring) >= teamGoalPasses ? GoalType::TeamGoal : GoalType::DefaultGoal;
 }
 
 // Those in a row that have arrived since the last goal of either team.

@@ -34,6 +34,7 @@ struct IngameMatchModel {
 
     ObservableProperty<float> DurationLeft{MatchDuration};  // of regular or extra time
     ObservableProperty<float> TotalTimePassed;              // of both
+    float LastKickOffTime = 0;                              // of the total time
     ObservableProperty<bool> IsGameStarted;                 // since the first kick-off on this pitch
     ObservableProperty<bool> IsGameInProgress;              // from a kick-off to the next goal or whistle
     ObservableProperty<bool> IsRegularTimeFinished;
@@ -69,6 +70,7 @@ inline void IngameMatchModel::Reset(double now)
 {
     for (auto& team : Teams) team.GoalsData.clear();
     LastScoringTime = now;
+    LastKickOffTime = 0;
     IngameStats.Clear();
     IsWalkover = false;
     Set(IsGameInProgress, false);

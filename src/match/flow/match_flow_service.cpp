@@ -2,7 +2,12 @@
 
 #include "engine/flows/completion.h"
 #include "engine/flows/waits.h"
+#include "framework/core/core.h"
+#include "framework/log/log.h"
+#include "framework/neighbours/states.h"
 #include "match/records/lock_keys.h"
+#include "meta/game/states.h"
+#include "toolkit/waits/task_waits.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -14,6 +19,7 @@ constexpr float goalAnimationDelay = 1;  // seconds in which the ball bursts and
 constexpr double pauseAfterGoal = 0.5;
 constexpr double knockOutDuration = 1.25;
 constexpr double lastKnockOutDuration = 2.25;
+constexpr double longestAnimation = 10;  // one that takes longer has got stuck
 }  // namespace
 
 MatchFlowService::MatchFlowService(IngameMatchModel& model, MatchResultService& results, const CurrentMatch& match, MatchTeams& teams,
@@ -69,66 +75,93 @@ void MatchFlowService::Start(std::string_view lockKey, Task<> (MatchFlowService:
 void MatchFlowService::EndFlow()
 {
     EndTasks();
+    StopAnimations();
+}
+
+void MatchFlowService::StopAnimations()
+{
     Engine::Guarded([this] { std::exchange(shown_, {}).Cancel(); });
 }
 
 Task<> MatchFlowService::BeginFlowAsync(TeamId teamToBegin, bool isInitialGame)
 {
-    auto bracket = tournament_.IsFaked() ? Engine::CompletedTask() : screens_.ShowTournamentTree();
+    auto bracket = tournament_.IsFaked() ? Engine::CompletedTask() : Seen(&IMatchScreens::ShowTournamentTree);
     SetupKickOff(teamToBegin);  // behind it
-    co_await Seen(bracket);
-    if (isInitialGame && match_.HasSkill("starting_boost")) co_await Seen(screens_.ChooseBoosts(true));
-    co_await Seen(screens_.ShowAnimation(MatchMoment::Start, shown_.Token()));
+    co_await bracket;
+    if (isInitialGame && match_.HasSkill("starting_boost")) co_await Seen(&IMatchScreens::ChooseBoosts, true);
+    co_await Played(&IMatchScreens::ShowAnimation, MatchMoment::Start);
     co_await BeginMatchAsync(teamToBegin);
     model_.Set(model_.IsGameStarted, true);
 }
 
 Task<> MatchFlowService::GoalFlowAsync(GoalData goal)
 {
-    co_await Seen(screens_.ShowGoal(goal, goalAnimationDelay, shown_.Token()));
+    co_await Played(&IMatchScreens::ShowGoal, goal, goalAnimationDelay);
     SetupKickOff(goal.DamageTeam);
-    co_await Seen(screens_.HideGoal(shown_.Token()));
+    co_await Played(&IMatchScreens::HideGoal);
     co_await Delay(pauseAfterGoal);
-    co_await Seen(screens_.ShowAnimation(MatchMoment::Go, shown_.Token()));
+    co_await Played(&IMatchScreens::ShowAnimation, MatchMoment::Go);
     co_await BeginMatchAsync(goal.DamageTeam);
 }
 
 Task<> MatchFlowService::ExtraTimeBeginFlowAsync(TeamId teamToBegin)
 {
     SetupKickOff(teamToBegin);
-    co_await Seen(screens_.ShowAnimation(MatchMoment::ExtraTime, shown_.Token()));
+    co_await Played(&IMatchScreens::ShowAnimation, MatchMoment::ExtraTime);
     co_await BeginMatchAsync(teamToBegin);
 }
 
 Task<> MatchFlowService::FinishFlowAsync()
 {
     auto result = results_.GetMatchResult();
-    screens_.HidePause();  // nobody can give up any more
+    Engine::Guarded([this] { screens_.HidePause(); });  // nobody can give up any more
     model_.Set(model_.IsRegularTimeFinished, true);
     bool isTournamentFinished = result.Result != MatchResult::Win || tournament_.IsCurrentRoundFinal();
     if (result.Ko) co_await Delay(isTournamentFinished ? lastKnockOutDuration : knockOutDuration);
     if (!results_.CanStartExtraTime()) model_.Set(model_.IsGameFinished, true);
     balls_.StopAllBalls();
 
-    auto ending = screens_.ShowAnimation(result.Ko ? MatchMoment::KnockOut : MatchMoment::End, shown_.Token());
+    auto ending = Played(&IMatchScreens::ShowAnimation, result.Ko ? MatchMoment::KnockOut : MatchMoment::End);
     if (isTournamentFinished) {
         std::move(ending).Forget();
-        screens_.ShowSummary();
+        ShowSummary();
         co_return;
     }
-    co_await Seen(ending);
-    co_await Seen(screens_.ChooseBoosts(false));
+    co_await ending;
+    co_await Seen(&IMatchScreens::ChooseBoosts, false);
     tournament_.ProceedWithTournament();
 }
 
-// A window that fails does not hold up the match.
-Task<> MatchFlowService::Seen(Task<> shown)
+// It leads the player on. When it fails he goes back to the menu.
+void MatchFlowService::ShowSummary()
 {
     try {
-        co_await shown;
+        screens_.ShowSummary();
+    } catch (...) {
+        Engine::ReportUnobservedError(std::current_exception());
+        model_.Set(model_.IsGameFinished, true);  // nobody can ask him for extra time
+        if (auto* states = Halvene::Core::States()) states->SwitchState<Game::MenuState>();
+    }
+}
+
+template <class... Parameters, class... Arguments>
+Task<> MatchFlowService::Seen(Task<> (IMatchScreens::*show)(Parameters...), Arguments... arguments)
+{
+    try {
+        co_await (screens_.*show)(arguments...);
     } catch (...) {
         Engine::ReportUnobservedError(std::current_exception());
     }
+}
+
+template <class... Parameters, class... Arguments>
+Task<> MatchFlowService::Played(Task<> (IMatchScreens::*show)(Parameters...), Arguments... arguments)
+{
+    auto animation = Seen(show, arguments..., shown_.Token());
+    co_await Engine::WhenAny({animation, WaitForSeconds(longestAnimation, shown_.Token())});
+    if (animation.IsCompleted()) co_return;
+    Halvene::Log::Error("an animation of the match has got stuck, and is over now");
+    StopAnimations();
 }
 
 void MatchFlowService::SetupKickOff(TeamId teamToBegin)
@@ -157,6 +190,7 @@ Task<> MatchFlowService::BeginMatchAsync(TeamId teamToBegin)
     first.InputController().OnAction().Subscribe({waiting, [moved] { moved.Complete(); }});
     co_await moved.Task();
 
+    model_.LastKickOffTime = model_.TotalTimePassed.Value();
     auto key = std::exchange(lockKey_, {});  // whoever hears of the kick-off may end the match, under another one
     model_.Set(model_.IsGameInProgress, true);
     for (auto* character : characters_.AllCharacters())

@@ -28,13 +28,19 @@ private:
     template <class... Parameters, class... Arguments>
     void Start(std::string_view lockKey, Engine::Task<> (MatchFlowService::*flow)(Parameters...), Arguments... arguments);
     void EndFlow();
+    void StopAnimations();
 
     Engine::Task<> BeginFlowAsync(TeamId teamToBegin, bool isInitialGame);
     Engine::Task<> GoalFlowAsync(GoalData goal);
     Engine::Task<> ExtraTimeBeginFlowAsync(TeamId teamToBegin);
     Engine::Task<> FinishFlowAsync();
 
-    Engine::Task<> Seen(Engine::Task<> shown);
+    // Both end when the player has seen it or chosen, and when the window fails. What plays by itself cannot hold up the match for long.
+    template <class... Parameters, class... Arguments>
+    Engine::Task<> Seen(Engine::Task<> (IMatchScreens::*show)(Parameters...), Arguments... arguments);
+    template <class... Parameters, class... Arguments>
+    Engine::Task<> Played(Engine::Task<> (IMatchScreens::*show)(Parameters...), Arguments... arguments);
+    void ShowSummary();
     void SetupKickOff(TeamId teamToBegin);
     Engine::Task<> BeginMatchAsync(TeamId teamToBegin);  // ends when the play begins
     IngameCharacterFacade& GetKickingOff(TeamId team) const;
@@ -49,7 +55,7 @@ private:
     IMatchScreens& screens_;
     Tournament::IIngameTournament& tournament_;
 
-    Engine::CancellationSource shown_;  // what the running flow shows
+    Engine::CancellationSource shown_;  // animations of the running flow
     std::string_view lockKey_;          // under which all figures stand still; empty while they play
     bool isFinishing_ = false;          // since the whistle or a knock-out
 };

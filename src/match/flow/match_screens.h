@@ -11,7 +11,7 @@ enum class MatchMoment { Start, Go, ExtraTime, End, KnockOut };
 
 struct IMatchScreens {
     virtual ~IMatchScreens() = default;
-    // Each ends when the player has seen it, or chosen.
+    // Each ends when the player has seen it or chosen, and when its window goes.
     virtual Engine::Task<> ShowTournamentTree() = 0;
     virtual Engine::Task<> ChooseBoosts(bool beforeMatch) = 0;
     virtual Engine::Task<> ShowAnimation(MatchMoment moment, Engine::CancellationToken cancellation) = 0;

@@ -17,10 +17,15 @@ struct Screens : App::Quiet::MatchScreens {
     }
     Engine::Task<> ShowGoal(GoalData, float, Engine::CancellationToken) override { return Show("goal"); }
     Engine::Task<> HideGoal(Engine::CancellationToken) override { return Show("goal is over"); }
-    void ShowSummary() override { shown.emplace_back("summary"); }
+    void ShowSummary() override { std::move(Show("summary")).Forget(); }
+    void HidePause() override
+    {
+        if (areBroken) throw std::runtime_error("the pause has failed");
+    }
 
     Engine::Task<> Show(std::string moment)
     {
+        if (areBroken) throw std::runtime_error(moment + " has failed");
         shown.push_back(moment);
         return moment == heldAt ? held.Task() : Engine::CompletedTask();
     }
@@ -29,6 +34,7 @@ struct Screens : App::Quiet::MatchScreens {
     std::vector<std::string> shown;
     std::string heldAt;
     Engine::Completion<> held;
+    bool areBroken = false;
 };
 
 struct MatchRules : MatchTest {
@@ -259,6 +265,33 @@ TEST_F(MatchRules, GoOnWhoeverFailsMeanwhile)
     EXPECT_TRUE(rules->IsGameInProgress().Value());
 }
 
+TEST_F(MatchRules, GoOnWithoutWindowsAndPastThoseThatGetStuck)
+{
+    match.tournamentIndex = 1;
+    screens.areBroken = true;
+    Begin();
+    for (char event : std::string_view("WT")) {
+        KickOff();
+        Play(event);
+        Wait(1);
+    }
+    EXPECT_EQ(match.roundIndex, 1);
+    KickOff();
+    EXPECT_TRUE(rules->IsGameInProgress().Value());
+
+    screens.areBroken = false;
+    screens.heldAt = "goal";
+    Play('L');
+    Wait(11);
+    KickOff();
+    EXPECT_TRUE(rules->IsGameInProgress().Value());
+
+    screens.areBroken = true;
+    Play('T');
+    Step();
+    EXPECT_THAT(results, testing::ElementsAre(Win, Lose)) << "nobody can ask him for extra time";
+}
+
 TEST_F(MatchRules, TakeNoPriceForExtraTimeThatCannotBegin)
 {
     match.tournamentIndex = 1;
@@ -385,6 +418,7 @@ TEST_F(MatchRules, KnowGoalsThatAreSpecial)
         kicks.Pass(data);
         kicks.FinishPass(ball, true);
     };
+    Wait(7);  // he has the ball, but the match has not begun
     struct Case {
         int passes, passesOfTheOthers;
         double secondsWithBall;
