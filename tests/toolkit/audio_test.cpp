@@ -15,9 +15,13 @@ std::string heard;  // what was asked of the sounds
 struct FakeAudio : CoreService, Audio::IAudioService {
     struct Sound : Audio::ICoreAudioSource {
         explicit Sound(std::string name) : key(std::move(name)) {}
+        void Play() override { heard += key + " plays|"; }
+        void Pause() override {}
         void FadeIn(float seconds) override { heard += fmt::format("{} in {}|", key, seconds); }
         void FadeOut(float seconds) override { heard += fmt::format("{} out {}|", key, seconds); }
         void Stop() override { heard += key + " stops|"; }
+        bool IsPlaying() const override { return true; }
+        Engine::AudioSource* Output() const override { return nullptr; }
         std::string key;
     };
     using RequiredServices = ServiceTypes<>;
@@ -28,7 +32,10 @@ struct FakeAudio : CoreService, Audio::IAudioService {
         return key == "unknown" ? nullptr : std::make_shared<Sound>(key);
     }
     std::shared_ptr<Audio::ICoreAudioSource> GetAudioSource(const std::string& key) override { return std::make_shared<Sound>(key); }
-    void SetMute(bool isMuted, SoundType type) override { heard += fmt::format("{} {}|", Engine::NameOf(type), isMuted ? "off" : "on"); }
+    void SetMute(bool isMuted, SoundType type, float) override
+    {
+        heard += fmt::format("{} {}|", Engine::NameOf(type), isMuted ? "off" : "on");
+    }
     void SetMuteTemporary(bool, float) override {}
 };
 
@@ -97,9 +104,9 @@ TEST_F(Sounds, ComeFromObjects)
     studioButton.refused.Raise();
     EXPECT_EQ(Heard(), "button_click|no|");
     object.SetActive(false);
-    EXPECT_EQ(Heard(), "hum stops|");
+    EXPECT_EQ(Heard(), "hum out 0.2|");
     object.Destroy();
-    EXPECT_EQ(Heard(), "life stops|");
+    EXPECT_EQ(Heard(), "life out 0.2|");
 }
 
 TEST_F(Sounds, AreSilentWithoutTheirModule)

@@ -1,9 +1,12 @@
 #include "engine/audio/audio_output.h"
 
 #include "engine/threads/workers.h"
+#include "engine/window/application.h"
 
 #include <AL/al.h>
 #include <AL/alc.h>
+#define AL_ALEXT_PROTOTYPES
+#include <AL/alext.h>
 
 #include <algorithm>
 #include <cstdlib>
@@ -92,6 +95,14 @@ AudioOutput::AudioOutput(std::shared_ptr<void> device) : device_(std::move(devic
     for (auto& path : AudioClip::Paths())
         if (path.starts_with("Sounds/")) Find(*AudioClip::Find(path));
     MakeMoreMusic();
+    Application::Current().pauseChanged.Join({this, &AudioOutput::SetPaused});
+}
+
+void AudioOutput::SetPaused(bool isPaused)
+{
+    auto* device = static_cast<Device*>(device_.get())->device;
+    if (isPaused) alcDevicePauseSOFT(device);
+    else alcDeviceResumeSOFT(device);
 }
 
 // One piece after the other, since each takes much memory until it is done.

@@ -33,7 +33,7 @@ private:
     unsigned source_ = 0;
 };
 
-class AudioOutput {
+class AudioOutput : public TaskOwner {  // silent while the program is hidden, since no frame passes then
 public:
     static std::unique_ptr<AudioOutput> Open();  // none without a sound device
 
@@ -49,6 +49,7 @@ private:
     explicit AudioOutput(std::shared_ptr<void> device);
     Sound& Find(const AudioClip& clip);
     void MakeMoreMusic();
+    void SetPaused(bool isPaused);
 
     std::shared_ptr<void> device_;
     std::map<std::string, Sound, std::less<>> sounds_;  // by path; kept once they were played

@@ -6,6 +6,7 @@
 #include "engine/objects/object.h"
 #include "engine/time/clock.h"
 
+#include <fmt/format.h>
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
 
@@ -45,6 +46,9 @@ void AudioSource::Resume() { isPaused_ = false; }
 
 void AudioSource::SetTime(float seconds)
 {
+    if (clip_ && seconds >= clip_->Length())
+        return Console::Warning(fmt::format("Playback position you are trying to set ({0}) is greater than the Audio Clip's length ({1}).",
+                                            seconds, clip_->Length()));
     time_ = seconds;
     voice_ = nullptr;  // it goes on from there with a new one
 }
@@ -95,7 +99,7 @@ void AudioSource::Sound(float seconds)
 {
     auto* output = Audio::Current().Output();
     if (!output) return;
-    VoiceForm form{pitch < 0, spatialBlend > 0 || pan != 0};
+    VoiceForm form{pitch<0, spatialBlend> 0 || pan != 0};
     if (!voice_ || form != form_ || loop != voiceLoops_) {
         voice_ = output->Start(*clip_, form, form.backwards ? clip_->Length() - time_ : time_, loop);
         form_ = form;

@@ -28,10 +28,11 @@ public:
     void Pause();
     void Resume();
     bool IsPlaying() const { return isPlaying_ && !isPaused_; }
+    bool IsPaused() const { return isPaused_; }
 
     float Time() const { return time_; }  // seconds into the clip
     int TimeSamples() const { return static_cast<int>(time_ * AudioClip::samplesEachSecond); }
-    void SetTime(float seconds);
+    void SetTime(float seconds);  // within the clip
 
     // How loud the clip is now in bands of equal width, from the lowest up. Their number is a power of two; silent without an output.
     void GetSpectrum(std::span<float> bands, int channel) const;

@@ -2,6 +2,10 @@
 #pragma once
 #include "framework/core/service_class.h"
 
+namespace Engine {
+class AudioSource;
+}
+
 namespace Halvene {
 
 // The channels that can be muted by themselves.
@@ -10,12 +14,16 @@ ENUMERATORS(SoundType, Sfx, Music, Voice)
 
 namespace Audio {
 
-// One sound that plays or can be played. Whoever lets go of it does not end it.
+// One sound that plays or can be played. It goes on, whoever lets go of it.
 struct ICoreAudioSource {
     virtual ~ICoreAudioSource() = default;
-    virtual void FadeIn(float seconds) = 0;
-    virtual void FadeOut(float seconds) = 0;
+    virtual void Play() = 0;  // nothing happens while it plays; a sound that was paused goes on
+    virtual void Pause() = 0;
     virtual void Stop() = 0;
+    virtual void FadeIn(float seconds) = 0;   // plays it, too
+    virtual void FadeOut(float seconds) = 0;  // and stops it
+    virtual bool IsPlaying() const = 0;
+    virtual Engine::AudioSource* Output() const = 0;  // for its pitch, its place in the clip and the like; none once it is over
 };
 
 struct IAudioService {
@@ -23,12 +31,12 @@ struct IAudioService {
     static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
 
     virtual ~IAudioService() = default;
-    // By the key of a sound; none when there is no such sound.
+    // By the key of a sound or of a group of sounds; none when there is no such sound.
     virtual std::shared_ptr<ICoreAudioSource> Play(const std::string& key) = 0;
-    virtual std::shared_ptr<ICoreAudioSource> GetAudioSource(const std::string& key) = 0;  // without playing it
+    virtual std::shared_ptr<ICoreAudioSource> GetAudioSource(const std::string& key) = 0;  // to be played when wanted, as often as wanted
 
-    virtual void SetMute(bool isMuted, SoundType type) = 0;              // kept for the next start
-    virtual void SetMuteTemporary(bool isMuted, float fadeSeconds) = 0;  // counted: all who muted must unmute
+    virtual void SetMute(bool isMuted, SoundType type, float fadeSeconds = 0) = 0;  // kept for the next start
+    virtual void SetMuteTemporary(bool isMuted, float fadeSeconds = 0) = 0;         // counted: all who muted must unmute
 };
 
 }  // namespace Audio

@@ -59,7 +59,8 @@ void SoundOfObject::Play() { source_ = PlayFor(*this, _soundName); }
 
 void SoundOfObject::Stop()
 {
-    if (source_) std::exchange(source_, nullptr)->Stop();
+    constexpr float fadeDuration = 0.2f;  // so that it does not break off
+    if (source_) std::exchange(source_, nullptr)->FadeOut(fadeDuration);
 }
 
 }  // namespace Tarnwick

@@ -1,0 +1,63 @@
+// Where sounds come out: sources of the engine, which wait for the next sound when one is over.
+#pragma once
+#include "engine/audio/audio_source.h"
+#include "framework/objects/object_pool.h"
+
+namespace Halvene::Audio {
+
+using SoundOutput = Engine::Handle<Engine::AudioSource>;
+
+// For sounds that have a place: each has an object of its own, which goes wherever the sound comes from.
+class AudioSceneObjectPool final : public BaseObjectPool<SoundOutput> {
+public:
+    AudioSceneObjectPool() : root_(Engine::Scenes::Current().Lasting().Add("AudioSceneObjectPoolRoot")) {}
+    AudioSceneObjectPool(const AudioSceneObjectPool&) = delete;
+    AudioSceneObjectPool& operator=(const AudioSceneObjectPool&) = delete;
+    ~AudioSceneObjectPool() override
+    {
+        if (root_) root_->Destroy();
+    }
+
+private:
+    SoundOutput CreateElement() override { return root_->AddChild("Sound").Add<Engine::AudioSource>(); }
+    void DestroyElement(const SoundOutput& output) override
+    {
+        if (output) output->GetObject().Destroy();
+    }
+    void OnObjectReturned(const SoundOutput& output) override
+    {
+        if (!output) return;
+        output->GetObject().SetParent(root_.Get());
+        output->GetTransform().SetLocalPosition({});
+    }
+    Engine::Handle<Engine::Object> root_;
+};
+
+class SoundOutputs {
+public:
+    SoundOutputs(int count, int placedCount)
+    {
+        everywhere_.Populate(count);
+        placed_.Populate(placedCount);
+    }
+
+    SoundOutput Take(Engine::Object* place)
+    {
+        if (!place) return everywhere_.Get();
+        auto output = placed_.Get();
+        output->GetObject().SetParent(place);
+        output->GetTransform().SetLocalPosition({});
+        return output;
+    }
+    void GiveBack(const SoundOutput& output)  // of those that went with their place, too
+    {
+        everywhere_.Release(output);
+        placed_.Release(output);
+    }
+
+private:
+    ComponentObjectPool<Engine::AudioSource> everywhere_;
+    AudioSceneObjectPool placed_;
+};
+
+}  // namespace Halvene::Audio

@@ -1,0 +1,254 @@
+#include "engine/objects/object.h"
+#include "presentation/audio/audio_service.h"
+#include "tests/support/data.h"
+
+#include <fmt/format.h>
+
+using namespace Halvene;
+using namespace Halvene::Audio;
+using testing::AnyOf;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::UnorderedElementsAre;
+
+namespace {
+
+constexpr auto sounds = R"(, "audio": {
+    "audioSourcePoolSize": 2,
+    "soundGroupsData": [
+        {"groupKey": "steps", "soundsKeys": {"keys": ["left", "right", "hop"]}, "sequenceOfPlay": 2},
+        {"groupKey": "march", "soundsKeys": {"keys": ["left", "right", "hop"]}, "sequenceOfPlay": 3},
+        {"groupKey": "any", "soundsKeys": {"keys": ["left", "right", "hop"]}, "sequenceOfPlay": 0},
+        {"groupKey": "crowd", "soundsKeys": {"keys": ["left", "right", "hop"]}, "sequenceOfPlay": 1},
+        {"groupKey": "torn", "soundsKeys": {"keys": ["gone", "left"]}}],
+    "soundsData": [
+        {"key": "kick", "pathToAudioFile": "Sounds/Kick", "sequenceOfPlay": 3, "soundPlaybackData": {"defaultVolume": 0.5}},
+        {"key": "left", "pathToAudioFile": "Sounds/Pass1"},
+        {"key": "right", "pathToAudioFile": "Sounds/Pass2"},
+        {"key": "hop", "pathToAudioFile": "Sounds/Pass3"},
+        {"key": "hum", "pathToAudioFile": "Sounds/Crowd", "sequenceOfPlay": 3, "soundPlaybackData": {"loop": true}},
+        {"key": "tune", "type": "Music", "pathToAudioFile": "Music/Menu", "sequenceOfPlay": 3, "soundPlaybackData": {"loop": true}},
+        {"key": "bird", "tag": "nature", "pathToAudioFile": "Sounds/Crowd", "sequenceOfPlay": 3, "soundPlaybackData": {"loop": true, "spatialBlend": 1}},
+        {"key": "lost", "pathToAudioFile": "../Sounds/Kick", "sequenceOfPlay": 3}]})";
+
+struct Sounds : DataTest {
+    Sounds()
+    {
+        services.Add<AudioService, IAudioService>();
+        configuration = sounds;
+        Start();
+        complaints.clear();
+    }
+    AudioService& audio() { return *Core::GetService<AudioService>(); }
+    void Step(int frames) { WorldTest::Step(frames, 0.1); }  // tenths of a second
+
+    std::vector<std::string> Heard()  // "Kick 0.5": the clip and how loud it is
+    {
+        std::vector<std::string> heard;
+        for (auto* output : world.scenes.FindAll<Engine::AudioSource>())
+            if (output->IsPlaying()) heard.push_back(fmt::format("{} {:.2g}", output->Clip()->Path(), output->volume));
+        return heard;
+    }
+    int Outputs() { return static_cast<int>(world.scenes.FindAll<Engine::AudioSource>().size()); }
+
+    std::vector<std::string> ended;
+    SoundOptions Telling(std::string name)
+    {
+        SoundOptions options;
+        options.onEnded = [this, name] { ended.push_back(name); };
+        return options;
+    }
+};
+
+TEST_F(Sounds, EndByThemselvesAndSaySo)
+{
+    int outputs = Outputs();
+    audio().Play("kick", Telling("first"));  // half a second
+    Step(3);
+    audio().Play("kick", Telling("second"));
+    audio().Play("hum", Telling("hum"));
+    Step(1);
+    EXPECT_THAT(Heard(), UnorderedElementsAre("Sounds/Kick 0.5", "Sounds/Kick 0.5", "Sounds/Crowd 1"));
+    EXPECT_THAT(ended, IsEmpty());
+    Step(3);
+    EXPECT_THAT(ended, ElementsAre("first"));
+    Step(3);
+    EXPECT_THAT(ended, ElementsAre("first", "second"));
+    EXPECT_EQ(Outputs(), outputs + 1) << "kept for the next time";
+    audio().Play("kick");
+    audio().Play("kick");
+    EXPECT_EQ(Outputs(), outputs + 1);
+}
+
+TEST_F(Sounds, OfAGroupTakeTurns)
+{
+    auto play = [&](const std::string& key) {
+        std::string heard;
+        auto source = audio().Play(key, {});
+        for (int frame = 0; frame < 12; ++frame) {
+            if (source->IsPlaying() && !heard.ends_with(source->Key() + " ")) heard += source->Key() + " ";
+            Step(1);
+        }
+        return heard;
+    };
+    EXPECT_EQ(play("steps"), "left ");
+    EXPECT_EQ(play("steps"), "right ");
+    Wait(Core::Data()->SaveAll());
+    Start();
+    EXPECT_EQ(play("steps"), "hop ") << "after a restart, too";
+    EXPECT_EQ(play("steps"), "left ");
+    EXPECT_EQ(play("march"), "left right hop ");
+    EXPECT_THAT(play("any"), AnyOf("left ", "right ", "hop "));
+    EXPECT_EQ(play("crowd").size(), 15);
+    EXPECT_EQ(play("torn"), "left ") << "without the sound that does not exist";
+    EXPECT_EQ(complaints.size(), 1);
+}
+
+TEST_F(Sounds, AreAsLoudAsTheirTypeTheirTagAndAllAre)
+{
+    for (auto key : {"kick", "tune", "bird"}) audio().Play(key);
+    Step(1);
+    EXPECT_THAT(Heard(), UnorderedElementsAre("Sounds/Kick 0.5", "Music/Menu 1", "Sounds/Crowd 1"));
+    audio().VolumeOfAll().SetLevel(0.5f);
+    audio().VolumeOfType(SoundType::Sfx).SetLevel(0.5f);
+    audio().VolumeOfTag("nature").SetLevel(0.5f);
+    audio().VolumeOfType(SoundType::Music).SetLevel(7);
+    Step(1);
+    EXPECT_THAT(Heard(), UnorderedElementsAre("Sounds/Kick 0.12", "Music/Menu 0.5", "Sounds/Crowd 0.12"));
+    audio().VolumeOfTag("nature").SetMute(true, 1);
+    Step(10);
+    EXPECT_THAT(Heard(), UnorderedElementsAre("Music/Menu 0.5", "Sounds/Crowd 0.062"));
+    audio().VolumeOfTag("nature").SetMute(false);
+    Step(1);
+    EXPECT_THAT(Heard(), UnorderedElementsAre("Music/Menu 0.5", "Sounds/Crowd 0.12"));
+}
+
+TEST_F(Sounds, FadeFromWhereTheyAre)
+{
+    auto tune = audio().FadeIn("tune", 1);
+    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0"));
+    Step(5);
+    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0.5"));
+    tune->FadeOut(0.5f);
+    Step(2);
+    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0.3"));
+    tune->FadeIn(0.7f);
+    Step(7);
+    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 1"));
+    tune->FadeOut(0);
+    Step(2);
+    EXPECT_THAT(Heard(), IsEmpty());
+
+    audio().FadeIn("tune", 1)->FadeOut(1);  // before anything was heard of it
+    auto march = audio().Play("march");
+    march->FadeOut(0.1f);
+    Step(2);
+    EXPECT_THAT(Heard(), IsEmpty()) << "nor do the next steps follow";
+}
+
+TEST_F(Sounds, ThatAreMutedComeBack)
+{
+    audio().Play("hum");
+    audio().Play("kick", Telling("loud kick"));
+    audio().VolumeOfType(SoundType::Sfx).SetMute(true);
+    Step(1);
+    EXPECT_THAT(Heard(), UnorderedElementsAre("Sounds/Crowd 0", "Sounds/Kick 0"));
+    audio().Play("kick", Telling("muted kick"));
+    audio().Play("hum");
+    audio().Play("tune");
+    Step(9);
+    EXPECT_THAT(ended, ElementsAre("loud kick"));
+    EXPECT_THAT(Heard(), UnorderedElementsAre("Sounds/Crowd 0", "Sounds/Crowd 0", "Music/Menu 1"));
+    Wait(Core::Data()->SaveAll());
+    Start();
+    EXPECT_TRUE(audio().VolumeOfType(SoundType::Sfx).IsMuted());
+    audio().Play("hum");
+    audio().SetMute(false, SoundType::Sfx, 0);
+    Step(1);
+    EXPECT_THAT(Heard(), ElementsAre("Sounds/Crowd 1"));
+}
+
+TEST_F(Sounds, AreSilentWhileAnybodyWantsIt)
+{
+    audio().Play("tune");
+    audio().SetMuteTemporary(true, 1);
+    audio().SetMuteTemporary(true, 0);
+    Step(10);
+    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0.5")) << "a long frame is no jump";
+    Step(11);
+    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0"));
+    audio().SetMuteTemporary(false, 0);
+    Step(1);
+    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0"));
+    audio().SetMuteTemporary(false, 0);
+    Step(1);
+    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 1"));
+}
+
+TEST_F(Sounds, ComeFromTheirPlace)
+{
+    auto& tree = world.scenes.Create("Test").Add("tree");
+    SoundOptions options = Telling("bird");
+    options.place = tree;
+    auto bird = audio().Play("bird", options);
+    tree.GetTransform().SetPosition({3, 0, 0});
+    EXPECT_EQ(bird->Output()->GetTransform().Position(), Engine::Vector3(3, 0, 0));
+    int outputs = Outputs();
+    bird->Stop();
+    Step(1);
+    EXPECT_EQ(Outputs(), outputs);
+    EXPECT_TRUE(tree.Children().empty());
+
+    bird = audio().Play("bird", options);
+    tree.Destroy();
+    Step(1);
+    EXPECT_FALSE(bird->IsPlaying());
+    EXPECT_THAT(ended, ElementsAre("bird", "bird"));
+    bird->FadeOut(1);
+    bird->Stop();
+}
+
+TEST_F(Sounds, ThatAreMissingHoldNothingUp)
+{
+    int outputs = Outputs();
+    EXPECT_EQ(audio().Play("unknown"), nullptr);
+    for (int i = 0; i < 9; ++i) {
+        audio().Play("lost", Telling("lost"));
+        Step(1);
+    }
+    EXPECT_EQ(Outputs(), outputs);
+    EXPECT_EQ(ended.size(), 9);
+    EXPECT_THAT(complaints[0], HasSubstr("There is no sound with a key: 'unknown' in the Audio Config Node."));
+    EXPECT_THAT(complaints[1], HasSubstr("at a path: '../Sounds/Kick'"));
+}
+
+TEST_F(Sounds, MayBeginAndEndOthersWhenTheyEnd)
+{
+    auto tune = audio().Play("tune");
+    SoundOptions options;
+    options.onEnded = [&] {
+        tune->Stop();
+        audio().Play("hum");
+        throw std::runtime_error("a listener's mistake");
+    };
+    audio().Play("kick", options);
+    audio().Play("kick", Telling("kick"));
+    Step(8);
+    EXPECT_THAT(Heard(), ElementsAre("Sounds/Crowd 1"));
+    EXPECT_THAT(ended, ElementsAre("kick"));
+}
+
+TEST_F(Sounds, EndWithTheService)
+{
+    auto tune = audio().Play("tune");
+    auto steps = audio().GetAudioSource("steps", {});
+    audio().Play("hum");
+    Wait(Core::Deinitialize());
+    EXPECT_THAT(Heard(), IsEmpty());
+    tune->FadeOut(1);
+    steps->Play();
+    EXPECT_FALSE(steps->IsPlaying());
+}
+
+}  // namespace
