@@ -10,6 +10,7 @@
 #include "match/records/ingame_state.h"
 #include "meta/player/boosts/boosts_facade.h"
 #include "meta/tournament/ingame_tournament.h"
+#include "toolkit/audio/audio_facade.h"
 
 namespace App::Quiet {
 
@@ -42,7 +43,20 @@ struct IngameMatchFacade : Ingame::IIngameStateFacade {
 struct MatchScreens : Ingame::IMatchScreens, Ingame::ISuperShotTaps, Engine::TaskOwner {
     Engine::Task<> ShowTournamentTree() override { return Engine::CompletedTask(); }
     Engine::Task<> ChooseBoosts(bool) override { return Engine::CompletedTask(); }
-    Engine::Task<> ShowAnimation(Ingame::MatchMoment, Engine::CancellationToken) override { return Engine::CompletedTask(); }
+    Engine::Task<> ShowAnimation(Ingame::MatchMoment moment, Engine::CancellationToken) override
+    {
+        if (moment == Ingame::MatchMoment::Start) hasStartBegun.SetValue(true);
+        if (auto* audio = AudioFacade::Instance()) Sound(moment, *audio);
+        return Engine::CompletedTask();
+    }
+    static void Sound(Ingame::MatchMoment moment, AudioFacade& audio)
+    {
+        using enum Ingame::MatchMoment;
+        if (moment == Start) audio.SetMusic(audio.Settings()._matchMusicKey);
+        audio.Play(moment == ExtraTime                   ? "whistle_stop"
+                   : moment == End || moment == KnockOut ? "whistle_end"
+                                                         : audio.Settings()._startWhistleAudioKey);
+    }
     Engine::Task<> ShowGoal(Ingame::GoalData, float, Engine::CancellationToken cancellation) override
     {
         if (goalDuration > 0) co_await Engine::Delay(goalDuration, cancellation);
@@ -52,7 +66,7 @@ struct MatchScreens : Ingame::IMatchScreens, Ingame::ISuperShotTaps, Engine::Tas
     void HidePause() override {}
     IReadOnlyObservableProperty<bool>& HasStartBegun() const override { return hasStartBegun; }
     Engine::Task<> Collect(ObservableProperty<float>&, float) override { return Engine::CompletedTask(); }
-    ObservableProperty<bool> hasStartBegun{true};
+    ObservableProperty<bool> hasStartBegun;
     double goalDuration = 0;  // seconds in which whoever watches sees what becomes of the ball
 };
 

@@ -15,6 +15,8 @@
 #include "match/presentation/health/heal_effects.h"
 #include "match/presentation/pitch/arena_view.h"
 #include "match/presentation/pitch/crowd.h"
+#include "match/presentation/sounds/match_sounds.h"
+#include "match/presentation/sounds/music.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -34,6 +36,7 @@ void AddMatchShowWords()
     known.Add<HealEffects, MatchHealEffectView>();
     known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
     known.Add<AthletePressingMarkerView, WallPassTargetView>();
+    known.Add<MatchSounds, MenuMusicEndInstaller, SceneMusic>();
 }
 
 }  // namespace Tarnwick::Pellaro

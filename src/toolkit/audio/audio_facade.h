@@ -10,11 +10,18 @@ class Object;
 
 namespace Tarnwick {
 
+// Keys of what belongs to no template.
 struct AudioSettings {
     float _musicFadeDuration = 0.3f;  // seconds
-    std::string _ourGoalAudio = "goal_ours";
-    std::string _oppGoalAudio = "goal_theirs";
-    FIELDS(AudioSettings, _musicFadeDuration, _ourGoalAudio, _oppGoalAudio)
+    std::string _matchMusicKey;
+    std::string _winMusicClip;
+    std::string _notWinMusicClip;
+    std::string _startWhistleAudioKey;
+    std::string _ourGoalAudio;
+    std::string _oppGoalAudio;
+    std::string _flyingTokensShowAudioKey;
+    FIELDS(AudioSettings, _musicFadeDuration, _matchMusicKey, _winMusicClip, _notWinMusicClip, _startWhistleAudioKey, _ourGoalAudio,
+           _oppGoalAudio, _flyingTokensShowAudioKey)
 };
 
 // A sound that views may do without.

@@ -12,7 +12,8 @@ struct ShotSettings {
     Engine::Handle<VfxEffect> BallTrailEffect;
     Engine::Handle<IngameGoalExplodeEffectView> GoalExplodeEffect;
     CameraShakeData GoalCameraShake;
-    FIELDS(ShotSettings, BallTrailEffect, GoalExplodeEffect, GoalCameraShake)
+    std::string KickSound;
+    FIELDS(ShotSettings, BallTrailEffect, GoalExplodeEffect, GoalCameraShake, KickSound)
 };
 
 struct ShotSettingsCatalog {
