@@ -3,10 +3,13 @@
 #include "backend/hosted/local_playfab_client.h"
 #include "backend/login/game_services.h"
 #include "backend/login/login_service.h"
+#include "engine/values/guid.h"
 #include "tests/support/data.h"
 
 using namespace Halvene;
 using namespace Halvene::GameBackend;
+using PlayFab::PlayFabError;
+using testing::HasSubstr;
 
 namespace LoginTests {
 
@@ -14,41 +17,206 @@ struct Login : DataTest {
     Login()
     {
         AddBackendServices(services);
+        Configure("");
+    }
+    void Configure(const std::string& more)
+    {
         configuration = R"(,"playFabAuth":{"defaultLoginControllerKey":"Platform","loginControllersDefinitions":[
-            {"key":"Platform","type":"Halvene.PlayFab.GameServicesPlayFabLoginController","loginToAuthenticationService":false}]})";
+            {"key":"Platform","type":"Halvene.PlayFab.GameServicesPlayFabLoginController","loginToAuthenticationService":false}])" +
+                        more + "}";
     }
 
-    // As the game begins: signs in at the platform, then at the backend. Answers the account.
+    // As the game begins, after the last one was killed: signs in at the platform, then at the backend. Answers the account.
     std::string StartGame()
     {
         Start();
-        Wait(Core::GetService<GameServices::IGameServicesService>()->LogIn());
+        SignIn();
         return Wait(Service().LogInAsync()).result.PlayFabId;
+    }
+    bool SignIn() { return Wait(Core::GetService<GameServices::IGameServicesService>()->LogIn()); }
+    std::string StartGameAs(const std::string& platformPlayer)
+    {
+        Platform().Enter({platformPlayer, platformPlayer});
+        return StartGame();
+    }
+    void TakeAnotherPhone()
+    {
+        framework.reset();
+        for (auto& file : std::vector(std::filesystem::directory_iterator(world.directories.persistent), {}))
+            if (!file.path().filename().string().starts_with("hosted_backend")) std::filesystem::remove(file);
     }
     static IGameBackendLoginService& Service() { return *Core::GetService<IGameBackendLoginService>(); }
     static GameServices::LocalGameServicesPlatform& Platform() { return *Core::GetService<GameServices::LocalGameServicesPlatform>(); }
     static PlayFab::LocalPlayFabClient& Backend() { return *Core::GetService<PlayFab::LocalPlayFabClient>(); }
 };
 
-TEST_F(Login, FindsTheAccountOfTheFirstStart)
+TEST_F(Login, FindsTheAccountOfTheFirstStartAndTellsNobody)
 {
+    std::string log;
+    auto listener = Engine::Console::Listen([&](Engine::ConsoleLevel, std::string_view line) { log.append(line) += '\n'; });
     auto account = StartGame();
-    EXPECT_FALSE(account.empty());
     EXPECT_EQ(StartGame(), account);
+    auto ann = Engine::Guid::New().ToText();
+    EXPECT_EQ(StartGameAs(ann), account);
+    EXPECT_TRUE(Wait(Service().LinkAsync({})));
+    Engine::Console::Listen(listener);
     EXPECT_TRUE(complaints.empty());
+    EXPECT_THAT(log, HasSubstr("playFabIsLinked_android_"));
+    for (auto& secret : {account, ann, *Engine::Preferences::Current().Get("deviceIdentifier")}) {
+        EXPECT_EQ(secret.size(), 36u);
+        EXPECT_EQ(log.find(secret), std::string::npos);
+    }
 }
 
-TEST_F(Login, LinksThePlatformsPlayer)
+TEST_F(Login, FollowsThePlatformsPlayerToHisOtherPhone)
 {
     auto account = StartGame();
-    Platform().Enter({"ann", "Ann"});
-    EXPECT_EQ(StartGame(), account);
+    EXPECT_EQ(StartGameAs("ann"), account);
     EXPECT_FALSE(Service().IsLinked("Platform"));
     EXPECT_TRUE(Wait(Service().LinkAsync({})));
-    Engine::Preferences::Current().Set("deviceIdentifier", "another device");
-    Engine::Preferences::Current().Flush();
-    EXPECT_EQ(StartGame(), account);
-    EXPECT_TRUE(complaints.empty());
+    TakeAnotherPhone();
+    Start();
+    EXPECT_EQ(StartGameAs("ann"), account);
+    EXPECT_EQ(StartGameAs("ann"), account);
+    EXPECT_NE(StartGameAs(""), account);  // this phone alone has no account yet
+
+    EXPECT_NE(StartGameAs("bob"), account);
+    EXPECT_EQ(StartGameAs("ann"), account);
+    auto first = Service().UnlinkAsync(), second = Service().UnlinkAsync();
+    EXPECT_TRUE(Wait(first) && Wait(second));
+    EXPECT_NE(StartGameAs("ann"), account);
+}
+
+using Conflict = std::shared_ptr<AccountLinkConflict>;
+
+Engine::Task<> Merge(Conflict conflict)
+{
+    auto& service = Login::Service();
+    auto from = conflict->GetCurrentPlayerProfile().PlayFabId;
+    auto to = co_await conflict->GetAlternativePlayerProfileAsync();
+    bool isMerged = co_await service.MergeAccount(from, to.result.PlayFabId, conflict->ControllerName, conflict->ControllerLoginType);
+    if (isMerged && co_await service.SetLinkedState(conflict->ControllerName, true)) conflict->MarkConflictResolved();
+}
+
+// On this phone there was another account before the player signed in at the platform.
+TEST_F(Login, LetsThePlayerKeepOneOfTwoAccounts)
+{
+    struct Case {
+        const char* name;
+        std::function<void(Conflict)> decide;
+        bool isLinked = false, isRestartRequired = false, takesOther = false;
+    };
+    std::optional<Engine::Task<>> merging;
+    const Case cases[] = {
+        {"the current one", [](Conflict conflict) { conflict->UseCurrentAccount(); }, true},
+        {"the other one", [](Conflict conflict) { conflict->UseAlternativeAccount(); }, true, true, true},
+        {"he has given up", [](Conflict conflict) { conflict->FailConflictResolution(); }},
+        {"nobody has decided", [](Conflict) {}},
+        {"the listener has failed", [](Conflict) { throw std::runtime_error("no window"); }},
+        {"both in one", [&](Conflict conflict) { merging = Merge(std::move(conflict)); }, true, false, true},
+    };
+    for (auto& each : cases) {
+        SCOPED_TRACE(each.name);
+        TakeAnotherPhone();
+        std::filesystem::remove_all(world.directories.persistent);
+        Start();
+        auto other = StartGameAs("ann");
+        TakeAnotherPhone();
+        auto current = StartGame();
+        EXPECT_NE(current, other);
+        EXPECT_TRUE(Wait(Backend().UpdateUserData({{"level", "7"}}, {})));
+        EXPECT_EQ(StartGameAs("ann"), current);
+
+        auto link = Wait(Service().LinkAsync(each.decide));
+        EXPECT_EQ(bool{link}, each.isLinked);
+        EXPECT_EQ(link.result.IsCoreRestartRequired, each.isRestartRequired);
+        EXPECT_FALSE(Service().IsLinking());
+        EXPECT_EQ(StartGame(), each.takesOther ? other : current);
+        EXPECT_EQ(Service().IsLinked("Platform"), each.isLinked);
+        EXPECT_EQ(Service().LastLoginAnswer()->UserData->contains("level"), !each.isRestartRequired);
+    }
+}
+
+TEST_F(Login, EndsInOneAnswer)
+{
+    struct Case {
+        const char* reason;
+        std::function<Engine::Task<LoginResult>()> logIn;
+    };
+    auto twice = [] {
+        Service().LogInAsync("DeviceId").Forget();
+        return Service().LogInAsync("Platform");
+    };
+    const Case cases[] = {
+        {"", [] { return Service().LogInAsync(); }},
+        {"", [] { return Service().LogInAsync("DeviceId").Forget(), Service().LogInAsync(); }},
+        {"already in progress using different login controller", twice},
+        {"no net",
+         [] {
+             return Backend().FailNext("LogIn", {PlayFabError::NoConnection, "no net"}), Service().LogInAsync();
+         }},
+        {"does not answer", [] { return Backend().Seconds = 1e6, Service().LogInAsync(); }},
+        {"'nobody' not found", [] { return Service().LogInAsync("nobody"); }},
+        {"Game Services is not logged in", [] { return Service().LogInAsync("Platform"); }},
+    };
+    for (auto& each : cases) {
+        SCOPED_TRACE(each.reason);
+        Start();
+        int answers = 0;
+        Service().PlayerLoggedIn().Subscribe([&] { ++answers; });
+        Service().LoginFailed().Subscribe([&](const PlayFabError&) { ++answers; });
+        auto login = each.logIn();
+        Step(20, 1);
+        auto answer = Wait(login);
+        EXPECT_EQ(bool{answer}, std::string_view(each.reason).empty());
+        if (!answer) EXPECT_THAT(answer.error->ErrorMessage, HasSubstr(each.reason));
+        EXPECT_LE(answers, 1);
+        Backend().Seconds = 0;
+        EXPECT_TRUE(Wait(Service().LogInAsync()));
+    }
+    Platform().Seconds = 1e6;
+    auto signIn = Core::GetService<GameServices::IGameServicesService>()->LogIn();
+    Step(40, 1);
+    EXPECT_TRUE(signIn.IsCompleted() && !Wait(signIn));
+}
+
+TEST_F(Login, WorksWithDamagedFiles)
+{
+    for (auto* file : {"preferences", "platform_player.json", "hosted_backend.json"}) {
+        SCOPED_TRACE(file);
+        StartGame();
+        framework.reset();
+        Engine::WriteFile(world.directories.persistent / file, "{\"id\":");
+        EXPECT_FALSE(StartGame().empty());
+    }
+}
+
+TEST_F(Login, LeadsPlayersFromTheirGoogleAccountsToThePlatform)
+{
+    using enum PlayFab::IdentityKind;
+    Configure(R"(,"isGoogleAccountLinkingSupported":true)");
+    Start();
+    Backend().Stored().accounts["old"] = {.id = "old", .identities = {{GoogleAccount, "ann"}}};
+    Backend().Save();
+    EXPECT_EQ(StartGameAs("ann"), "old");
+    auto& identities = Backend().Stored().accounts["old"].identities;
+    EXPECT_EQ(identities[GamePlayServices], "ann");
+    EXPECT_EQ(StartGame(), "old");
+    EXPECT_TRUE(Wait(Service().UnlinkAsync()));
+    EXPECT_EQ(Backend().Stored().accounts["old"].identities.size(), 1u);  // the phone
+
+    TakeAnotherPhone();
+    Start();
+    auto bob = StartGameAs("bob");
+    EXPECT_EQ(Backend().Stored().accounts[bob].identities.size(), 3u);
+}
+
+TEST_F(Login, MergesOnlyWhoHasLoggedInToBoth)
+{
+    auto account = StartGame();
+    Backend().Stored().accounts["stranger"] = {.id = "stranger", .userData = {{"coins", "1000"}}};
+    EXPECT_FALSE(Wait(Service().MergeAccount("stranger", account, "Platform", BackendLoginType::GameCenter)));
+    EXPECT_THAT(complaints, testing::ElementsAre("Error on player device get Merge result unknown account"));
 }
 
 }  // namespace LoginTests

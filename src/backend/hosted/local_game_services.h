@@ -1,4 +1,6 @@
-// Stands in for the platform's accounts. A file of this device says who plays on it; nobody does until somebody enters.
+// Stands in for the platform's accounts. Who is signed in on this device stands in platform_player.json, beside the player's saves:
+//     {"id": "ann", "name": "Ann"}
+// Without that file nobody is.
 #pragma once
 #include "backend/login/game_services_platform.h"
 #include "engine/files/safe_file.h"

@@ -51,10 +51,10 @@ Task<std::optional<PlayFabError>> LocalPlayFabClient::Arrive(std::string call)
     co_return error;
 }
 
-LocalPlayFabClient::Account* LocalPlayFabClient::Find(std::string id)
+LocalPlayFabClient::Account* LocalPlayFabClient::Find(const std::string& id)
 {
-    for (auto merged = state_.merged.find(id); merged != state_.merged.end(); merged = state_.merged.find(id)) id = merged->second;
-    auto account = state_.accounts.find(id);
+    auto merged = state_.merged.find(id);
+    auto account = state_.accounts.find(merged == state_.merged.end() ? id : merged->second);
     return account == state_.accounts.end() ? nullptr : &account->second;
 }
 
@@ -130,6 +130,9 @@ Task<Answer<>> LocalPlayFabClient::Link(Identity identity, bool force)
                              "another account has this identity"}};
         owner->identities.erase(identity.kind);
     }
+    auto own = player->identities.find(identity.kind);
+    if (!force && own != player->identities.end() && own->second != identity.token)
+        co_return Answer<>{PlayFabError{PlayFabError::AccountAlreadyLinked, "the account has another identity of this kind"}};
     player->identities[identity.kind] = identity.token;
     Save();
     co_return Answer<>{};
@@ -167,6 +170,8 @@ std::string LocalPlayFabClient::Merge(const std::string& parameters)
             to->userDataVersion = from->userDataVersion;
         }
         to->files.merge(from->files);
+        for (auto& [id, heir] : state_.merged)
+            if (heir == from->id) heir = to->id;
         state_.merged[from->id] = to->id;
         state_.accounts.erase(std::string(from->id));
         Save();

@@ -60,7 +60,7 @@ protected:
 private:
     // The time that an answer takes, and the error that was asked for.
     Engine::Task<std::optional<PlayFabError>> Arrive(std::string call);
-    Account* Find(std::string id);  // also what a merged one has become; none when there is none
+    Account* Find(const std::string& id);  // also what a merged one has become; none when there is none
     Account& Get(const std::string& id);
     Account* FindOwner(const Identity& identity);
     static bool Verify(Identity& identity);

@@ -78,9 +78,10 @@ Task<AccountLinkResult> PlayFabLoginController::Unlink()
 Task<AccountLinkResult> PlayFabLoginController::StartUnlink()
 {
     auto answer = co_await SendUnlink();
-    if (answer) co_await SetLinked(false);
-    if (answer) Log::InfoFormat("PlayFab Login Controller UnlinkAccount with '{0}' success.", IdentityProvider());
-    else
+    if (answer) {
+        co_await SetLinked(false);
+        Log::InfoFormat("PlayFab Login Controller UnlinkAccount with '{0}' success.", IdentityProvider());
+    } else
         Log::InfoFormat("PlayFab Login Controller UnlinkAccount with '{0}' failed. Error = '{1}'", IdentityProvider(),
                         answer.error->ErrorMessage);
     co_return AccountLinkResult{answer.error};

@@ -35,6 +35,7 @@ void PlayFabLoginService::OnInitialize()
 {
     settings_ = Core::Config().GetDeserializedPropertyTree<PlayFabLoginConfigNode>(PlayFabLoginConfigNode::ConfigKey);
     Create(settings_->anonymousLoginControllerDefinition);
+    anonymous_ = Find(settings_->anonymousLoginControllerDefinition.key);
     for (auto& definition : settings_->loginControllersDefinitions) Create(definition);
 }
 
@@ -65,11 +66,10 @@ PlayFabLoginService::Controller PlayFabLoginService::ChooseActive()
     for (auto& definition : settings_->loginControllersDefinitions)
         if (auto controller = Find(definition.key); controller && controller->IsLinked() && controller->IsAvailableToUse())
             return controller;
-    auto anonymous = Find(AnonymousLoginControllerKey());
-    if (anonymous && anonymous->IsLinked()) return anonymous;
+    if (anonymous_ && anonymous_->IsLinked()) return anonymous_;
     auto standard = Find(DefaultLoginControllerKey());
     if (!mayTryDefault_ || !standard || standard->IsLinked() || !standard->IsAvailableToUse() || ReadFlag(wasDefaultTried))
-        return anonymous;
+        return anonymous_;
     KeepFlag(wasDefaultTried, true).Forget();
     return standard;
 }
@@ -108,9 +108,9 @@ Task<LoginResult> PlayFabLoginService::LogInWith(Controller controller)
     return *login_;
 }
 
-// The answer is passed on at once: from then on, what anybody saves belongs to this account.
 Task<LoginResult> PlayFabLoginService::StartLogIn(Controller controller)
 {
+    co_await Engine::NextFrame{};  // so that nobody is answered within his call
     auto login = co_await controller->SendLogIn(Session::Main);
     isLoggedIn_ = bool{login};
     if (!login) {
@@ -118,12 +118,11 @@ Task<LoginResult> PlayFabLoginService::StartLogIn(Controller controller)
         co_return login;
     }
     answer_ = login.result;
-    playerLoggedIn_.Raise();
+    playerLoggedIn_.Raise();               // at once, since whatever is saved from now on belongs to this account
     co_await controller->SetLinked(true);  // before anybody plays, or the next start could choose another account
     co_await controller->SendWhatFollowsLogIn();
-    auto anonymous = Find(AnonymousLoginControllerKey());
-    if (anonymous && anonymous != controller && login.result.AndroidDeviceId.value_or("").empty())
-        co_await anonymous->SendLink(false);  // so that the device alone finds this account, too
+    if (anonymous_ && anonymous_ != controller && login.result.AndroidDeviceId.value_or("").empty())
+        co_await anonymous_->SendLink(false);  // so that the device alone finds this account, too
     co_return login;
 }
 

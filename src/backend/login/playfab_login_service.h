@@ -47,6 +47,7 @@ private:
 
     std::shared_ptr<PlayFabLoginConfigNode> settings_;
     std::map<std::string, Controller> controllers_;  // by their keys
+    Controller anonymous_;                           // none when the configuration names no such class
     Controller current_;                             // of the latest login
     std::optional<Engine::Task<LoginResult>> login_;
     std::optional<Engine::Task<AccountLinkResult>> linking_;

@@ -15,6 +15,7 @@ namespace Halvene::PlayFab {
 struct PlayFabError {
     static constexpr int Unknown = 1;
     static constexpr int AccountNotFound = 1001;
+    static constexpr int AccountAlreadyLinked = 1011;
     static constexpr int LinkedAccountAlreadyClaimed = 1012;
     static constexpr int AccountNotLinked = 1014;
     static constexpr int NoConnection = 1123;

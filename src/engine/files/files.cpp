@@ -71,7 +71,7 @@ std::optional<std::string> ReadFile(const fs::path& path)
         Fail("open", path);
     }
     std::string bytes;
-    struct stat status{};
+    struct stat status {};
     if (::fstat(file, &status) == 0 && status.st_size > 0) bytes.reserve(static_cast<std::size_t>(status.st_size) + 1);
     char block[16384];
     while (true) {
@@ -90,7 +90,7 @@ void WriteFile(const fs::path& path, std::string_view bytes, const fs::path& for
     fs::path beside = path;
     beside += ".new";
     {
-        Descriptor file(::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644));
+        Descriptor file(::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600));
         if (file < 0) Fail("write", beside);
         if (!WriteAll(file, bytes) || !file.Close()) FailWithout(beside, "write", beside);
     }

@@ -1,11 +1,24 @@
 #include "framework/log/logger.h"
 
 #include "engine/description/classes.h"
+#include "engine/values/guid.h"
 
 #include <algorithm>
 #include <optional>
 
 namespace Halvene::FilteredLogger {
+
+namespace {
+// Who plays, and on which device, is nobody else's business: "1f3a…" is left of an identifier.
+std::string MaskIdentifiers(std::string text)
+{
+    constexpr std::size_t length = 36, firstDash = 8, shown = 4;
+    for (auto dash = text.find('-', firstDash); dash != std::string::npos; dash = text.find('-', dash + 1))
+        if (auto start = dash - firstDash; Engine::Guid::Parse(std::string_view(text).substr(start, length)))
+            text.replace(start + shown, length - shown, "…");
+    return text;
+}
+}  // namespace
 
 // The name is taken from the source location at most once for a message, and only when a filter asks for it.
 class Logger::Caller {
@@ -45,7 +58,7 @@ void Logger::Log(const LogMessage& message, std::uint32_t priority, Severity sev
     auto outputs = outputs_.load();
     Caller caller(message.Caller(), outputs->autogenerateCategories);
     for (auto& entry : outputs->configurations)
-        if (Accepts(entry, priority, severity, caller)) entry.output->Log(message.Text(), priority, severity);
+        if (Accepts(entry, priority, severity, caller)) entry.output->Log(MaskIdentifiers(message.Text()), priority, severity);
 }
 
 bool Logger::CanDisplayLog(std::uint32_t priority, Severity severity, const std::source_location& location) const
