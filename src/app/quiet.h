@@ -74,7 +74,7 @@ struct ScreenDoors : Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::ISho
         for (auto& reward : rewards) reward.UnlockVisualQty(true);
         return Engine::CompletedTask();
     }
-    Engine::Task<> Show(int, Player::RewardsProvider&) override { return Engine::CompletedTask(); }
+    Engine::Task<> Show(int, std::shared_ptr<Player::RewardsProvider>) override { return Engine::CompletedTask(); }
     bool TryOpenShop(BackendModel::Shop::ShopGroup) override { return false; }
 };
 

@@ -11,6 +11,7 @@ void AddMetaWords()
     WORDS_OF(MetaCharacters);
     WORDS_OF(MetaEconomy);
     WORDS_OF(MetaGame);
+    WORDS_OF(MetaMatch);
     WORDS_OF(MetaOutfits);
     WORDS_OF(MetaPlayer);
 }

@@ -5,16 +5,23 @@
 #include "tests/support/game_test.h"
 
 struct CollectionTest : GameTest {
+    using AllRewardsData = Tarnwick::BackendModel::Rewards::AllRewardsData;
+    using RewardData = Tarnwick::BackendModel::Rewards::RewardData;
     using RewardId = Tarnwick::BackendModel::Rewards::RewardId;
 
     CollectionTest() { rules.functions.SetDebugTooling(true); }
 
-    void Win(RewardId reward, int amount, std::optional<std::string> what = {}, std::optional<std::string> rarity = {})
+    AllRewardsData Win(std::vector<RewardData> rewards)
     {
         using namespace Tarnwick::BackendModel::Rewards;
-        auto answer = Wait(backend.CallMethod<AllRewardsData>(RewardConstants::Debug_ProvideRewardMethodName,
-                                                              Debug_ProvideRewardsParameters({{reward, amount, what, rarity}}),
-                                                              Tarnwick::Backend::BackendCallLockUiType::Silent));
-        ASSERT_FALSE(answer.IsError) << answer.Message.value_or("");
+        auto answer = Wait(backend.CallMethod<Tarnwick::BackendModel::Rewards::AllRewardsData>(
+            RewardConstants::Debug_ProvideRewardMethodName, Debug_ProvideRewardsParameters(std::move(rewards)),
+            Tarnwick::Backend::BackendCallLockUiType::Silent));
+        EXPECT_FALSE(answer.IsError) << answer.Message.value_or("");
+        return answer.Data.value_or(AllRewardsData());
+    }
+    AllRewardsData Win(RewardId reward, int amount, std::optional<std::string> what = {}, std::optional<std::string> rarity = {})
+    {
+        return Win({{reward, amount, std::move(what), std::move(rarity)}});
     }
 };

@@ -56,8 +56,10 @@ struct Neighbours : IScreens,
     bool hasVideo = true, isVideoWatched = true;
     std::vector<std::string> playedVideos;  // their placements
 
+    std::optional<Engine::Completion<>> openScreen;  // of rewards or a level-up, until the test completes it; none: it closes at once
     std::vector<Rewards::RewardResult> shownRewards;
     std::vector<int> shownLevels;
+    std::shared_ptr<Player::RewardsProvider> levelUpRewards;
     std::vector<BackendModel::Shop::ShopGroup> openedShops;
 
     void ShowTooltipText(const std::string& text) override { tooltips.push_back(text); }
@@ -95,14 +97,16 @@ struct Neighbours : IScreens,
 
     Engine::Task<> Show(std::vector<Rewards::RewardResult> rewards, Rewards::RewardsOpenStrategy) override
     {
-        for (auto& reward : rewards) reward.UnlockVisualQty(false);
         shownRewards.insert(shownRewards.end(), rewards.begin(), rewards.end());
+        if (openScreen) return openScreen->Task();
+        for (auto& reward : rewards) reward.UnlockVisualQty(false);
         return Engine::CompletedTask();
     }
-    Engine::Task<> Show(int level, Player::RewardsProvider&) override
+    Engine::Task<> Show(int level, std::shared_ptr<Player::RewardsProvider> rewards) override
     {
         shownLevels.push_back(level);
-        return Engine::CompletedTask();
+        levelUpRewards = std::move(rewards);
+        return openScreen ? openScreen->Task() : Engine::CompletedTask();
     }
     bool TryOpenShop(BackendModel::Shop::ShopGroup group) override
     {

@@ -1,9 +1,13 @@
 #include "engine/templates/vocabulary.h"
 #include "meta/economy/inventory/inventory_installer.h"
 #include "meta/economy/loot_boxes/loot_boxes_installer.h"
+#include "meta/economy/rewards/rewards_installer.h"
 
 namespace Tarnwick::Pellaro {
 
-void AddMetaEconomyWords() { Engine::Vocabulary::Known().Add<Inventory::InventoryInstaller, LootBoxes::LootBoxesInstaller>(); }
+void AddMetaEconomyWords()
+{
+    Engine::Vocabulary::Known().Add<Inventory::InventoryInstaller, LootBoxes::LootBoxesInstaller, Rewards::RewardsInstaller>();
+}
 
 }  // namespace Tarnwick::Pellaro

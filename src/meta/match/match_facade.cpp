@@ -1,0 +1,44 @@
+#include "meta/match/match_facade.h"
+
+#include "data/records/inventory/inventory_user_data.h"
+#include "toolkit/waits/task_waits.h"
+
+namespace Tarnwick::Pellaro::Match {
+
+using namespace BackendModel::Match;
+
+namespace {
+constexpr int matchesWithoutLeague = 2;  // meanwhile the points of the season are what matters
+}
+
+Engine::Task<> MatchFacade::HandleMatchResultAsync(HandleResultParameters result)
+{
+    if (model_.IsFetchingResult) co_return co_await WaitWhile([this] { return model_.IsFetchingResult; }, {});
+    struct Fetching {
+        bool& isFetching;
+        ~Fetching() { isFetching = false; }
+    } fetching{model_.IsFetchingResult = true};
+    model_.LastProvidedRewards.reset();
+    auto answer = co_await backend_.CallMethod<HandleResultResponse>(MatchConstants::HandleResultMethodName, std::move(result),
+                                                                     Backend::BackendCallLockUiType::Silent);
+    if (!answer.IsError) Take(std::make_shared<HandleResultResponse>(std::move(*answer.Data)));
+}
+
+void MatchFacade::Take(std::shared_ptr<const HandleResultResponse> answer)
+{
+    Backend::SetSafely(model_.MatchResultResponse, answer);
+    auto& rewards = *answer->ProvidedAllRewards;
+    MatchProvidedRewardsData provided{rewards_.ProvideAllRewards(rewards, Rewards::RewardSources::MatchEnd, Rewards::AccrualType::Earned),
+                                      rewards};
+    model_.LastProvidedRewards = provided;
+    Engine::Guarded([&] { model_.OnMatchRewardsProvided.Fire(provided); });
+}
+
+bool MatchFacade::ShouldSkipReward(const Rewards::RewardBase& reward) const
+{
+    using namespace BackendModel::Inventory::InventoryConstants;
+    auto* item = dynamic_cast<const BackendModel::Rewards::InventoryItemReward*>(&reward);
+    return reward.Amount <= 0 || (item && item->ItemId == (PlayedMatchesCount() <= matchesWithoutLeague ? LeaguePointsId : SeasonPointsId));
+}
+
+}  // namespace Tarnwick::Pellaro::Match

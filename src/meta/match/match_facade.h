@@ -1,0 +1,46 @@
+#pragma once
+#include "meta/match/match_model.h"
+
+namespace Tarnwick::Pellaro::Match {
+
+using BackendModel::Match::HandleResultParameters;
+
+// Brings the result of a finished match to the rules, and what they give for it back.
+class MatchFacade : public Engine::Kernel {
+public:
+    MatchFacade(Engine::Container& module, MatchModel& model, Rewards::RewardsFacade& rewards, Backend::BackendFacade& backend)
+        : Kernel(module),
+          model_(model),
+          rewards_(rewards),
+          backend_(backend)
+    {
+    }
+    ~MatchFacade() override { EndTasks(); }
+
+    // When this has ended without rewards, the rules were not reached: the same result can be sent again.
+    Engine::Task<> HandleMatchResultAsync(HandleResultParameters result);
+    bool IsFetchingResult() const { return model_.IsFetchingResult; }
+    const std::optional<MatchProvidedRewardsData>& LastProvidedRewards() const { return model_.LastProvidedRewards; }
+    IReadOnlyObservableEvent<MatchProvidedRewardsData>& OnMatchRewardsProvided() const { return model_.OnMatchRewardsProvided; }
+    // The whole answer, before its rewards. None until the first match.
+    IReadOnlyObservableProperty<std::shared_ptr<const HandleResultResponse>>& MatchResultResponse() const
+    {
+        return model_.MatchResultResponse;
+    }
+    bool ShouldSkipReward(const Rewards::RewardBase& reward) const;  // the summary of a match leaves it out
+
+    int PlayedMatchesCount() const { return model_.PlayedMatchesCount; }  // without those that were given up
+    int WonMatchesCount() const { return model_.WonMatchesCount; }
+    const MatchDifficulty& Difficulty() const { return model_.Difficulty; }
+    const MatchDifficulty& PrevDifficulty() const { return model_.PrevDifficulty; }
+    int LastAiIndexChange() const { return model_.Difficulty.AiIndex - model_.PrevDifficulty.AiIndex; }
+
+private:
+    void Take(std::shared_ptr<const HandleResultResponse> answer);
+
+    MatchModel& model_;
+    Rewards::RewardsFacade& rewards_;
+    Backend::BackendFacade& backend_;
+};
+
+}  // namespace Tarnwick::Pellaro::Match

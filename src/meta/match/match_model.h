@@ -1,0 +1,36 @@
+#pragma once
+#include "data/records/match/match_messages.h"
+#include "meta/economy/rewards/rewards_facade.h"
+
+namespace Tarnwick::Pellaro::Match {
+
+using BackendModel::Match::HandleResultResponse;
+
+// What a match has brought.
+struct MatchProvidedRewardsData {
+    std::vector<Rewards::RewardResult> RewardResults;  // whose amounts are held back until they are shown
+    Rewards::AllRewardsData AllRewardsData;
+};
+
+// How strong the next opponent is. It follows the player's results.
+struct MatchDifficulty {
+    std::string AiContainerName;
+    int AiIndex = 0;  // in the order of difficulties
+    float LevelMul = 0;
+    float StreakMul = 0;
+    int RarityBonus = 0;
+};
+
+struct MatchModel {
+    int PlayedMatchesCount = 0;
+    int WonMatchesCount = 0;
+    MatchDifficulty Difficulty;
+    MatchDifficulty PrevDifficulty;
+
+    bool IsFetchingResult = false;
+    std::optional<MatchProvidedRewardsData> LastProvidedRewards;
+    ObservableProperty<std::shared_ptr<const HandleResultResponse>> MatchResultResponse;
+    ObservableEvent<MatchProvidedRewardsData> OnMatchRewardsProvided;
+};
+
+}  // namespace Tarnwick::Pellaro::Match

@@ -1,0 +1,102 @@
+#include "tests/meta/player_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::BackendModel::Inventory::InventoryConstants;
+using BackendModel::MatchResult;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+struct MatchResultsTest : PlayerTest {
+    void SetConnection(bool isUp) { game.Resolve<Backend::BackendModel>().HasConnection.SetValue(isUp); }
+
+    Match::MatchFacade& matches = Get<Match::MatchFacade>();
+    const Match::HandleResultParameters won{0, MatchResult::Win, 5, {}};
+};
+
+// From the whistle to the new level, as the screens lead through it.
+TEST_F(MatchResultsTest, LeadToTheNextLevel)
+{
+    auto& player = Get<Player::PlayerFacade>();
+    std::vector<Rewards::RewardResult> summary;
+    matches.OnMatchRewardsProvided().Subscribe([&](const Match::MatchProvidedRewardsData& provided) {
+        summary.insert(summary.end(), provided.RewardResults.begin(), provided.RewardResults.end());
+    });
+    auto before = Has();
+    for (int rounds : {1, 2, 3, 3})
+        for (int round = 0; round < rounds && player.PendingLevelUps() == 0; ++round)
+            Wait(matches.HandleMatchResultAsync({round, MatchResult::Win, 5, {}}));
+    EXPECT_EQ(matches.WonMatchesCount(), 7);
+    EXPECT_EQ(matches.MatchResultResponse().Value()->StatusData->CurrentPoints, Has()[LeaguePointsId]);
+    for (auto& item : {SoftCurrencyId, KeyCommonId, KeyRareId, SkillTokensId}) {
+        EXPECT_GT(Has()[item], before[item]) << item;
+        EXPECT_EQ(Sees()[item], before[item]) << item;
+    }
+    for (auto& reward : summary) reward.UnlockVisualQty(false);
+    EXPECT_EQ(Sees(), Has());
+    EXPECT_EQ(player.Level().VisualQty().Value(), 0);
+
+    Wait(player.ShowLevelUp());
+    EXPECT_EQ(player.Level().VisualQty().Value(), 1);
+    EXPECT_EQ(Sees(), Has());
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
+TEST_F(MatchResultsTest, AreCountedOnce)
+{
+    auto before = Has();
+    SetConnection(false);
+    Wait(matches.HandleMatchResultAsync(won));
+    EXPECT_FALSE(matches.LastProvidedRewards());
+    EXPECT_EQ(Has(), before);
+
+    SetConnection(true);
+    std::optional<Engine::Task<>> again;  // sent while the first has no answer
+    backend.OnNewUserDataDiff().Subscribe([&] {
+        EXPECT_TRUE(matches.IsFetchingResult());
+        if (!again) again = matches.HandleMatchResultAsync(won);
+    });
+    Wait(matches.HandleMatchResultAsync(won));
+    Wait(*again);
+    EXPECT_EQ(matches.PlayedMatchesCount(), 1);
+    EXPECT_FALSE(matches.IsFetchingResult());
+    ASSERT_TRUE(matches.LastProvidedRewards());
+    EXPECT_EQ(matches.LastProvidedRewards()->RewardResults.size(), matches.LastProvidedRewards()->AllRewardsData.PlainRewards.size());
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
+TEST_F(MatchResultsTest, ShowEitherThePointsOfTheSeasonOrOfTheLeague)
+{
+    auto isShown = [&](RewardId id, int amount) {
+        return !matches.ShouldSkipReward(*Rewards::RewardsFacade::GetRewardFromData({id, amount, {}, {}}));
+    };
+    for (int played : {0, 2, 3}) {
+        Change([&](UserData& player) { player.MatchUserData->PlayedMatchesCount = played; });
+        EXPECT_EQ(isShown(RewardId::LeaguePoints, 3), played > 2);
+        EXPECT_EQ(isShown(RewardId::SeasonPoints, 4), played <= 2);
+        EXPECT_TRUE(isShown(RewardId::CurrencySc, 1));
+        EXPECT_FALSE(isShown(RewardId::CurrencySc, 0));
+    }
+}
+
+TEST_F(MatchResultsTest, TellHowTheOpponentsHaveChanged)
+{
+    auto change = [&](int index, float level) {
+        Change([&](UserData& player) {
+            player.MatchUserData->CurrentAiIndex = index;
+            player.MatchUserData->CurrentLevelMul = level;
+        });
+    };
+    change(4, 1.5f);
+    change(7, 2);
+    EXPECT_EQ(matches.LastAiIndexChange(), 3);
+    change(6, 1);
+    EXPECT_EQ(matches.LastAiIndexChange(), -1);
+    EXPECT_EQ(std::pair(matches.PrevDifficulty().LevelMul, matches.Difficulty().LevelMul), std::pair(2.0f, 1.0f));
+    Change([](UserData& player) { player.MatchUserData->ConsumedFreeExtraTime = true; });
+    EXPECT_EQ(matches.LastAiIndexChange(), 0);
+}
+
+}  // namespace
