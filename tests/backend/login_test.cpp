@@ -137,6 +137,24 @@ TEST_F(Login, LetsThePlayerKeepOneOfTwoAccounts)
     }
 }
 
+TEST_F(Login, IsOverWithTheFramework)
+{
+    Start();
+    StartGameAs("ann");
+    TakeAnotherPhone();
+    StartGame();
+    StartGameAs("ann");
+    Conflict conflict;
+    Service().LinkAsync([&](Conflict found) { conflict = std::move(found); }).Forget();
+    Step(10);
+    ASSERT_TRUE(conflict);
+    framework.reset();
+    conflict->UseAlternativeAccount();
+    Step(10);
+    StartGame();
+    EXPECT_FALSE(Service().IsLinked("Platform"));
+}
+
 TEST_F(Login, EndsInOneAnswer)
 {
     struct Case {

@@ -1,5 +1,6 @@
 #include "backend/hosted/local_playfab_client.h"
 
+#include "backend/calls/backend_constants.h"
 #include "backend/hosted/local_game_services.h"
 #include "engine/files/files.h"
 #include "engine/flows/waits.h"
@@ -82,6 +83,15 @@ bool LocalPlayFabClient::Verify(Identity& identity)
     return player.has_value();
 }
 
+// This version of the game is the one to play, and nothing of its configuration has changed.
+Records LocalPlayFabClient::DescribeTitle() const
+{
+    const auto version = std::to_string(Tarnwick::Backend::BackendConstants::CodeVersion);
+    auto title = state_.titleData;
+    title.insert({{"StableCodeVersion", version}, {"MinimumCodeVersion", version}, {"ConfigDiff", ""}});
+    return title;
+}
+
 LoginAnswer LocalPlayFabClient::Describe(const Account& account, const LoginInfoRequest& info) const
 {
     LoginAnswer answer;
@@ -89,7 +99,7 @@ LoginAnswer LocalPlayFabClient::Describe(const Account& account, const LoginInfo
     answer.Entity = {account.id, "title_player_account"};
     answer.UserDataVersion = account.userDataVersion;
     if (info.GetUserData) answer.UserData = account.userData;
-    if (info.GetTitleData) answer.TitleData = state_.titleData;
+    if (info.GetTitleData) answer.TitleData = DescribeTitle();
     if (info.GetPlayerProfile) answer.DisplayName = account.displayName;
     auto device = account.identities.find(IdentityKind::AndroidDevice);
     if (info.GetUserAccountInfo && device != account.identities.end()) answer.AndroidDeviceId = device->second;

@@ -48,7 +48,7 @@ public:
     struct State {
         std::map<std::string, Account> accounts;  // by their identifiers
         Records merged;                           // accounts that are gone, and those that have everything of them now
-        Records titleData{{"StableCodeVersion", "12"}, {"MinimumCodeVersion", "12"}, {"ConfigDiff", ""}};
+        Records titleData;                        // what it says of the game in place of the usual
         FIELDS(State, accounts, merged, titleData)
     };
     State& Stored() { return state_; }
@@ -64,6 +64,7 @@ private:
     Account& Get(const std::string& id);
     Account* FindOwner(const Identity& identity);
     static bool Verify(Identity& identity);
+    Records DescribeTitle() const;
     LoginAnswer Describe(const Account& account, const LoginInfoRequest& info) const;
     std::string Merge(const std::string& parameters);
 

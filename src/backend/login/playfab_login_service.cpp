@@ -31,6 +31,12 @@ PlayFabError Refuse(std::string reason)
 }
 }  // namespace
 
+PlayFabLoginService::~PlayFabLoginService()
+{
+    EndTasks();
+    for (auto& [key, controller] : controllers_) controller->EndTasks();  // somebody may still hold it, with a conflict
+}
+
 void PlayFabLoginService::OnInitialize()
 {
     settings_ = Core::Config().GetDeserializedPropertyTree<PlayFabLoginConfigNode>(PlayFabLoginConfigNode::ConfigKey);
@@ -118,8 +124,8 @@ Task<LoginResult> PlayFabLoginService::StartLogIn(Controller controller)
         co_return login;
     }
     answer_ = login.result;
-    playerLoggedIn_.Raise();               // at once, since whatever is saved from now on belongs to this account
-    co_await controller->SetLinked(true);  // before anybody plays, or the next start could choose another account
+    playerLoggedIn_.Raise();  // at once, since whatever is saved from now on belongs to this account
+    if (!controller->IsLinked()) co_await controller->SetLinked(true);  // or the next start could choose another account
     co_await controller->SendWhatFollowsLogIn();
     if (anonymous_ && anonymous_ != controller && login.result.AndroidDeviceId.value_or("").empty())
         co_await anonymous_->SendLink(false);  // so that the device alone finds this account, too

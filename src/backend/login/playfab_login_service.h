@@ -8,7 +8,7 @@ namespace Halvene::PlayFab {
 class PlayFabLoginService final : public CoreService, public GameBackend::IGameBackendLoginService {
 public:
     using RequiredServices = ServiceTypes<Data::IDataService, IPlayFabClient>;
-    ~PlayFabLoginService() override { EndTasks(); }
+    ~PlayFabLoginService() override;
 
     Engine::Task<LoginResult> LogInAsync() override;
     Engine::Task<LoginResult> LogInAsync(std::string controllerKey) override;
