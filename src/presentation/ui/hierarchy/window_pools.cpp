@@ -35,7 +35,7 @@ Handle<Window> WindowPool::CreateElement()
     auto* scene = scenes.Find(origin_.SourceScene());
     auto& instance = Engine::Instantiate(origin_, object_.Get(), scene ? &scene->GetContainer() : &scenes.ProjectContainer());
     instance.isInstance_ = true;
-    instance.key = fmt::format("{}{}", origin_.Key(), Count());
+    instance.key = fmt::format("{}{}", origin_.Key(), ++made_);
     return instance;
 }
 

@@ -26,6 +26,7 @@ protected:
 private:
     Hierarchy& hierarchy_;
     Window& origin_;
+    int made_ = 0;
     Engine::Handle<Engine::Object> object_;  // holds the original and the copies that nobody needs
 };
 
