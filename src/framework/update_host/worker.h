@@ -26,6 +26,7 @@ public:
     virtual bool IsValidTask() const { return true; }
     virtual bool WouldCancel(const Task& earlier) const = 0;  // both together would change nothing
     virtual bool IsTheSameAs(const Task& other) const = 0;
+    virtual bool MakesPointless(const Task&) const { return true; }  // what stands between it and an earlier one that is the same
 
 private:
     State state_ = State::Idle;
@@ -55,7 +56,8 @@ public:
 
     bool RegisterTask(TaskPointer task)  // false: there is one like it already
     {
-        if (IsRunning() && currentTask_ && tasks_.empty() && currentTask_->IsTheSameAs(*task)) return false;
+        bool isBusy = IsRunning() && currentTask_ && !currentTask_->IsFinished();
+        if (isBusy && tasks_.empty() && currentTask_->IsTheSameAs(*task)) return false;
         if (std::ranges::find(tasks_, task) != tasks_.end()) {
             Log::Error("Task already registered!");
             return false;
@@ -113,7 +115,7 @@ private:
         for (std::size_t i = 0; i + 1 < tasks_.size(); ++i)
             if (tasks_[i + 1]->WouldCancel(*tasks_[i])) return RemovePair(i);
         for (std::size_t i = 0; i + 2 < tasks_.size(); ++i)
-            if (tasks_[i + 2]->IsTheSameAs(*tasks_[i])) return RemovePair(i);
+            if (tasks_[i + 2]->IsTheSameAs(*tasks_[i]) && tasks_[i + 2]->MakesPointless(*tasks_[i + 1])) return RemovePair(i);
         return false;
     }
     bool RemovePair(std::size_t place)

@@ -60,7 +60,7 @@ void Window::TryInitialize()
     if (!hierarchy_ || std::exchange(isInitialized_, true)) return;
     Engine::Guarded([this] { Initialize(); });
     Initialized.Raise();
-    if (visibleOnActivation) ShowWithoutTransition().Forget();
+    if (visibleOnActivation && hierarchy_) ShowWithoutTransition().Forget();
 }
 
 void Window::Drop()

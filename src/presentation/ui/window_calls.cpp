@@ -45,16 +45,14 @@ Engine::Task<bool> Window::Ask(bool isShow, bool withTransition)
     call->SkipTransition = call->SkipQueue = !withTransition;
     Engine::Completion<bool> answer;
     call->WhenOver([answer](bool isDone) { answer.Complete(isDone); });
-    if (hierarchy_) Request(call);
-    else {
-        Log::ErrorFormat("[ui] Window '{0}' is asked to come or go, but it is not registered.", Key());
-        call->End();
-    }
+    if (!hierarchy_) Log::ErrorFormat("[ui] Window '{0}' is asked to come or go, but it is not registered.", Key());
+    Request(call);
     return answer.Task();
 }
 
 void Window::Request(const UICall& call)
 {
+    if (!hierarchy_) return call->End();
     if (IsPoolOrigin()) return hierarchy_->pools.GetInstance(*this, call->isShow).Request(call);
     auto& queue = hierarchy_->queue;
     bool overrides = (call->isShow ? IsHiding() : IsShowing()) && !queue.HasTasksFor(*this);
@@ -63,7 +61,11 @@ void Window::Request(const UICall& call)
         return queue.Add(*this, call);
     }
     if (!call->SkipQueue) queue.LockUntilOver(*call);
-    else if (call->callType == CallType::Manual) queue.Cancel(*this, !call->isShow);  // what was asked for earlier would undo it
+    else if (call->callType == CallType::Manual) {
+        queue.Cancel(*this, !call->isShow);  // what was asked for earlier would undo it
+        bool isOnItsWay = IsHidden() && IsRegisteredInShowQueue();  // as soon as another one has gone
+        if (isOnItsWay && !call->isShow) return queue.Add(*this, call);
+    }
     Invoke(call);
 }
 
@@ -130,13 +132,13 @@ void Window::ShowSuccessful(UICall call)
 
 void Window::HideSuccessful(UICall call)
 {
+    if (running_ == call) GetObject().SetActive(false);
     if (running_ != call) return;
     running_ = nullptr;
     isShown_ = false;
     call->isDone = true;
     auto& hierarchy = *hierarchy_;
     hierarchy.RemoveVisibleWindow(*this);
-    GetObject().SetActive(false);
     Announce(Happening::hidden);
     hierarchy.SettleFocus();
     if (IsHidden()) EndHide(hierarchy);

@@ -112,6 +112,47 @@ TEST_F(Windows, WaitForEachOther)
     EXPECT_TRUE(window.IsVisible()) << "the latest wish counts";
 }
 
+TEST_F(Windows, TheLatestWishCounts)
+{
+    auto& window = Add<ModalWindow>("window");
+    const std::vector<Ask> wishes[] = {{Show, Hide}, {Hide, Show}, {Show, Hide, Show}, {Hide, Show, Hide}, {Hide, Hide, Show}, {Show, Show, Hide},
+                                       {Show, HideAtOnce, Show}, {Hide, ShowAtOnce, Hide}};
+    for (bool isFree : {true, false})
+        for (auto start : {ShowAtOnce, HideAtOnce})
+            for (int number = 0; auto& calls : wishes) {
+                SCOPED_TRACE(fmt::format("{}, {}, {}", isFree, start == ShowAtOnce, number++));
+                (window.*start)().Forget();
+                Step(2);
+                if (!isFree) hierarchy.queue.Lock();
+                for (auto call : calls) (window.*call)().Forget();
+                if (!isFree) hierarchy.queue.Unlock();
+                Step(60);
+                EXPECT_EQ(window.IsVisible(), calls.back() == Show);
+            }
+}
+
+TEST_F(Windows, NobodyLosesHisTurnToOthers)
+{
+    auto &news = Add<ModalWindow>("news"), &question = Add<ModalWindow>("question");
+    auto &menu = Add<StandardWindow>("menu"), &shop = Add<StandardWindow>("shop"), &team = Add<StandardWindow>("team");
+    Wait(menu.Show());
+    hierarchy.queue.Lock();
+    for (Window* window : std::initializer_list<Window*>{&shop, &team, &shop, &news, &question, &news}) window->Show().Forget();
+    team.WillShow.Subscribe([] { ADD_FAILURE() << "nobody wants to see it any more"; });
+    hierarchy.queue.Unlock();
+    Step(120);
+    EXPECT_TRUE(shop.IsVisible() && news.IsVisible() && question.IsVisible());
+
+    Wait(question.Hide()), Wait(news.Hide());
+    auto shown = menu.Show();
+    Step(5);
+    EXPECT_TRUE(shop.IsHiding());
+    EXPECT_TRUE(Wait(menu.HideWithoutTransition())) << "it is on its way";
+    Step(60);
+    EXPECT_TRUE(Wait(shown));
+    EXPECT_TRUE(shop.IsVisible());
+}
+
 TEST_F(Windows, ScreensFollowEachOther)
 {
     std::string changes;

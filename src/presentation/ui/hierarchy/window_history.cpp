@@ -35,7 +35,7 @@ void WindowHistory::Show(StandardWindow& window, const UICall& call)
     if (previous == &window) return window.GoOn(call);
     Add(window);
     StartTransition(*call, previous, &window);
-    if (!previous || previous->IsHidden()) return window.GoOn(call);
+    if (!previous || previous->IsHidden() || Top() == previous) return window.GoOn(call);
 
     auto hide = previous->IsHiding() ? previous->running_ : MakeCall(false);
     bool together = ChangeTogether(window, *previous);

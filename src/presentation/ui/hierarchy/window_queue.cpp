@@ -28,10 +28,14 @@ bool UITask::IsValidTask() const
     return call_->callType != CallType::History || static_cast<Window*>(hierarchy->history.Top()) == &target_;
 }
 
+// Who is asked to go without being there, and then to come, comes; so it must be their turn. But what only follows from another window's
+// going does not outdo a wish.
 bool UITask::WouldCancel(const Task& earlier) const
 {
     auto& other = static_cast<const UITask&>(earlier);
-    return other.IsFor(target_) && other.IsShow() != IsShow();
+    bool isThere = target_.IsShowing() || target_.IsVisible();
+    bool changesNothing = isThere == IsShow() || call_->callType == CallType::History;
+    return other.IsFor(target_) && other.IsShow() != IsShow() && changesNothing && queue_.IsNext(other);
 }
 
 bool UITask::IsTheSameAs(const Task& task) const
@@ -40,9 +44,17 @@ bool UITask::IsTheSameAs(const Task& task) const
     return other.IsFor(target_) && other.IsShow() == IsShow();
 }
 
+// A screen takes the place of the one before it; nothing else does.
+bool UITask::MakesPointless(const Task& earlier) const
+{
+    auto& other = static_cast<const UITask&>(earlier);
+    auto showsScreen = [](const UITask& task) { return task.IsShow() && dynamic_cast<const StandardWindow*>(&task.target_); };
+    return showsScreen(*this) && showsScreen(other);
+}
+
 void WindowQueue::Add(Window& window, UICall call)
 {
-    if (!worker_.RegisterTask(std::make_shared<UITask>(window, call))) call->End();
+    if (!worker_.RegisterTask(std::make_shared<UITask>(*this, window, call))) call->End();
 }
 
 bool WindowQueue::HasTasksFor(const Window& window) const

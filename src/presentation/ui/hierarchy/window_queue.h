@@ -6,10 +6,11 @@
 namespace Halvene::UI {
 
 class Window;
+class WindowQueue;
 
 class UITask final : public Worker::Task {
 public:
-    UITask(Window& target, UICall call) : target_(target), call_(std::move(call)) {}
+    UITask(const WindowQueue& queue, Window& target, UICall call) : queue_(queue), target_(target), call_(std::move(call)) {}
     bool IsFor(const Window& window) const { return &target_ == &window; }
     bool IsShow() const { return call_->isShow; }
     UICallArgs& Call() const { return *call_; }
@@ -19,8 +20,10 @@ public:
     bool IsValidTask() const override;
     bool WouldCancel(const Task& earlier) const override;
     bool IsTheSameAs(const Task& other) const override;
+    bool MakesPointless(const Task& earlier) const override;
 
 private:
+    const WindowQueue& queue_;
     Window& target_;  // the queue forgets its tasks as it leaves
     UICall call_;
 };
@@ -30,6 +33,7 @@ public:
     void Add(Window& window, UICall call);
     bool HasTasksFor(const Window& window) const;       // that wait
     bool Has(const Window& window, bool isShow) const;  // also one that has begun
+    bool IsNext(const UITask& task) const { return worker_.Tasks().front().get() == &task; }
     void Cancel(const Window& window, bool isShow);
     void Remove(const Window& window);  // with what runs for it
 
