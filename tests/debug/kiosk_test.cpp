@@ -30,11 +30,11 @@ struct KioskTest : ScreenTest {
     int Coins() { return Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Amount(); }
     Engine::Object& Window() { return ui.FindWindow<KioskWindow>()->GetObject(); }
     Engine::Component& Part(const char* path) { return *Window().FindChild(path)->GetTransform().Rect(); }
-    std::string TextOf(const char* path) { return Part(path).GetObject().Find<Engine::Text>()->GetText(); }
+    std::string TextOf(const char* path) { return Part(path).GetObject().Find<UI::Label>()->Shown(); }
     std::vector<std::string> Names()
     {
         std::vector<std::string> names;
-        for (auto* row : Rows()) names.push_back(row->GetObject().FindChild("Title")->Find<Engine::Text>()->GetText());
+        for (auto* row : Rows()) names.push_back(row->GetObject().FindChild("Title")->Find<UI::Label>()->Shown());
         return names;
     }
     std::vector<SnackRow*> Rows() { return Window().FindAllBelow<SnackRow>(); }
@@ -63,7 +63,7 @@ TEST_F(KioskTest, SellsWhatThePlayerCanPay)
     Tap(Price(hotDog));
     Settle();
     EXPECT_FALSE(ui.IsWindowVisible<UI::ConfirmWindow>());
-    EXPECT_EQ(ui.FindWindow<UI::TooltipsWindow>()->GetObject().FindBelow<Engine::Text>()->GetText(), "Not enough coins!");
+    EXPECT_EQ(ui.FindWindow<UI::TooltipsWindow>()->GetObject().FindBelow<UI::Label>()->Shown(), "Not enough coins!");
 }
 
 TEST_F(KioskTest, FillsItsShelvesUnderTheFinger)

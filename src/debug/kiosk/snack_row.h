@@ -3,6 +3,7 @@
 #include "engine/flows/latest_flow.h"
 #include "screens/common/buttons/price_button_controller.h"
 #include "screens/common/ui_facade.h"
+#include "screens/common/windows.h"
 
 namespace Tarnwick::Pellaro::Kiosk {
 
@@ -27,8 +28,8 @@ private:
     Engine::LatestFlow purchase_;
 
     Engine::Handle<Engine::Image> _icon;
-    Engine::Handle<Engine::Text> _nameText;
-    Engine::Handle<Engine::Text> _detailsText;
+    Engine::Handle<UI::Label> _nameText;
+    Engine::Handle<UI::Label> _detailsText;
     Engine::Handle<UI::PriceButtonController> _buyButton;
 
 public:

@@ -1,5 +1,6 @@
 // What windows of the game are derived from. presentation/ui/window.h tells which kind does what.
 #pragma once
+#include "presentation/localization/label.h"
 #include "presentation/ui/hud_window.h"
 #include "presentation/ui/modal_window.h"
 #include "presentation/ui/standard_window.h"
@@ -9,6 +10,7 @@ namespace Tarnwick::Pellaro::UI {
 
 using Halvene::UI::HudWindow;
 using Halvene::UI::IBackRequestHandler;
+using Halvene::UI::Label;
 using Halvene::UI::ModalWindow;
 using Halvene::UI::StandardWindow;
 

@@ -4,6 +4,9 @@
 #include "screens/common/silent_lock.h"
 #include "tests/support/screen_test.h"
 
+#include <list>
+#include <random>
+
 using namespace Tarnwick::Pellaro::UI;
 
 namespace {
@@ -161,6 +164,51 @@ TEST_F(Screens, ALockStaysUntilEveryKeyIsBack)
     EXPECT_TRUE(ui.GetWindow<SilentLockWindow>()->IsEnabled());
     lock.reset();
     EXPECT_FALSE(windows.IsLockedByModal());
+}
+
+// Who asks may be gone before the answer, and the window may go with its scene; fingers press whatever comes, and rest on it.
+TEST_F(Screens, NothingStaysBehindHoweverQuestionsEnd)
+{
+    struct Asker : Engine::TaskOwner {
+        Engine::Task<> Ask(UiFacade& ui, int number)
+        {
+            try {
+                co_await ui.ShowWindowAsync<ConfirmWindow>({.Title = std::to_string(number)});
+            } catch (const Engine::CancelledError&) {
+            }
+            hasHeard = true;
+        }
+        bool hasHeard = false;
+    };
+    std::mt19937 random(3);
+    auto below = [&](std::size_t count) { return static_cast<int>(random() % count); };
+    auto& screen = Halvene::Core::GetService<Halvene::UI::UIService>()->RootObject();
+    std::list<Asker> askers;
+    std::list<SilentLock> locks;
+    for (int round = 0; round < 60 && !HasFailure(); ++round) {
+        SCOPED_TRACE(round);
+        for (int deeds = below(20); deeds > 0; --deeds) {
+            int deed = below(10);
+            auto buttons = screen.FindAllBelow<Engine::Button>();
+            if (deed < 3) askers.emplace_back().Ask(ui, round).Forget();
+            else if (deed == 3 && !askers.empty()) askers.pop_front();
+            else if (deed == 4) locks.emplace_back(ui, "lock");
+            else if (deed == 5 && !locks.empty()) locks.pop_front();
+            else if (deed == 6) Halvene::Core::RequestBack();
+            else if (deed == 7 && world.scenes.IsLoaded("Match")) Wait(world.scenes.Unload("Match"));
+            else if (deed == 7) world.scenes.Create("Match");
+            else if (deed == 8) world.input.ReleaseAll();
+            else if (!buttons.empty()) Press(*buttons[below(buttons.size())]);
+            Step(below(2) * below(30));
+        }
+        world.input.ReleaseAll();
+        locks.clear();
+        for (int questions = 0; questions < 30 && windows.IsLockedByModal(); ++questions) Settle(), Halvene::Core::RequestBack();
+        Settle();
+        EXPECT_FALSE(windows.IsLockedByModal());
+        EXPECT_TRUE(std::ranges::all_of(askers, &Asker::hasHeard));
+        askers.clear();
+    }
 }
 
 TEST_F(Screens, ATooltipTakesThePlaceOfTheLast)

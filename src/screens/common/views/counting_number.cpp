@@ -2,8 +2,6 @@
 
 #include "toolkit/text/numbers.h"
 
-#include <fmt/format.h>
-
 #include <cmath>
 
 namespace Tarnwick::Pellaro::UI {
@@ -32,7 +30,7 @@ void CountingNumber::OnDisabled()
 void CountingNumber::Write(int number)
 {
     shown_ = number;
-    _text->SetTextDirectly(fmt::format(fmt::runtime(_format), _isShort ? ToFormattedNumber(number) : std::to_string(number)));
+    _text->SetText(_format, _isShort ? ToFormattedNumber(number) : std::to_string(number));
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -1,7 +1,5 @@
 #include "screens/common/views/timer_view.h"
 
-#include <fmt/format.h>
-
 namespace Tarnwick::Pellaro::UI {
 
 void TimerView::SetupLeftTicks(Engine::Ticks left)
@@ -14,8 +12,7 @@ void TimerView::SetupLeftTicks(Engine::Ticks left)
 
 void TimerView::OnUpdate()
 {
-    if (end_)
-        _timerText->SetTextDirectly(fmt::format(fmt::runtime(_format), TimeLeft(*end_ - Engine::Clock::Current().RealSeconds(), *this)));
+    if (end_) _timerText->SetText(_format, TimeLeft(*end_ - Engine::Clock::Current().RealSeconds(), *this));
 }
 
 }  // namespace Tarnwick::Pellaro::UI
