@@ -10,10 +10,10 @@ using namespace BackendModel::DoubleRewards;
 using Halvene::Log;
 
 namespace {
-bool CanBeGiven(const RewardBase& reward)  // the rules turn all others into these
+bool CanBeGiven(const RewardBase* reward)  // the rules turn all others into these
 {
-    return dynamic_cast<const CharacterItemReward*>(&reward) || dynamic_cast<const VanityItemReward*>(&reward) ||
-           dynamic_cast<const LootBoxReward*>(&reward);
+    return dynamic_cast<const CharacterItemReward*>(reward) || dynamic_cast<const VanityItemReward*>(reward) ||
+           dynamic_cast<const LootBoxReward*>(reward);
 }
 }  // namespace
 
@@ -26,7 +26,8 @@ RewardResult RewardsFacade::ProvideReward(std::shared_ptr<const RewardBase> rewa
             result.Quantity->DecreaseVisualValue(item->Amount, result.LockGuild);
         }
         Engine::Guarded([&] { onRewardProvided_.Fire({item->Amount, item->ItemId, source, accrualType}); });
-    } else if (!CanBeGiven(*reward)) Log::ErrorFormat("There was no handle service provided for reward: {0}", reward->ToString());
+    } else if (!CanBeGiven(reward.get()))
+        Log::ErrorFormat("There was no handle service provided for reward: {0}", reward ? reward->ToString() : "");
     return result;
 }
 

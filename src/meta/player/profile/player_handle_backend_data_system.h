@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Player {
 
-// Keeps the level in step with the player's state. It shows when each level-up was.
+// Keeps the level in step with the player's state. Each level-up holds one level back until it was shown.
 class PlayerHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::PlayerUserData> {
 public:
     PlayerHandleBackendDataSystem(Backend::BackendFacade& backend, PlayerModel& model) : BackendRecordSystem(backend), model_(model) {}

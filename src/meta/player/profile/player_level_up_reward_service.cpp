@@ -29,22 +29,21 @@ Engine::Task<> PlayerLevelUpRewardService::ShowLevelUp()
 Engine::Task<> PlayerLevelUpRewardService::ClaimRewardsForLevel(int level, std::shared_ptr<RewardsProvider> rewards,
                                                                 BackendCallLockUiType lockUiType)
 {
-    rewards->HasFailed = IsToClaim(level) && !co_await TryClaim(level, rewards, lockUiType);
+    if (IsToClaim(level)) co_await Claim(level, rewards, lockUiType);
+    rewards->HasFailed = IsToClaim(level);
     rewards->RewardsReady = true;
     if (rewards->IsClosed) Close(*rewards);
 }
 
-Engine::Task<bool> PlayerLevelUpRewardService::TryClaim(int level, std::shared_ptr<RewardsProvider> rewards,
-                                                        BackendCallLockUiType lockUiType)
+Engine::Task<> PlayerLevelUpRewardService::Claim(int level, std::shared_ptr<RewardsProvider> rewards, BackendCallLockUiType lockUiType)
 {
     auto answer = co_await backend_.CallMethod<ClaimLevelUpRewardsResponse>(PlayerConstants::ClaimLevelUpRewardsMethodName,
                                                                             ClaimLevelUpRewardsParameters(level), lockUiType);
-    if (answer.IsError) co_return false;
+    if (answer.IsError) co_return;
     auto& given = *answer.Data->ProvidedAllRewards;
     rewards->Rewards = rewards_.ProvideRewards(given.PlainRewards, Rewards::RewardSources::LevelUp, Rewards::AccrualType::Earned);
     rewards->LootBoxDisplayData = given.LootBoxes;
     rewards->RewardId = given.RewardId;
-    co_return true;
 }
 
 bool PlayerLevelUpRewardService::IsToClaim(int level) const

@@ -24,7 +24,7 @@ public:
 
 private:
     bool IsToClaim(int level) const;
-    Engine::Task<bool> TryClaim(int level, std::shared_ptr<RewardsProvider> rewards, Backend::BackendCallLockUiType lockUiType);
+    Engine::Task<> Claim(int level, std::shared_ptr<RewardsProvider> rewards, Backend::BackendCallLockUiType lockUiType);
     static void Close(RewardsProvider& rewards);
 
     PlayerModel& model_;
