@@ -44,7 +44,7 @@ TEST_F(MatchResultsTest, LeadToTheNextLevel)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(MatchResultsTest, AreCountedOnce)
+TEST_F(MatchResultsTest, CanBeSentAgainWhenTheConnectionWasDown)
 {
     auto before = Has();
     SetConnection(false);
@@ -53,15 +53,8 @@ TEST_F(MatchResultsTest, AreCountedOnce)
     EXPECT_EQ(Has(), before);
 
     SetConnection(true);
-    std::optional<Engine::Task<>> again;  // sent while the first has no answer
-    backend.OnNewUserDataDiff().Subscribe([&] {
-        EXPECT_TRUE(matches.IsFetchingResult());
-        if (!again) again = matches.HandleMatchResultAsync(won);
-    });
     Wait(matches.HandleMatchResultAsync(won));
-    Wait(*again);
     EXPECT_EQ(matches.PlayedMatchesCount(), 1);
-    EXPECT_FALSE(matches.IsFetchingResult());
     ASSERT_TRUE(matches.LastProvidedRewards());
     EXPECT_EQ(matches.LastProvidedRewards()->RewardResults.size(), matches.LastProvidedRewards()->AllRewardsData.PlainRewards.size());
     EXPECT_THAT(complaints, IsEmpty());

@@ -1,0 +1,74 @@
+// What the player does while the backend takes its time.
+#include "backend/calls/backend_call_mock_service.h"
+#include "tests/meta/player_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::BackendModel::Inventory::InventoryConstants;
+
+namespace {
+
+struct SlowHost : Backend::IFunctionHost {
+    explicit SlowHost(const BackendLogic::BackendRules& rules) : rules_(rules.functions) {}
+    void ExecuteFunction(const Backend::ExecuteFunctionRequest& request, std::function<void(const Backend::ExecuteFunctionResult&)> result,
+                         std::function<void(const Backend::PlayFabError&)> error) override
+    {
+        calls.push_back([=, this] { rules_.ExecuteFunction(request, result, error); });
+    }
+    std::vector<std::function<void()>> calls;  // that wait for their answers
+
+private:
+    Backend::BackendCallMockService rules_;
+};
+
+struct LateAnswersTest : PlayerTest {
+    LateAnswersTest()
+    {
+        Player().PlayerUserData->Level = 2;
+        Player().PlayerUserData->PendingLevelsToReward = {1, 2};
+        NextRun();
+        auto& container = scene->GetContainer();
+        container.Bind<SlowHost>().As<Backend::IFunctionHost>();
+        container.Bind<Backend::BackendCallService>();
+        container.BindModule<Backend::BackendFacade>([](Engine::Container&) {});
+        Start();
+    }
+    void Answer()
+    {
+        for (auto& call : std::exchange(Get<SlowHost>().calls, {})) call();
+        Step(5);
+    }
+};
+
+TEST_F(LateAnswersTest, PayALevelOnce)
+{
+    auto& player = Get<Player::PlayerFacade>();
+    auto before = Has();
+    auto first = player.ShowLevelUp(), second = player.ShowLevelUp();  // whose screens close before the answers come
+    auto again = player.ClaimRewardsForLevel(2, neighbours.levelUpRewards, Backend::BackendCallLockUiType::None);
+    Answer();
+    EXPECT_TRUE(first.IsCompleted() && second.IsCompleted() && again.IsCompleted());
+    EXPECT_EQ(Has()[SoftCurrencyId], before[SoftCurrencyId] + 40);
+    EXPECT_EQ(Sees(), Has());
+    EXPECT_EQ(player.Level().VisualQty().Value(), 2);
+    EXPECT_EQ(player.PendingLevelUps(), 0);
+}
+
+TEST_F(LateAnswersTest, CountAMatchOnce)
+{
+    auto& matches = Get<Match::MatchFacade>();
+    const Match::HandleResultParameters won{0, BackendModel::MatchResult::Win, 5, {}};
+    auto first = matches.HandleMatchResultAsync(won), second = matches.HandleMatchResultAsync(won);
+    EXPECT_TRUE(matches.IsFetchingResult());
+    Answer();
+    EXPECT_TRUE(first.IsCompleted() && second.IsCompleted());
+    EXPECT_TRUE(matches.LastProvidedRewards());
+    EXPECT_EQ(matches.PlayedMatchesCount(), 1);
+
+    auto last = matches.HandleMatchResultAsync(won);
+    NextRun();  // nobody is left to hear the answer
+    EXPECT_FALSE(last.IsCompleted());
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+}  // namespace
