@@ -1,12 +1,9 @@
 // What stands for modules that do not exist yet, under their names. It is bound in the project's container, where every scene looks last:
 // a module takes its place by being bound in a scene, and is then deleted here. There are only headers, so that any test can use it.
 #pragma once
-#include "backend/backend_surroundings.h"
 #include "backend/remote_switches.h"
-#include "backend/start/start_screens.h"
 #include "engine/container/container.h"
 #include "engine/flows/completion.h"
-#include "engine/flows/waits.h"
 #include "framework/log/log.h"
 #include "meta/economy/rewards/reward_screens.h"
 #include "meta/game/rewarded_videos.h"
@@ -14,8 +11,6 @@
 #include "meta/player/profile/level_up_screen.h"
 #include "meta/shop/shop_screens.h"
 #include "meta/tournament/match_entry.h"
-#include "toolkit/audio/sound_switches.h"
-#include "toolkit/view_pools/loading_screen.h"
 
 #include <set>
 
@@ -24,26 +19,6 @@ namespace App::Quiet {
 using Halvene::Log;
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
-
-struct SystemScreens : Backend::IBackendWindows, Backend::IStartScreens, Engine::TaskOwner {
-    void ShowUiLockWindow() override {}
-    void HideUiLockWindow() override {}
-    void ShowTooltipText(const std::string& text) override { Log::Info(text); }
-    void ShowForceUpdate() override { Log::Error("This version of the game is too old."); }
-    Engine::Task<bool> AskToTryAgain() override
-    {
-        co_await Engine::Delay(5);
-        co_return true;
-    }
-};
-
-struct GameFacade : ILoadingScreen, ISoundSwitches {
-    IReadOnlyObservableEvent<>& OnLoadingShown() const override { return loadingShown; }
-    IReadOnlyObservableProperty<bool>& IsMusicOn() const override { return isOn; }
-    IReadOnlyObservableProperty<bool>& IsSfxOn() const override { return isOn; }
-    ObservableEvent<> loadingShown;
-    ObservableProperty<bool> isOn{true};
-};
 
 // Answers what the switches are without a server, whatever the caller's default.
 struct RemoteConfigFacade : RemoteConfig::IRemoteSwitches {
@@ -95,8 +70,6 @@ namespace App {
 inline void BindQuietDefaults(Engine::Container& project)
 {
     using namespace Quiet;
-    project.Bind<Quiet::SystemScreens>().As<Backend::IBackendWindows, Backend::IStartScreens>();
-    project.Bind<Quiet::GameFacade>().As<ILoadingScreen, ISoundSwitches>();
     project.Bind<Quiet::RemoteConfigFacade>().As<RemoteConfig::IRemoteSwitches>();
     project.Bind<Quiet::TutorialFacade>().As<Tutorial::ITutorials>();
     project.Bind<Quiet::AdsFacade>().As<Ads::IRewardedVideos>();

@@ -1,7 +1,6 @@
 #include "app/state_steps.h"
 
 #include "app/quiet_match.h"
-#include "backend/backend_facade.h"
 #include "engine/flows/waits.h"
 #include "engine/scenes/scenes.h"
 #include "engine/window/input.h"
@@ -9,6 +8,7 @@
 #include "framework/log/log.h"
 #include "framework/neighbours/states.h"
 #include "match/flow/ingame_match_facade.h"
+#include "meta/game/game_facade.h"
 #include "meta/game/states.h"
 
 namespace App {
@@ -20,16 +20,11 @@ using Engine::Scenes;
 using Engine::Task;
 
 namespace {
-bool IsPlayerLoaded()
+template <class State> bool IsIn()
 {
     auto* base = Scenes::Current().Find("Base");
-    return base && base->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>().IsBackendReady().Value();
-}
-
-bool IsSwitching()
-{
-    auto* states = Halvene::Core::States();
-    return !states || states->IsSwitchingState();
+    auto* game = base ? base->GetContainer().TryResolve<GameFacade>() : nullptr;
+    return game && game->IsIn<State>();
 }
 
 bool TellWhetherWon(const Ingame::MatchResultData& match)
@@ -42,23 +37,21 @@ bool TellWhetherWon(const Ingame::MatchResultData& match)
 
 Task<> StateSteps::Run()
 {
-    while (!IsPlayerLoaded()) co_await NextFrame{};
-    co_await Enter<InitState>();
+    while (!IsIn<MenuState>()) co_await NextFrame{};
     for (;;) {
-        co_await Enter<MenuState>();
         co_await Show("Samples/Menu/Main");
         co_await Enter<MatchGameState>();
         co_await Play();
         co_await Enter<IngameTutorialState>();
         co_await Show("Samples/Lessons/Move");
+        co_await Enter<MenuState>();
     }
 }
 
 template <class State> Task<> StateSteps::Enter()
 {
-    while (IsSwitching()) co_await NextFrame{};
     Halvene::Core::States()->SwitchState<State>();
-    while (IsSwitching()) co_await NextFrame{};
+    while (!IsIn<State>()) co_await NextFrame{};
 }
 
 Task<> StateSteps::Play()

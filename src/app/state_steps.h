@@ -1,5 +1,5 @@
-// Leads from state to state until the menus and matches do that. Each shows how it should look until the player taps; one match follows the
-// other until he does not win or presses the back key (Escape). Without a window each state lasts half a second.
+// Leads from the menu into a match, a lesson and back until these do that. Each shows how it should look until the player taps; one match
+// follows the other until he does not win or presses the back key (Escape). Without a window each state lasts half a second.
 #pragma once
 #include "engine/flows/task.h"
 

@@ -1,6 +1,5 @@
 #include "app/viewer.h"
 
-#include "backend/backend_facade.h"
 #include "engine/canvas/canvas.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/solids/solid.h"
@@ -12,6 +11,8 @@
 #include "engine/time/clock.h"
 #include "engine/window/screen.h"
 #include "framework/core/core.h"
+#include "framework/neighbours/ui.h"
+#include "meta/game/game_facade.h"
 #include "presentation/ui/ui_service.h"
 #include "toolkit/debug/gui_drawer.h"
 
@@ -105,18 +106,19 @@ void ShowTemplate(const std::string& path)
     else ShowInTheSun(original);
 }
 
-bool IsPlayerLoaded()
-{
-    auto* base = Scenes::Current().Find("Base");
-    return base && base->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>().IsBackendReady().Value();
-}
+using Tarnwick::Pellaro::Game::GameFacade;
+using Tarnwick::Pellaro::Game::GameResolutionQuality;
+using Tarnwick::Pellaro::Game::PreInitializationStepType;
 }  // namespace
 
 Viewer::Viewer(std::function<void()> step) : step_(std::move(step))
 {
     while (Halvene::Core::IsInitializing()) step_();
     Load("Base");
-    while (!IsPlayerLoaded()) step_();
+    auto& game = Scenes::Current().Find("Base")->GetContainer().Resolve<GameFacade>();
+    while (game.CurrentPreInitializationStep() != PreInitializationStepType::Finished) step_();
+    game.SetResolutionQuality(GameResolutionQuality::High);
+    Halvene::Core::UI()->GetWindow("SplashScreenWindow")->HideWithoutTransition().Forget();
     Load("Meta");
 
     auto& tools = Scenes::Current().Lasting().Add("Tools");

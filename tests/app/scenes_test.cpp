@@ -34,20 +34,20 @@ struct GameScenes : WorldTest {
         for (int frames = 0; frames < 600 && !condition(); ++frames) Step();
         ASSERT_TRUE(condition());
     }
-    void LoadPlayer()
+    // From the first frame to the menu, which the game finds by itself.
+    void Start()
     {
-        StepUntil([&] { return world.scenes.IsLoaded("Base") && !Halvene::Core::States()->IsSwitchingState(); });
-        auto& backend = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>();
-        StepUntil([&] { return backend.IsBackendReady().Value(); });
+        StepUntil([&] { return world.scenes.IsLoaded("Menu") && !Halvene::Core::States()->IsSwitchingState(); });
+        ASSERT_EQ(&world.scenes.Active(), world.scenes.Find("Menu"));
+        EXPECT_FALSE(world.scenes.IsLoaded("Init"));
     }
     template <class State> void Enter(const std::string& scene)
     {
         SCOPED_TRACE(scene);
         auto& states = *Halvene::Core::States();
         auto& loading = *Halvene::Core::UI()->GetLoadingWindow();
-        bool isCovered = scene != "Init";  // the first screen covers that
         Engine::Subscriptions here;
-        world.scenes.wasLoaded.Join({here, [&](Engine::Scene& loaded) { EXPECT_EQ(loading.IsVisible(), isCovered) << loaded.Name(); }});
+        world.scenes.wasLoaded.Join({here, [&](Engine::Scene& loaded) { EXPECT_TRUE(loading.IsVisible()) << loaded.Name(); }});
         states.SwitchState<State>();
         StepUntil([&] { return !states.IsSwitchingState(); });
         ASSERT_EQ(&world.scenes.Active(), world.scenes.Find(scene));
@@ -61,9 +61,7 @@ TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
 {
     using namespace Tarnwick::Pellaro::Game;
     App::Game game;
-    LoadPlayer();
-    Enter<InitState>("Init");
-    Enter<MenuState>("Menu");
+    Start();
     Enter<MatchGameState>("Match");
     Enter<IngameTutorialState>("Tutorial");
     Enter<MenuState>("Menu");
@@ -73,8 +71,7 @@ TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
     StepUntil([&] { return stopped.IsCompleted(); });
     EXPECT_THAT(world.scenes.Loaded(), testing::ElementsAre(&Halvene::Core::Scene()));
     Halvene::Core::Initialize().Forget();
-    LoadPlayer();
-    Enter<InitState>("Init");
+    Start();
     game.End([&] { Step(); });
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
@@ -90,10 +87,8 @@ TEST_F(GameScenes, SoundAsTheyLook)
         return clips;
     };
     App::Game game;
-    LoadPlayer();
-    Enter<InitState>("Init");
-    EXPECT_THAT(heard(), testing::IsEmpty());
-    Enter<MenuState>("Menu");
+    Start();
+    Step(30);
     EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
     Enter<MatchGameState>("Match");
     EXPECT_THAT(heard(), IsSupersetOf({"Music/Match", "Sounds/Crowd", "Sounds/WhistleStart"}));
@@ -126,9 +121,7 @@ TEST_F(GameScenes, ShowWhatThePlayerHasWon)
 {
     using namespace Tarnwick::Pellaro;
     App::Game game;
-    LoadPlayer();
-    Enter<Game::InitState>("Init");
-    Enter<Game::MenuState>("Menu");
+    Start();
     auto& backend = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>();
     for (int rounds : {1, 2, 3, 3})
         for (int round = 0; round < rounds; ++round) {

@@ -71,9 +71,9 @@ TEST_F(CallsTest, TheConnectionFollowsTheAnswers)
 
     Start();
     EXPECT_EQ(call("Debug_DeletePlayer"), 0);
-    EXPECT_EQ(call("Ping"), 1);  // any failure closes the door until the next probe
-    EXPECT_EQ(call("Debug_DeletePlayer"), 1000);
-    EXPECT_THAT(processed, ElementsAre("ApplicationStartClient", "Debug_DeletePlayer", "Ping"));
+    EXPECT_EQ(call("Ping"), 1);  // a refusal is an answer
+    EXPECT_EQ(call("Debug_DeletePlayer"), 0);
+    EXPECT_THAT(processed, ElementsAre("ApplicationStartClient", "Debug_DeletePlayer", "Ping", "Debug_DeletePlayer"));
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("Function with name: Ping was not registered! Add it here")));
 }
 

@@ -42,6 +42,9 @@ struct Neighbours : IScreens,
 
     std::vector<std::string> tooltips;
     std::multiset<std::string> locks;  // of the screen, by their keys
+    int startFailures = 0;             // after each the player is asked, until the test completes `tryAgain`
+    Engine::Completion<> tryAgain;
+    bool isTooOld = false;
     bool isPointerOverUi = false;
     ObservableEvent<> windowWillShow, loadingShown;
     ObservableProperty<bool> isMusicOn{true}, isSfxOn{true};
@@ -67,8 +70,12 @@ struct Neighbours : IScreens,
     void UnlockUi(const std::string& key) override { locks.extract(key); }
     void ShowUiLockWindow() override { LockUi("backend"); }
     void HideUiLockWindow() override { locks.erase("backend"); }
-    Engine::Task<bool> AskToTryAgain() override { return Engine::CompletedTask(false); }
-    void ShowForceUpdate() override {}
+    Engine::Task<> AskToTryAgain() override
+    {
+        ++startFailures;
+        return tryAgain.Task();
+    }
+    void ShowForceUpdate() override { isTooOld = true; }
     bool IsPointerOverUIElement() const override { return isPointerOverUi; }
     IReadOnlyObservableEvent<>& OnWindowWillShow() const override { return windowWillShow; }
     IReadOnlyObservableEvent<>& OnLoadingShown() const override { return loadingShown; }

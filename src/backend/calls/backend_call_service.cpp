@@ -24,7 +24,7 @@ BackendCallService::Execute(std::string name, std::shared_ptr<Tarnwick::BackendM
 
 void BackendCallService::TakeAnswer(const BackendResponse<>& answer)
 {
-    SetSafely(model_.HasConnection, !answer.IsError && answer.ErrorCode != BackendError::NoInternetCode);
+    SetSafely(model_.HasConnection, answer.ErrorCode != BackendError::NoInternetCode);  // a rule that refuses has answered, too
     if (!answer.IsError && answer.UserDataDiff) Engine::Guarded([&] { OnNewUserDataDiff.Fire(*answer.UserDataDiff); });
 }
 

@@ -10,8 +10,7 @@ Engine::Task<> BackendService::TryLogInAsync()
 {
     model_.IsLoggingIn = true;
     KnowPlayer();
-    while (!co_await LoadPlayer())
-        if (!co_await screens_.AskToTryAgain()) co_return;
+    co_await TakeStep([this] { return LoadPlayer(); }, screens_);
     model_.IsLoggingIn = false;
     SetSafely(model_.HasConnection, true);  // first, since many begin to call as soon as it is ready
     SetSafely(model_.IsBackendReady, true);

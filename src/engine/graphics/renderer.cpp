@@ -49,7 +49,7 @@ void Renderer::Draw()
 void Renderer::Draw(const Camera& camera)
 {
     auto size = camera.TargetSize();
-    auto drawnSize = glm::max(glm::floor(size * (camera.target ? 1.0f : Screen::Current().quality)), Vector2(1));
+    auto drawnSize = glm::max(glm::floor(size * (camera.target ? 1.0f : Screen::Current().DrawnPixels())), Vector2(1));
     auto& surfaces = SurfacesFor(drawnSize);
     surfaces.solids.Bind();
     auto behind = camera.background;  // multiplied by its alpha, as everything transparent that is drawn over it

@@ -21,7 +21,10 @@ public:
 
     int targetFrameRate = 60;    // 0: as fast as it goes
     bool isSynchronized = true;  // with the display's own rate
-    float quality = 1;           // how many pixels scenes are drawn with for each one that is seen, in width and height
+    // How many pixels scenes are drawn with for each one that is seen, in width and height.
+    float DrawnPixels() const { return quality * share; }
+    float quality = 1;  // that the device is good for
+    float share = 1;    // of it that the player wants
 
 private:
     Vector2 size_ = referenceCanvas;

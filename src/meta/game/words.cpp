@@ -2,6 +2,8 @@
 #include "engine/templates/vocabulary.h"
 #include "meta/game/balancing/balancing_installer.h"
 #include "meta/game/data/data_installer.h"
+#include "meta/game/game_installer.h"
+#include "meta/game/start/start_gate.h"
 #include "meta/game/states.h"
 #include "meta/game/time/time_installer.h"
 
@@ -13,7 +15,7 @@ template <class... States> void AddStates() { (Engine::Classes::Known().Add<Stat
 
 void AddMetaGameWords()
 {
-    Engine::Vocabulary::Known().Add<TimeInstaller, BalancingInstaller, DataInstaller>();
+    Engine::Vocabulary::Known().Add<Game::GameInstaller, Game::InitializationInstaller, TimeInstaller, BalancingInstaller, DataInstaller>();
     AddStates<Game::PreInitState, Game::InitState, Game::MenuState, Game::MatchGameState, Game::IngameTutorialState>();
 }
 

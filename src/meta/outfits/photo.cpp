@@ -49,7 +49,7 @@ void Photo::OnLateUpdate()
         End();
     }
     auto* canvas = GetRect().RootCanvas();
-    float sharpness = _sharpness * Screen::Current().quality;
+    float sharpness = _sharpness * Screen::Current().DrawnPixels();
     auto pixels = glm::round(GetRect().Size() * sharpness * (canvas ? canvas->Scale() : 0));  // as it is seen when nothing moves
     if (pixels == pixels_) return;
     pixels_ = pixels;

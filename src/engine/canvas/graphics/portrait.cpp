@@ -33,7 +33,7 @@ void Portrait::FitCamera()
 {
     auto* canvas = GetRect().RootCanvas();
     if (!camera || !canvas) return;
-    auto scale = GetTransform().WorldScale() / canvas->GetTransform().WorldScale() * canvas->Scale() * Screen::Current().quality;
+    auto scale = GetTransform().WorldScale() / canvas->GetTransform().WorldScale() * canvas->Scale() * Screen::Current().DrawnPixels();
     auto pixels = glm::round(GetRect().Size() * Vector2(scale));
     if (pixels.x < 1 || pixels.y < 1) return;
     if (!IsOnTheWay(pixels)) {

@@ -1,0 +1,16 @@
+#include "meta/game/game_installer.h"
+
+#include "meta/game/game_resolution_service.h"
+#include "meta/game/start/change_to_init_system.h"
+
+namespace Tarnwick::Pellaro::Game {
+
+void GameInstaller::Install(Engine::Container& module)
+{
+    module.Bind<GameModel>();
+    module.Bind<GameStateService>();
+    module.Bind<GameResolutionService>();
+    module.Bind<ChangeToInitSystem>();
+}
+
+}  // namespace Tarnwick::Pellaro::Game

@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/flows/flow.h"
+#include "meta/game/game_model.h"
+
+#include <typeinfo>
+
+namespace Tarnwick::Pellaro::Game {
+
+// Goes from state to state. Without the framework's state service, as in the viewer, there is none to be in.
+class GameStateService : public Engine::TaskOwner {
+public:
+    using Behaviour = Halvene::States::LoadingWindowBehaviour;
+
+    explicit GameStateService(GameModel& model);
+    bool IsSwitchingState() const;
+    void SwitchState(const std::type_info& state, Behaviour behaviour);
+
+private:
+    void Follow(Halvene::States::IState*, Halvene::States::IState* current) { model_.ActiveState.SetValue(current); }
+
+    GameModel& model_;
+};
+
+}  // namespace Tarnwick::Pellaro::Game

@@ -1,0 +1,30 @@
+#pragma once
+#include "backend/backend_facade.h"
+#include "backend/start/start_screens.h"
+#include "meta/game/game_state_service.h"
+
+namespace Tarnwick::Pellaro::Game {
+
+// Leads from the first state on as soon as the player is loaded, and tells how far that is.
+class ChangeToInitSystem : public Engine::IInitializable {
+public:
+    ChangeToInitSystem(GameModel& model, GameStateService& states, Backend::BackendFacade& backend, Backend::IStartScreens& screens)
+        : model_(model),
+          states_(states),
+          backend_(backend),
+          screens_(screens)
+    {
+    }
+    void Initialize() override { ChangeToInit().Forget(); }
+
+private:
+    Engine::Task<> ChangeToInit();
+    Engine::Task<bool> PrepareBackend();
+
+    GameModel& model_;
+    GameStateService& states_;
+    Backend::BackendFacade& backend_;
+    Backend::IStartScreens& screens_;
+};
+
+}  // namespace Tarnwick::Pellaro::Game

@@ -1,0 +1,41 @@
+#include "screens/common/start/system_screens.h"
+
+#include "screens/common/popups/backend_error_window.h"
+#include "screens/common/popups/backend_ui_lock_window.h"
+#include "screens/common/popups/force_update_window.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+namespace {
+constexpr float seconds = 5;  // within which the scene of the start has brought its windows
+}
+
+void SystemScreens::ShowUiLockWindow() { ui_.ShowWindowWithoutTransition<BackendUiLockWindow>(); }
+
+void SystemScreens::HideUiLockWindow()
+{
+    auto* lock = ui_.FindWindow<BackendUiLockWindow>();
+    if (lock && !lock->IsHidden()) lock->HideWithoutTransition().Forget();
+}
+
+Engine::Task<> SystemScreens::AskToTryAgain()
+{
+    co_await ui_.GetWindowAsync<BackendErrorWindow>(seconds);
+    try {
+        co_await ui_.ShowWindowAsync<BackendErrorWindow>({});
+    } catch (const Engine::CancelledError&) {  // somebody else has closed it
+    }
+}
+
+Engine::Task<> SystemScreens::DemandUpdate()
+{
+    co_await ui_.GetWindowAsync<ForceUpdateWindow>(seconds);
+    ui_.ShowWindow<ForceUpdateWindow>();
+}
+
+void SystemScreens::TellOfLoading(Halvene::UI::Window& window)
+{
+    if (dynamic_cast<Halvene::UI::ILoadingWindow*>(&window)) game_->CallLoadingShown();
+}
+
+}  // namespace Tarnwick::Pellaro::UI
