@@ -203,11 +203,12 @@ TEST_F(Screens, NothingStaysBehindHoweverQuestionsEnd)
         }
         world.input.ReleaseAll();
         locks.clear();
-        for (int questions = 0; questions < 30 && windows.IsLockedByModal(); ++questions) Settle(), Halvene::Core::RequestBack();
-        Settle();
-        EXPECT_FALSE(windows.IsLockedByModal());
+        for (int questions = 0; questions < 30 && !std::ranges::all_of(askers, &Asker::hasHeard); ++questions)
+            Settle(), Halvene::Core::RequestBack();
         EXPECT_TRUE(std::ranges::all_of(askers, &Asker::hasHeard));
         askers.clear();
+        Settle();
+        EXPECT_FALSE(windows.IsLockedByModal());
     }
 }
 
