@@ -1,6 +1,5 @@
 #include "app/game.h"
 #include "engine/audio/audio_clip.h"
-#include "engine/canvas/graphics/text.h"
 #include "engine/files/files.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scene_file.h"
@@ -84,14 +83,17 @@ TEST_F(Assets, HaveAKeyForEverySoundAndASoundForEveryKey)
             EXPECT_TRUE(keys.contains(key.Value())) << key.Value();
 }
 
-// A text that is worded anew loses its translations, unless their keys change with it.
+// A text that is worded anew, in a template or in code, loses its translations unless their keys change with it.
 TEST_F(Assets, TranslateTextsThatAreThere)
 {
-    std::set<std::string> written;
-    auto& folder = world.directories.assets;
-    for (auto& entry : std::filesystem::recursive_directory_iterator(folder / "Windows"))
-        for (auto* text : world.templates.Get("Windows/" + entry.path().stem().string()).FindAllBelow<Text>(Inactive::Include))
-            written.insert(text->GetText());
+    std::string written;
+    for (auto* folder : {"src", "assets"})
+        for (auto& entry : std::filesystem::recursive_directory_iterator(folder))
+            if (std::set<std::string>{".cpp", ".h", ".yaml"}.contains(entry.path().extension())) written += *ReadFile(entry.path());
+    auto isWritten = [&](std::string text) {
+        for (auto end = text.find('\n'); end != text.npos; end = text.find('\n')) text.replace(end, 1, "\\n");
+        return written.find(text) != written.npos;
+    };
 
     auto texts = Halvene::Serialization::Json::GetPropertyTreeFromJson(*ReadResource("Core/localization"));
     auto placesIn = [](std::string_view text) {
@@ -103,7 +105,7 @@ TEST_F(Assets, TranslateTextsThatAreThere)
     for (auto& [language, translations] : texts->GetPropertyTree("languageTranslationsCollection")->PropertyTrees()) {
         std::set<std::string> keys;
         for (auto& [key, translation] : translations->Properties()) {
-            EXPECT_TRUE(written.contains(key)) << language << ": " << key;
+            EXPECT_TRUE(isWritten(key)) << language << ": " << key;
             EXPECT_EQ(placesIn(translation.Value()), placesIn(key)) << language;
             keys.insert(key);
         }
