@@ -470,6 +470,10 @@ TEST_F(Canvas2d, TextFieldsTakeKeysUntilTheyAreLeft)
     Tap({10, 10});
     EXPECT_FALSE(field.IsFocused());
     EXPECT_TRUE(told.ends_with("end:" + field.GetText())) << told;
+    Tap({500, 1000});
+    field.SetInteractable(false);  // a popup lies over it
+    type({{}, "x"});
+    EXPECT_EQ(field.GetText(), "n<é");
 }
 
 TEST_F(Canvas2d, ShowSpritesWithASizeAsAWhole)

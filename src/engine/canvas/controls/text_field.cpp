@@ -52,6 +52,7 @@ void TextField::OnDisabled()
 void TextField::OnUpdate()
 {
     if (!isFocused_) return;
+    if (!IsInteractable()) return CanvasPointers::Current().Select(nullptr);
     for (auto& stroke : std::vector(Input::Current().Strokes().begin(), Input::Current().Strokes().end()))
         if (isFocused_) Type(stroke);
     if (caret) caret->GetObject().SetActive(isFocused_ && std::fmod(Clock::Current().UnscaledNow(), 1.0) < 0.6);
