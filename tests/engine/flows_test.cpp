@@ -21,6 +21,8 @@ Task<> WaitUntil(const bool& condition)
     while (!condition) co_await NextFrame{};
 }
 
+Task<int> AddOne(Task<int> number) { co_return co_await number + 1; }
+
 struct Worker : TaskOwner {
     std::string name = std::string(60, 'n');
     bool ready = false;
@@ -91,6 +93,15 @@ TEST_F(Flows, RunUpToTheFirstRealWaitAndPassOnValuesAndErrors)
     Step(2);
     EXPECT_EQ(customer->answer, 1052);
     EXPECT_TRUE(complaints.empty());
+}
+
+TEST_F(Flows, WaitForEachOtherInChainsOfAnyLength)
+{
+    Completion<int> first;
+    auto last = first.Task();
+    for (int i = 0; i < 100'000; ++i) last = AddOne(std::move(last));
+    first.Complete(0);
+    EXPECT_EQ(last.await_resume(), 100'000);
 }
 
 TEST_F(Flows, EndWithTheirOwner)

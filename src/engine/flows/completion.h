@@ -29,7 +29,7 @@ private:
     bool Finish() const
     {
         auto state = state_;  // a waiter may destroy this object
-        state->Finish();
+        state->Finish().resume();
         return true;
     }
     std::shared_ptr<TaskState<T>> state_ = std::make_shared<TaskState<T>>();

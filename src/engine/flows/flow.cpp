@@ -7,11 +7,11 @@
 
 namespace Engine {
 
-void Waiter::Resume() const
+std::coroutine_handle<> Waiter::Enter() const
 {
-    if (!flow_->handle_ || flow_->running_ || flow_->ended_ || flow_->wait_ != wait_) return;
+    if (!flow_->handle_ || flow_->running_ || flow_->ended_ || flow_->wait_ != wait_) return std::noop_coroutine();
     flow_->running_ = true;
-    flow_->handle_.resume();
+    return flow_->handle_;
 }
 
 void Flow::End()

@@ -50,7 +50,8 @@ private:
 class Waiter {
 public:
     explicit Waiter(std::shared_ptr<Flow> flow) : flow_(std::move(flow)), wait_(flow_->wait_) {}
-    void Resume() const;
+    void Resume() const { Enter().resume(); }
+    std::coroutine_handle<> Enter() const;  // for who resumes it himself, at once
 
 private:
     std::shared_ptr<Flow> flow_;

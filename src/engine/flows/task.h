@@ -26,10 +26,14 @@ template <class T> struct TaskState : Flow {
     {
         if (error && !observed) ReportUnobservedError(error);
     }
-    void Finish()
+    // Resumes who waits for it, but leaves the last one to the caller: chains of any length need no more room than one link.
+    std::coroutine_handle<> Finish()
     {
         done = true;
-        for (auto& waiter : std::exchange(waiting, {})) waiter.Resume();
+        auto waiters = std::exchange(waiting, {});
+        if (waiters.empty()) return std::noop_coroutine();
+        for (std::size_t i = 0; i + 1 < waiters.size(); ++i) waiters[i].Resume();
+        return waiters.back().Enter();
     }
 };
 
@@ -44,11 +48,11 @@ template <class T> struct PromiseBase {
     std::suspend_never initial_suspend() noexcept { return {}; }
     struct Last {
         bool await_ready() noexcept { return false; }
-        template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) noexcept
+        template <class Promise> std::coroutine_handle<> await_suspend(std::coroutine_handle<Promise> handle) noexcept
         {
             auto finished = handle.promise().state;
             handle.destroy();  // the flow's locals are gone before anyone learns that it ended
-            finished->Finish();
+            return finished->Finish();
         }
         void await_resume() noexcept {}
     };
