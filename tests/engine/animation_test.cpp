@@ -182,6 +182,27 @@ TEST_F(AnimationTest, MixesClipsInStepAndCoversAPartOfThem)
     EXPECT_FLOAT_EQ(height(), 0) << "after a whole round";
 }
 
+TEST_F(AnimationTest, LetsOneGestureFlowIntoTheNext)
+{
+    animation.returns = true;
+    animation.clips["Wave"] = {.tracks = {{"lamp", "position.x", *KeyFrames::Parse("0: 8, 2: 8")}}};
+    animation.clips["Point"] = {.tracks = {{"lamp", "position.y", *KeyFrames::Parse("0: 8, 2: 8")}}};
+    auto& hand = object.FindChild("lamp")->GetTransform();
+    animation.Play();
+    animation.Cover("Wave", {"lamp"}, 0.5f);
+    Step(3);
+    EXPECT_EQ(hand.LocalPosition(), Vector3(8, 0, 0));
+    animation.Cover("Wave", {"lamp"}, 0.5f);
+    Step();
+    EXPECT_GE(hand.LocalPosition().x, 6) << "it does not begin from nothing";
+    Step(2);
+    animation.Cover("Point", {"lamp"}, 0.5f);
+    Step();
+    EXPECT_EQ(hand.LocalPosition(), Vector3(4, 4, 0));
+    Step();
+    EXPECT_EQ(hand.LocalPosition(), Vector3(0, 8, 0));
+}
+
 TEST_F(AnimationTest, TakesOverWhatOtherClipsDoAndStartsThem)
 {
     world.directories.assets = folder.path;

@@ -61,7 +61,8 @@ struct AnimatorTest : WorldTest {
 
 TEST_F(AnimatorTest, FollowsItsParametersWithoutAnyClip)
 {
-    animator.SetMachine(Footballer());
+    auto machine = Footballer();
+    animator.SetMachine(machine);
     EXPECT_EQ(After(2), "Stand");
     static constexpr ParameterId velocity = "Velocity";
     animator.SetNumber(velocity, 30);
@@ -76,6 +77,10 @@ TEST_F(AnimatorTest, FollowsItsParametersWithoutAnyClip)
     EXPECT_EQ(animator.Get("Pass"), 0);
     EXPECT_EQ(After(1), "Stand") << "at its end, at double speed";
     EXPECT_EQ(TagBehaviour::log, "+idle -idle +idle -idle +kick -kick +idle ");
+    machine->states["Stand"].gestures = {{"Nod", {""}, *Conditions::Parse("Pass")}};
+    animator.SetTrigger("Pass");
+    EXPECT_EQ(After(1), "Stand");
+    EXPECT_EQ(animator.Get("Pass"), 0) << "a gesture has used it";
     EXPECT_TRUE(complaints.empty());
     animator.SetTrigger("Dance");
     EXPECT_EQ(complaints.size(), 1u);
@@ -137,6 +142,18 @@ TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
     object.SetActive(true);
     After(2);
     EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, 3);
+
+    animation.clips["March"] = {.loops = true, .tracks = {{"", "position.y", *KeyFrames::Parse("0: 0, 1: -8"), Easing::Linear}}};
+    auto machine = Footballer();
+    machine->states["Stand"].transitions[0].inStep = true;
+    machine->states["Run"] = {.clip = "March", .transitions = {To("Stand", "Idle")}};
+    animator.SetMachine(machine);
+    After(3);
+    animator.SetNumber("Velocity", 30);
+    EXPECT_EQ(After(1), "Run");
+    EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, -3) << "at once where the other one was";
+    After(1);
+    EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, -4) << "without a hitch";
 }
 
 TEST_F(AnimatorTest, MixesGaitsByANumberAndAnswersWithGestures)

@@ -38,16 +38,16 @@ void Animation::Play(std::string_view clip, float speed)
     else Restart(clip, speed);
 }
 
-void Animation::Restart(std::string_view clip, float speed) { Start(Demand(clip), speed, 0); }
-void Animation::Blend(std::string_view clip, float seconds) { Start(Demand(clip), 1, seconds); }
+void Animation::Restart(std::string_view clip, float speed) { Start(Demand(clip), speed, speed > 0 ? 0 : Length(clip), 0); }
+void Animation::Blend(std::string_view clip, float seconds, float time) { Start(Demand(clip), 1, time, seconds); }
 
-void Animation::Start(const Clip* clip, float speed, float blendSeconds)
+void Animation::Start(const Clip* clip, float speed, float time, float blendSeconds)
 {
     Stop();
     if (!clip) return;
     clip_ = clip;
     speed_ = speed;
-    time_ = speed > 0 ? 0 : clip->Length();
+    time_ = time;
     blendSeconds_ = blendSeconds;
     if (IsActive()) Begin();
 }
@@ -91,6 +91,7 @@ void Animation::Begin()
     Mixer().Begin(GetObject(), *clip_, returns);
     blended_ = 0;
     isNew_ = true;
+    showsBeginning_ = !Frame::Current().IsAt(Moment::Animation);  // else it is shown already when the next frame steps
     Frame::Current().Join(Moment::Animation, Action<void()>(this, &Animation::Step));
     Write();
 }
@@ -133,7 +134,7 @@ void Animation::Step()
 {
     auto& clock = Clock::Current();
     bool isFirst = std::exchange(isNew_, false);
-    float delta = isFirst ? 0 : unscaled ? clock.UnscaledDelta() : clock.Delta();
+    float delta = isFirst && showsBeginning_ ? 0 : unscaled ? clock.UnscaledDelta() : clock.Delta();
     float length = clip_->Length();
     float from = time_;
     float to = from + delta * speed_;

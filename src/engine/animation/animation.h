@@ -16,7 +16,8 @@ public:
     // Clips are found by name; an empty name means the default clip, an unknown one is logged.
     void Play(std::string_view clip = {}, float speed = 1);     // goes on when it plays already
     void Restart(std::string_view clip = {}, float speed = 1);  // from its start; from its end with a speed of 0 or below
-    void Blend(std::string_view clip, float seconds);           // restarts it out of the present pose, with full weight after that time
+    // Starts it at a time of its own, out of the present pose; it has full weight after so many seconds.
+    void Blend(std::string_view clip, float seconds, float time = 0);
     void Stop();                                                // stays as it is
     void Stop(std::string_view clip);                           // if it is the one that plays
     void Pose(std::string_view clip, float time);               // without playing
@@ -50,7 +51,7 @@ public:
 private:
     const Clip* Find(std::string_view name) const;
     const Clip* Demand(std::string_view name) const;
-    void Start(const Clip* clip, float speed, float blendSeconds);
+    void Start(const Clip* clip, float speed, float time, float blendSeconds);
     void Begin();
     void Step();
     void FollowLikeness(Clip& clip);
@@ -67,6 +68,7 @@ private:
     float blended_ = 0;
     int run_ = 0;  // changes whenever a clip starts or stops
     bool isNew_ = false;
+    bool showsBeginning_ = false;  // in its first step
 };
 
 // Restarts a clip and ends when it no longer plays: at its end, or because it was stopped, replaced, deactivated or destroyed.

@@ -66,7 +66,7 @@ void Animator::Resume()
 {
     Prepare();
     if (!prepared_) return;
-    isNew_ = true;
+    isNew_ = !Frame::Current().IsAt(Moment::Animation);
     if (state_.empty()) Enter(prepared_->start, 0);
     else PlayClip(0);
 }
@@ -80,19 +80,19 @@ void Animator::Step()
     if (!std::exchange(isNew_, false)) time_ += (unscaled ? clock.UnscaledDelta() : clock.Delta()) * Speed();
     auto machineOfThisStep = prepared_;  // kept, since behaviours may replace it
     auto* animation = GetObject().Find<Animation>();
-    if (animation) MakeGestures(*animation);
+    MakeGestures(animation);
     if (auto* transition = FindTransition()) return Take(*transition);
     if (!animation) return;
     animation->SetSpeed(Speed());
     Mix(*animation);
 }
 
-void Animator::MakeGestures(Animation& animation)
+void Animator::MakeGestures(Animation* animation)
 {
     for (auto& gesture : Present().gestures) {
         if (!Hold(gesture.when)) continue;
         UseTriggers(gesture.when);
-        animation.Cover(gesture.clip, gesture.on, gesture.blend);
+        if (animation) animation->Cover(gesture.clip, gesture.on, gesture.blend);
     }
 }
 
@@ -153,10 +153,8 @@ void Animator::PlayClip(float blend)
     auto& clip = Present().FirstClip();
     auto* animation = GetObject().Find<Animation>();
     if (!animation || clip.empty()) return;
-    if (blend > 0) animation->Blend(clip, blend);
-    else animation->Restart(clip);
+    animation->Blend(clip, blend, time_);
     animation->SetSpeed(Speed());
-    animation->SetTime(time_);
     Mix(*animation);
 }
 

@@ -47,12 +47,12 @@ private:
     bool Hold(const Conditions& conditions) const;
     bool MayTake(const StateTransition& transition) const;
     void UseTriggers(const Conditions& conditions);
-    void MakeGestures(Animation& animation);
+    void MakeGestures(Animation* animation);
     void Take(const StateTransition& transition);
     void Enter(const std::string& state, float blend, float progress = 0, float late = 0);
     void PlayClip(float blend);
     void Mix(Animation& animation) const;
-    const AnimatorState& Present() const { return prepared_->states.find(state_)->second; }
+    const AnimatorState& Present() const { return prepared_->states.at(state_); }
     float Speed() const;
     float Length() const;
     void Tell(void (StateBehaviour::*what)(Animator&));  // the behaviours of the present state

@@ -20,7 +20,7 @@ bool IsWithin(std::string_view object, std::string_view path)
 void ClipMixer::Begin(Object& object, const Clip& clip, bool returns)
 {
     returns_ = returns;
-    covering_.reset();
+    covering_.clear();
     mixed_.clear();
     if (!returns) fields_.clear();
     for (auto& field : fields_) field.before = field.animated.Read();
@@ -41,7 +41,8 @@ void ClipMixer::Mix(Object& object, const Clip& clip, float share)
 
 void ClipMixer::Cover(Object& object, const Clip& clip, const std::vector<std::string>& paths, float fading)
 {
-    covering_ = {Bind(object, clip, paths), 0, fading};
+    for (auto& earlier : covering_) earlier.Leave();
+    covering_.push_back({Bind(object, clip, paths), 0, fading});
 }
 
 ClipMixer::Part ClipMixer::Bind(Object& object, const Clip& clip, const std::vector<std::string>& paths)
@@ -80,9 +81,8 @@ float ClipMixer::Covering::Weight() const { return fading > 0 ? std::clamp(std::
 
 void ClipMixer::Advance(float seconds)
 {
-    if (!covering_) return;
-    if (covering_->time >= covering_->length) covering_.reset();
-    else covering_->time = std::min(covering_->time + seconds, covering_->length);
+    std::erase_if(covering_, [](auto& one) { return one.time >= one.length; });
+    for (auto& one : covering_) one.time = std::min(one.time + seconds, one.length);
 }
 
 Vector4 ClipMixer::Mixed(std::size_t index, float time) const
@@ -104,10 +104,11 @@ void ClipMixer::Write(float time, float weight) const
 {
     for (std::size_t i = 0; i < fields_.size(); ++i) {
         auto& [object, name, field, before, home] = fields_[i];
-        auto* over = covering_ ? covering_->TrackOf(i) : nullptr;
-        if (!returns_ && !over && std::ranges::none_of(mixed_, [i](auto& part) { return part.TrackOf(i); })) continue;
+        auto changesIt = [i](auto& part) { return part.TrackOf(i) != nullptr; };
+        if (!returns_ && std::ranges::none_of(covering_, changesIt) && std::ranges::none_of(mixed_, changesIt)) continue;
         auto value = field.Between(before, Mixed(i, time), weight);
-        if (over) value = field.Between(value, over->keys.At(covering_->time, over->easing), covering_->Weight());
+        for (auto& over : covering_)
+            if (auto* track = over.TrackOf(i)) value = field.Between(value, track->keys.At(over.time, track->easing), over.Weight());
         field.Write(value);
     }
 }

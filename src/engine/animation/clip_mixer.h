@@ -1,9 +1,9 @@
-// What clips together make of the fields below an object: some are mixed, and one may cover them on a part of the object.
+// What clips together make of the fields below an object: some are mixed, and others cover them on a part of the object.
 #pragma once
 #include "engine/animation/animated_field.h"
 #include "engine/animation/clip.h"
 
-#include <optional>
+#include <algorithm>
 
 namespace Engine {
 
@@ -13,10 +13,11 @@ public:
     void Begin(Object& object, const Clip& clip, bool returns);
     // Another one takes part, at the same share of its length, and takes so much of the pose from the first.
     void Mix(Object& object, const Clip& clip, float share);
-    // One is played once, over the others, on some objects and what is below them. It comes and goes within `fading` seconds.
+    // One is played once, over the others, on some objects and what is below them. It comes and goes within `fading` seconds, and goes
+    // early when the next one comes.
     void Cover(Object& object, const Clip& clip, const std::vector<std::string>& paths, float fading);
 
-    void Advance(float seconds);  // the covering clip
+    void Advance(float seconds);  // the covering clips
     // At a time of the first clip. A weight below 1 leaves something of what was there when that began.
     void Write(float time, float weight) const;
 
@@ -38,6 +39,7 @@ private:
     struct Covering : Part {
         float time, fading;
         float Weight() const;
+        void Leave() { length = std::min(length, time + std::min(time, fading)); }
     };
     Part Bind(Object& object, const Clip& clip, const std::vector<std::string>& paths = {""});
     std::size_t FindField(Object& object, const ClipTrack& track);
@@ -45,7 +47,7 @@ private:
 
     std::vector<Field> fields_;
     std::vector<Part> mixed_;
-    std::optional<Covering> covering_;
+    std::vector<Covering> covering_;  // the latest last
     bool returns_ = false;
 };
 

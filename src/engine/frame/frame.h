@@ -31,11 +31,18 @@ public:
     void Join(Moment moment, Action<void()> action) { At(moment).Join(std::move(action)); }
     void Leave(Moment moment, const Action<void()>& action) { At(moment).Leave(action); }
 
-    void Run(Moment moment) { At(moment).Raise(); }
+    void Run(Moment moment)
+    {
+        present_ = moment;
+        At(moment).Raise();
+        present_ = Moment::Count;
+    }
+    bool IsAt(Moment moment) const { return present_ == moment; }
 
 private:
     Signal<>& At(Moment moment) { return moments_[static_cast<std::size_t>(moment)]; }
     std::array<Signal<>, static_cast<std::size_t>(Moment::Count)> moments_;
+    Moment present_ = Moment::Count;  // none
 };
 
 }  // namespace Engine
