@@ -1,3 +1,4 @@
+#include "engine/animation/animation.h"
 #include "engine/graphics/solids/paints.h"
 #include "engine/graphics/solids/solid.h"
 #include "engine/look/look.h"
@@ -70,6 +71,44 @@ TEST_F(DresserTest, WearsEverythingOverItsSkin)
         return std::pair(seen, dresser.GetObject().Find<Paints>()->All());
     };
     EXPECT_EQ(look({"face_e_02", "kit_keeper", "skin_e_01"}), look({"skin_e_01", "face_e_02", "kit_keeper"}));
+}
+
+TEST_F(DresserTest, DressesFiguresThatMove)
+{
+    auto& dresser = MakeFigure();
+    auto& clips = *dresser.GetObject().Find<Animation>();
+    auto& face = *dresser.GetObject().FindChild("Hips/Chest/Head/Face");
+    auto mouths = [&] {
+        return std::ranges::count_if(face.Children(), [](auto& child) {
+            return child->IsActiveSelf() && (child->Name() == "Mouth" || child->Name() == "Shout");
+        });
+    };
+    for (auto* clip : {"Cheer", "Idle"}) {
+        clips.Play(clip);
+        Step(30);
+        dresser.Wear({"ch_02"});
+        EXPECT_EQ(mouths(), 1) << clip;
+        clips.Play("Idle");
+        bool hasBlinked = false;
+        for (int frames = 0; frames < 200; ++frames) {
+            Step();
+            hasBlinked |= face.FindChild("LeftEye")->GetTransform().LocalScale().y < 0.5f;
+        }
+        EXPECT_TRUE(hasBlinked) << "with the eyes that it has now";
+        EXPECT_EQ(mouths(), 1) << clip;
+        dresser.Wear({});
+        EXPECT_EQ(mouths(), 1) << clip;
+    }
+}
+
+TEST_F(DresserTest, CutsClothesForTheBodyAndNotForWhatIsBelowThem)
+{
+    auto& dresser = MakeFigure("Figures/Bodies/Skinny");
+    auto& face = *dresser.GetObject().FindChild("Hips/Chest/Head/Face");
+    dresser.Wear({"ch_08"});
+    auto once = face.FindChild("Moustache")->GetTransform().LocalScale();
+    dresser.Wear({"ch_08", "ch_08"});
+    EXPECT_EQ(face.FindChild("Moustache")->GetTransform().LocalScale(), once);
 }
 
 TEST_F(DresserTest, ComplainsAboutUnknownPieces)

@@ -50,6 +50,10 @@ TEST_F(Photos, AreTakenOnceAndShared)
     EXPECT_TRUE(Camera::Active().empty());
     EXPECT_TRUE(first.GetObject().Children().empty()) << "the figure has gone home";
 
+    first.Take("Face", {"ch_02"});
+    Step();
+    EXPECT_EQ(first.Picture(), picture) << "a list that fills its rows again does not blink";
+
     auto& second = Add("Face");
     Step();
     EXPECT_EQ(second.Picture(), picture);

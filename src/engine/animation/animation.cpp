@@ -117,6 +117,18 @@ void Animation::Cover(std::string_view name, const std::vector<std::string>& pat
     if (clip && clip_ && IsActive()) Mixer().Cover(GetObject(), *clip, paths, fading);
 }
 
+void Animation::Release()
+{
+    auto mixer = mixer_;
+    mixer->Release();
+}
+
+void Animation::Rebind()
+{
+    Mixer().Rebind(GetObject());
+    Write();
+}
+
 // Another one while it writes, since what it changes may start or stop a clip.
 ClipMixer& Animation::Mixer()
 {

@@ -27,6 +27,10 @@ public:
     // Plays a clip once over the one that plays, on some objects and what is below them. It comes and goes within so many seconds.
     void Cover(std::string_view clip, const std::vector<std::string>& paths, float fading);
 
+    // Who exchanges objects that clips move, as a figure's clothes, calls one before and the other after it.
+    void Release();
+    void Rebind();
+
     bool IsPlaying() const { return clip_ != nullptr; }
     bool IsPlaying(std::string_view clip) const { return clip_ && clip_ == Find(clip); }
     bool Has(std::string_view clip) const { return Find(clip) != nullptr; }

@@ -45,6 +45,23 @@ void ClipMixer::Cover(Object& object, const Clip& clip, const std::vector<std::s
     covering_.push_back({Bind(object, clip, paths), 0, fading});
 }
 
+void ClipMixer::Release() const
+{
+    if (!returns_) return;
+    for (auto& field : fields_) field.animated.Write(field.home);
+}
+
+void ClipMixer::Rebind(Object& object)
+{
+    fields_.clear();
+    covering_.clear();
+    for (auto& part : mixed_) {
+        float share = part.share;
+        part = Bind(object, *part.clip);
+        part.share = share;
+    }
+}
+
 ClipMixer::Part ClipMixer::Bind(Object& object, const Clip& clip, const std::vector<std::string>& paths)
 {
     Part part{&clip, clip.Length(), 1, {}};

@@ -17,6 +17,10 @@ public:
     // early when the next one comes.
     void Cover(Object& object, const Clip& clip, const std::vector<std::string>& paths, float fading);
 
+    // Before and after objects below are exchanged: everything is back in its place, then the new ones take part. It ends what covers.
+    void Release() const;
+    void Rebind(Object& object);
+
     void Advance(float seconds);  // the covering clips
     // At a time of the first clip. A weight below 1 leaves something of what was there when that began.
     void Write(float time, float weight) const;

@@ -1,5 +1,6 @@
 #include "meta/outfits/dresser.h"
 
+#include "engine/animation/animation.h"
 #include "engine/graphics/solids/paints.h"
 #include "engine/graphics/solids/solid.h"
 #include "engine/log/console.h"
@@ -45,12 +46,15 @@ const Object* FindBody(BackendModel::Characters::CharacterBodyType type)
 
 void Dresser::Wear(OutfitPartsData pieces)
 {
+    auto* clips = GetObject().Find<Animation>();
+    if (clips) clips->Release();
     TakeOff();
     _pieces = std::move(pieces);  // it may be dressed before it wakes
     for (auto& id : _pieces)
         if (IsSkin(id)) PutOn(id);
     for (auto& id : _pieces)
         if (!IsSkin(id)) PutOn(id);
+    if (clips) clips->Rebind();
 }
 
 void Dresser::PutOn(const Wearable& id)
@@ -81,12 +85,21 @@ void Dresser::Hang(const Object& part, Object& bone)
     worn_.emplace_back(copy);
     if (covered) {
         copy.SetSiblingIndex(covered->SiblingIndex());  // so that clips find it
-        copy.GetTransform().SetLocalScale(copy.GetTransform().LocalScale() * covered->GetTransform().LocalScale());
-        if (auto *cut = covered->Find<Solid>(), *cloth = copy.Find<Solid>(); cut && cloth) cloth->taper *= cut->taper;
         covered->SetActive(false);
         covered_.emplace_back(*covered);
     }
+    if (auto* own = FindOwnPart(bone, part.Name())) {
+        copy.GetTransform().SetLocalScale(copy.GetTransform().LocalScale() * own->GetTransform().LocalScale());
+        if (auto *cut = own->Find<Solid>(), *cloth = copy.Find<Solid>(); cut && cloth) cloth->taper *= cut->taper;
+    }
     copy.SetActive(true);
+}
+
+Object* Dresser::FindOwnPart(const Object& bone, std::string_view name) const
+{
+    auto isOwn = [&](auto& child) { return child->Name() == name && !std::ranges::count(worn_, child.get(), &Handle<Object>::Get); };
+    auto found = std::ranges::find_if(bone.Children(), isOwn);
+    return found == bone.Children().end() ? nullptr : found->get();
 }
 
 void Dresser::TakeOff()

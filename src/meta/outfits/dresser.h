@@ -17,15 +17,16 @@ namespace Tarnwick::Pellaro::Outfits {
 
 class Dresser final : public Engine::Component {
 public:
-    void Wear(OutfitPartsData pieces);        // instead of what it wore; the later ones cover the earlier, and all cover the skin
-    void PutOn(const Engine::Object& piece);  // over what it wears
+    void Wear(OutfitPartsData pieces);  // instead of what it wore; the later ones cover the earlier, and all cover the skin
 
     void OnCreated() override { Wear(_pieces); }
 
 private:
     void PutOn(const Wearable& id);
+    void PutOn(const Engine::Object& piece);
     void TakeOff();
     void Hang(const Engine::Object& part, Engine::Object& bone);
+    Engine::Object* FindOwnPart(const Engine::Object& bone, std::string_view name) const;  // of the body, covered or not
 
     OutfitPartsData _pieces;
     std::vector<Engine::Handle<Engine::Object>> worn_;

@@ -24,6 +24,7 @@ std::string Photo::Name() const { return fmt::format("{} {} {}x{}", _view, fmt::
 
 void Photo::Take(std::string view, OutfitPartsData pieces)
 {
+    if (view == _view && pieces == _pieces) return;
     _view = std::move(view);
     _pieces = std::move(pieces);
     End();

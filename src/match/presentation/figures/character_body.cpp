@@ -34,7 +34,7 @@ void CharacterBody::CreateBody(const IngameCharacterCreateData& data)
     presenter_ = body.Add<IngameCharacterBodyPresenter>();
     body.SetActive(true);
     presenter_->SetOutfit(data.InitData->OutfitPartsData);
-    presenter_->OverrideAnimatorController(_machine);  // once it is dressed: clips move what it wears
+    presenter_->OverrideAnimatorController(_machine);
     ShowMovement();
     isNew_ = true;
 }
