@@ -86,7 +86,15 @@ TEST_F(CardsTest, AreWonUpgradedAndMerged)
     ExpectWhatTheRulesSay();
     EXPECT_THAT(complaints, IsEmpty());
 
+    Win(RewardId::Character, 2, "ch_08", "Rare");
+    ASSERT_EQ(CardsOf("ch_08")[0]->Index(), others[0]->Index()) << "a new card has the place of a merged one";
+    Win(RewardId::TrainingBookDefender, 5);
+    EXPECT_FALSE(Wait(cards->TryUpgradeAsync(others[0], 1)));
     EXPECT_FALSE(Wait(cards->TryMergeCharacters(main, others)));
+    ExpectWhatTheRulesSay();
+    EXPECT_EQ(CardsOf("ch_08")[0]->Level().QtyValue(), 0);
+
+    EXPECT_FALSE(Wait(cards->TryMergeCharacters(main, {main, main})));
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("Invalid parameters")));
     ExpectWhatTheRulesSay();
 }

@@ -47,6 +47,8 @@ CharacterItem CharactersFacade::TryGetItem(const std::string& characterId, Rarit
     return nullptr;
 }
 
+bool CharactersFacade::IsOwned(const CharacterItem& card) const { return TryGetCharacterItem(card->Index()) == card; }
+
 InventoryItemFacade& CharactersFacade::GetInventoryItem(const std::string& id) const
 {
     if (auto* item = inventory_.TryGetInventoryItem(id)) return *item;
@@ -98,7 +100,7 @@ bool CharactersFacade::CanUpgrade(const CharacterItemFacade& card) const
 
 Engine::Task<bool> CharactersFacade::TryUpgradeAsync(CharacterItem card, int levelsToUpgrade)
 {
-    if (isChanging_ || levelsToUpgrade < 1 || !CanUpgrade(*card)) co_return false;
+    if (isChanging_ || levelsToUpgrade < 1 || !IsOwned(card) || !CanUpgrade(*card)) co_return false;
     Change change(isChanging_);
     auto answer = co_await backend_.CallMethod<CharacterUpgradeResponseData>(CharacterItemsConstants::UpgradeCharacterItemMethodName,
                                                                              CharacterItemUpgradeParameters(card->Index(), levelsToUpgrade),
@@ -130,7 +132,7 @@ bool CharactersFacade::AnyToMerge() const
 
 Engine::Task<bool> CharactersFacade::TryMergeCharacters(CharacterItem mainCard, std::vector<CharacterItem> extraCards)
 {
-    if (isChanging_) co_return false;
+    if (isChanging_ || !IsOwned(mainCard) || !std::ranges::all_of(extraCards, [&](auto& card) { return IsOwned(card); })) co_return false;
     Change change(isChanging_);
     std::vector<int> extraIndexes;
     for (auto& card : extraCards) extraIndexes.push_back(card->Index());

@@ -70,6 +70,7 @@ public:
     const CharacterStatisticsData& GetMinionStatistics() const { return catalog_.MinionStatistics; }
 
 private:
+    bool IsOwned(const CharacterItem& card) const;  // a merged card is not, though another one may have its index now
     Inventory::InventoryItemFacade& GetInventoryItem(const std::string& id) const;
 
     CharactersModel& model_;
