@@ -154,6 +154,11 @@ TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
     EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, -3) << "at once where the other one was";
     After(1);
     EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, -4) << "without a hitch";
+
+    machine->states["Run"].clip.clear();
+    animation.Restart("March", 2);
+    After(2);
+    EXPECT_EQ(animation.Speed(), 2) << "a state without a clip leaves alone what others play";
 }
 
 TEST_F(AnimatorTest, MixesGaitsByANumberAndAnswersWithGestures)

@@ -82,7 +82,7 @@ void Animator::Step()
     auto* animation = GetObject().Find<Animation>();
     MakeGestures(animation);
     if (auto* transition = FindTransition()) return Take(*transition);
-    if (!animation) return;
+    if (!animation || Present().FirstClip().empty()) return;
     animation->SetSpeed(Speed());
     Mix(*animation);
 }
