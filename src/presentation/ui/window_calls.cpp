@@ -62,7 +62,7 @@ void Window::Request(const UICall& call)
     }
     if (!call->SkipQueue) queue.LockUntilOver(*call);
     else if (call->callType == CallType::Manual) {
-        queue.Cancel(*this, !call->isShow);  // what was asked for earlier would undo it
+        queue.Cancel(*this, !call->isShow);                         // what was asked for earlier would undo it
         bool isOnItsWay = IsHidden() && IsRegisteredInShowQueue();  // as soon as another one has gone
         if (isOnItsWay && !call->isShow) return queue.Add(*this, call);
     }

@@ -45,7 +45,8 @@ struct Disorder : FrameworkTest {
     {
         world.directories.assets = folder.path / "assets";
         Engine::WriteFile(world.directories.assets / "Core/config.json",
-                          R"({"UI": {"version": 2, "predefinedWindowsConfiguration": {"preloadedWindowsTemplatesPaths": []})" + settings + "}}");
+                          R"({"UI": {"version": 2, "predefinedWindowsConfiguration": {"preloadedWindowsTemplatesPaths": []})" + settings +
+                              "}}");
         Config::ConfigTools::ResetConfigCache();
         services.Add<UpdateHostService, IUpdateHostService>();
         services.Add<UIService, IUIService>();
@@ -134,6 +135,7 @@ struct Disorder : FrameworkTest {
     {
         if (window.GetObject().IsDestroyed()) return;
         auto make = makers[window.Key()];  // none for copies
+        someWereDestroyed = true;
         window.GetObject().Destroy();
         if (make) make();
     }
@@ -163,7 +165,7 @@ struct Disorder : FrameworkTest {
     std::vector<std::unique_ptr<Asker>> askers;
     std::string story;
     int depth = 0, mostDepth = 0;
-    bool menuLeaves = false;
+    bool menuLeaves = false, someWereDestroyed = false;
 };
 
 void Disorder::Check()
@@ -207,6 +209,7 @@ void Disorder::Play(int rounds)
     Add<ModalWindow>("question", "", "useWindowPool");
     for (int round = 0; round < rounds && !HasFailure(); ++round) {
         story.clear();
+        someWereDestroyed = false;
         mostDepth = 3;
         LoadMenu();
         for (int deeds = Below(12); deeds > 0; --deeds) {
@@ -218,6 +221,11 @@ void Disorder::Play(int rounds)
         SCOPED_TRACE(fmt::format("{}: {}", round, story));
         Check();
 
+        // A screen is only missing when the one over it was destroyed.
+        if (auto* screen = hierarchy->history.Top(); screen && screen->IsHidden()) {
+            EXPECT_TRUE(someWereDestroyed || menuLeaves) << screen->Key();
+            EXPECT_TRUE(Wait(screen->Show()));
+        }
         // Whoever is asked now comes or goes, whatever was before.
         auto& window = AnyWindow();
         bool isShown = !window.IsPoolOrigin() && window.IsVisible();

@@ -115,8 +115,8 @@ TEST_F(Windows, WaitForEachOther)
 TEST_F(Windows, TheLatestWishCounts)
 {
     auto& window = Add<ModalWindow>("window");
-    const std::vector<Ask> wishes[] = {{Show, Hide}, {Hide, Show}, {Show, Hide, Show}, {Hide, Show, Hide}, {Hide, Hide, Show}, {Show, Show, Hide},
-                                       {Show, HideAtOnce, Show}, {Hide, ShowAtOnce, Hide}};
+    const std::vector<Ask> wishes[] = {{Show, Hide},       {Hide, Show},       {Show, Hide, Show},       {Hide, Show, Hide},
+                                       {Hide, Hide, Show}, {Show, Show, Hide}, {Show, HideAtOnce, Show}, {Hide, ShowAtOnce, Hide}};
     for (bool isFree : {true, false})
         for (auto start : {ShowAtOnce, HideAtOnce})
             for (int number = 0; auto& calls : wishes) {
@@ -151,6 +151,12 @@ TEST_F(Windows, NobodyLosesHisTurnToOthers)
     Step(60);
     EXPECT_TRUE(Wait(shown));
     EXPECT_TRUE(shop.IsVisible());
+
+    menu.Show().Forget();
+    Step(5);
+    menu.GetObject().Destroy();
+    Step(60);
+    EXPECT_TRUE(shop.IsVisible()) << "it has made room for nobody";
 }
 
 TEST_F(Windows, ScreensFollowEachOther)

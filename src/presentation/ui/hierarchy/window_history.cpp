@@ -41,10 +41,12 @@ void WindowHistory::Show(StandardWindow& window, const UICall& call)
     bool together = ChangeTogether(window, *previous);
     if (!together)
         hide->WhenOver([this, call, window = Weak(window), previous = Weak(previous)](bool) {
-            if (!window) return call->End();
             bool isBack = previous && !previous->IsHidden();
-            if (isBack) Remove(*window);
-            window->GoOn(call);
+            if (window && isBack) Remove(*window);
+            if (window) window->GoOn(call);
+            else call->End();
+            bool isMissed = previous && previous.Get() == Top() && previous->IsHidden();
+            if (isMissed) BringBack(*previous, nullptr);  // it has made room for one that does not come
         });
     hide->SkipQueue = true;
     if (!previous->IsHiding()) previous->Request(hide);
@@ -60,20 +62,20 @@ void WindowHistory::Hide(StandardWindow& window, UICallArgs& call)
     Log::InfoFormat("[ui] Window {0} will hide and unregister from history.", window.Key());
     windows_.pop_back();
     auto* next = call.TriggerHierarchyEvents ? Top() : nullptr;
-    if (next && !next->IsVisible()) BringBack(*next, window);
+    if (next && !next->IsVisible()) BringBack(*next, &window);
     else StartTransition(call, &window, next);
 }
 
-void WindowHistory::BringBack(StandardWindow& window, StandardWindow& previous)
+void WindowHistory::BringBack(StandardWindow& window, StandardWindow* previous)
 {
     auto show = MakeCall(true);
-    show->SkipQueue = ChangeTogether(window, previous);
-    StartTransition(*show, &previous, &window);
+    show->SkipQueue = previous && ChangeTogether(window, *previous);
+    StartTransition(*show, previous, &window);
     show->WhenOver([this, window = Weak(window)](bool isShown) {
         bool isMissed = !isShown && window && window.Get() == Top() && window->IsHidden();
         if (!isMissed) return;
         windows_.pop_back();  // somebody has hidden it meanwhile: then the one before it comes back
-        if (auto* next = Top()) BringBack(*next, *window);
+        if (auto* next = Top()) BringBack(*next, window.Get());
     });
     window.Request(show);
 }

@@ -29,7 +29,7 @@ public:
 
 private:
     using Weak = Engine::Handle<StandardWindow>;
-    void BringBack(StandardWindow& window, StandardWindow& previous);
+    void BringBack(StandardWindow& window, StandardWindow* previous);  // none: the one that was to come has gone
     void StartTransition(UICallArgs& call, StandardWindow* from, StandardWindow* to);
     void EndTransition(StandardWindow* from, StandardWindow* to);
 
