@@ -10,11 +10,12 @@ struct Inputs : WorldTest {
     Input& input = world.input;
 };
 
-TEST_F(Inputs, ShowATapThatIsShorterThanAFrame)
+TEST_F(Inputs, ShowWhereATapThatIsShorterThanAFrameBeganAndEnded)
 {
     input.Report(0, {10, 20}, true);
-    input.Report(0, {11, 20}, false);
+    input.Report(0, {25, 20}, true);
     input.Report(0, {30, 30}, false);
+    input.Report(0, {90, 90}, false);
     Step();
     EXPECT_TRUE(input.Primary().wentDown && input.Primary().isHeld);
     EXPECT_EQ(input.Primary().position, Vector2(10, 20));

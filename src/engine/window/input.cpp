@@ -19,8 +19,8 @@ Pointer& Input::At(int id)
 bool Input::Take(const Touch& touch)
 {
     auto& pointer = At(touch.pointer);
+    if (pointer.wentDown || pointer.wentUp) return false;  // a drag begins where the finger went down, not where it is by now
     bool changes = touch.isHeld != pointer.isHeld;
-    if (changes && (pointer.wentDown || pointer.wentUp)) return false;
     pointer.position = touch.position;
     pointer.isHeld = touch.isHeld;
     if (changes) (touch.isHeld ? pointer.wentDown : pointer.wentUp) = true;
