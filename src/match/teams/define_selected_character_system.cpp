@@ -6,6 +6,10 @@ namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
 bool IsFieldPlayer(const IngameCharacterFacade* member) { return member->Enabled() && !member->IsGoalie(); }
+double GetTimeUntilItMoves(const IngameCharacterFacade& member)
+{
+    return std::max(member.GetMoveLocksLeftDuration(), member.GetStunTimeLeft());
+}
 }  // namespace
 
 IngameTeamDefineSelectedCharacterSystem::IngameTeamDefineSelectedCharacterSystem(MatchTeams& teams, BallsFacade& balls, KickFacade& kicks,
@@ -37,6 +41,7 @@ void IngameTeamDefineSelectedCharacterSystem::SetSelected(MatchTeam& team, Ingam
 
 IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::Choose(const MatchTeam& team, const IngameBallFacade* ball)
 {
+    if (IsTapped(team)) return team.selected;
     for (auto* member : team.members)
         if (member->HasBall().Value()) return member;
     if (!ball) {
@@ -44,7 +49,8 @@ IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::Choose(const Mat
         return first == team.members.end() ? nullptr : *first;
     }
     if (auto* receiver = FindReceiver(team, *ball)) return receiver;
-    return IsInTheMiddleOfSomething(team) ? team.selected : FindSoonestAtBall(team, *ball);
+    bool isTackling = team.selected && team.selected->Model().Tackle.IsTackling.Value();
+    return isTackling ? team.selected : FindSoonestAtBall(team, *ball);
 }
 
 IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindReceiver(const MatchTeam& team, const IngameBallFacade& ball) const
@@ -55,12 +61,12 @@ IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindReceiver(con
     return found == team.members.end() || !(*found)->Enabled() ? nullptr : *found;
 }
 
-// A tap acts when the finger is lifted, and must not reach another man than the one who was steered when it began.
-bool IngameTeamDefineSelectedCharacterSystem::IsInTheMiddleOfSomething(const MatchTeam& team) const
+// A tap acts when the finger is lifted, and must not reach another man than the one who was steered when it began. Who cannot move cannot
+// act either: then it is for the next one.
+bool IngameTeamDefineSelectedCharacterSystem::IsTapped(const MatchTeam& team) const
 {
-    if (!team.selected || !team.selected->Enabled()) return false;
-    bool isTapped = team.data.IsPlayerTeam && touchDuration_ > 0 && touchDuration_ < settings_.SelectionSettings.TapDuration;
-    return isTapped || team.selected->Model().Tackle.IsTackling.Value();
+    if (!team.data.IsPlayerTeam || touchDuration_ <= 0 || touchDuration_ >= settings_.SelectionSettings.TapDuration) return false;
+    return team.selected && team.selected->Enabled() && GetTimeUntilItMoves(*team.selected) <= 0;
 }
 
 IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindSoonestAtBall(const MatchTeam& team, const IngameBallFacade& ball)
@@ -81,8 +87,7 @@ IngameTeamDefineSelectedCharacterSystem::GetRelation(IngameCharacterFacade& athl
 {
     auto goal = goals_.GetGoalForTeam(athlete.TeamData().ID).Position();
     auto place = athlete.Position();
-    auto stopped = std::max(athlete.GetMoveLocksLeftDuration(), athlete.GetStunTimeLeft());
-    return {&athlete, glm::distance(place, ball.Position()) / athlete.GetMoveVelocity() + static_cast<float>(stopped),
+    return {&athlete, glm::distance(place, ball.Position()) / athlete.GetMoveVelocity() + static_cast<float>(GetTimeUntilItMoves(athlete)),
             std::abs(place.z - goal.z), glm::distance(place, goal) < glm::distance(ball.Position(), goal)};
 }
 

@@ -26,7 +26,7 @@ private:
     void SetSelected(MatchTeam& team, IngameCharacterFacade* character) const;
     IngameCharacterFacade* Choose(const MatchTeam& team, const IngameBallFacade* ball);
     IngameCharacterFacade* FindReceiver(const MatchTeam& team, const IngameBallFacade& ball) const;
-    bool IsInTheMiddleOfSomething(const MatchTeam& team) const;
+    bool IsTapped(const MatchTeam& team) const;
     IngameCharacterFacade* FindSoonestAtBall(const MatchTeam& team, const IngameBallFacade& ball);
     AthleteToBallRelation GetRelation(IngameCharacterFacade& athlete, const IngameBallFacade& ball) const;
     const AthleteToBallRelation* GetBestFitAthleteRelation(const AthleteToBallRelation* current, double since) const;

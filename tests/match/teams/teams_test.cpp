@@ -164,6 +164,27 @@ TEST_F(FingerOfTeam, SteersTheNextManWhenItRestsButATapIsForWhomItWasMeant)
     EXPECT_EQ(ours.selected, &mate);
 }
 
+TEST_F(FingerOfTeam, TapsForNobodyElseWhoGetsTheBallMeanwhileButNotForSomebodyOnTheGround)
+{
+    hero.EndControllingBall();
+    Touch({0, 0});
+    mate.TakeControlOverBall(ball);
+    Step();
+    EXPECT_EQ(ours.selected, &hero);
+    Touch({0, 0}, false);
+    EXPECT_TRUE(mate.HasBall().Value()) << "he has not kicked it";
+    Step();
+    EXPECT_EQ(ours.selected, &mate);
+
+    Step(70);
+    Touch({0, 0});
+    mate.AddStun(CharacterStunData::TackleId, 2);
+    mate.EndControllingBall();
+    ball.Body().SetPosition({0, 0});
+    Step(2);
+    EXPECT_EQ(ours.selected, &hero);
+}
+
 TEST_F(Teams, AttackOrDefendByWhereTheBallIs)
 {
     auto& ball = AddBall({0, 0, -4});
