@@ -229,9 +229,18 @@ TEST_F(Login, LeadsPlayersFromTheirGoogleAccountsToThePlatform)
     EXPECT_EQ(Backend().Stored().accounts[bob].identities.size(), 3u);
 }
 
-TEST_F(Login, MergesOnlyWhoHasLoggedInToBoth)
+TEST_F(Login, TakesNothingForGrantedFromTheGame)
 {
-    auto account = StartGame();
+    using PlayFab::IdentityKind;
+    using enum PlayFab::IPlayFabClient::Session;
+    Start();
+    auto account = StartGameAs("ann");
+    auto logIn = [](const std::string& code) { return Backend().LogIn({IdentityKind::GamePlayServices, code}, true, {}, Main); };
+    auto code = Wait(Platform().RequestServerSideAccess(true));
+    EXPECT_EQ(Wait(logIn(code)).result.PlayFabId, account);
+    EXPECT_FALSE(Wait(logIn(code)));  // it proves something only once
+    EXPECT_FALSE(Wait(logIn("ann")));
+
     Backend().Stored().accounts["stranger"] = {.id = "stranger", .userData = {{"coins", "1000"}}};
     EXPECT_FALSE(Wait(Service().MergeAccount("stranger", account, "Platform", BackendLoginType::GameCenter)));
     EXPECT_THAT(complaints, testing::ElementsAre("Error on player device get Merge result unknown account"));
