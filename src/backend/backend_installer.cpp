@@ -3,6 +3,7 @@
 #include "backend/backend_model_storage.h"
 #include "backend/calls/backend_call_mock_service.h"
 #include "backend/start/backend_service.h"
+#include "backend/start/connection_check.h"
 #include "backend_rules/backend_rules.h"
 #include "engine/time/clock.h"
 
@@ -21,8 +22,10 @@ void BackendInstaller::Install(Engine::Container& module)
     module.Bind<BackendCallMockService>().As<IFunctionHost>().From(
         [](Engine::Container& container) { return std::make_shared<BackendCallMockService>(container.Resolve<BackendRules>().functions); });
     module.Bind<BackendCallService>();
+    module.Bind<AccountLinks>();
     module.Bind<BackendService>();
     module.Bind<BackendInitializeSystem>();
+    module.Bind<BackendCheckConnectionSystem>();
 }
 
 }  // namespace Tarnwick::Backend

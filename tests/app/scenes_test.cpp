@@ -1,61 +1,19 @@
-#include "app/game.h"
 #include "app/state_steps.h"
 #include "backend/backend_facade.h"
 #include "data/records/match/match_messages.h"
 #include "engine/audio/audio_source.h"
 #include "engine/graphics/solids/paints.h"
-#include "engine/look/look.h"
-#include "engine/scenes/scenes.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
-#include "framework/configuration/config_tools.h"
-#include "framework/core/core.h"
-#include "framework/neighbours/states.h"
-#include "framework/neighbours/ui.h"
 #include "match/presentation/figures/character_body.h"
 #include "match/records/current_match.h"
 #include "meta/characters/cards/characters_facade.h"
 #include "meta/game/states.h"
 #include "meta/outfits/dresser.h"
 #include "meta/outfits/outfits_facade.h"
-#include "tests/support/world.h"
+#include "tests/app/game_scenes.h"
 
 namespace {
-
-struct GameScenes : WorldTest {
-    GameScenes()
-    {
-        App::AddWords();
-        Engine::ReadLook();
-        Halvene::Config::ConfigTools::ResetConfigCache();
-    }
-    template <class Condition> void StepUntil(Condition condition)
-    {
-        for (int frames = 0; frames < 600 && !condition(); ++frames) Step();
-        ASSERT_TRUE(condition());
-    }
-    // From the first frame to the menu, which the game finds by itself.
-    void Start()
-    {
-        StepUntil([&] { return world.scenes.IsLoaded("Menu") && !Halvene::Core::States()->IsSwitchingState(); });
-        ASSERT_EQ(&world.scenes.Active(), world.scenes.Find("Menu"));
-        EXPECT_FALSE(world.scenes.IsLoaded("Init"));
-    }
-    template <class State> void Enter(const std::string& scene)
-    {
-        SCOPED_TRACE(scene);
-        auto& states = *Halvene::Core::States();
-        auto& loading = *Halvene::Core::UI()->GetLoadingWindow();
-        Engine::Subscriptions here;
-        world.scenes.wasLoaded.Join({here, [&](Engine::Scene& loaded) { EXPECT_TRUE(loading.IsVisible()) << loaded.Name(); }});
-        states.SwitchState<State>();
-        StepUntil([&] { return !states.IsSwitchingState(); });
-        ASSERT_EQ(&world.scenes.Active(), world.scenes.Find(scene));
-        ASSERT_TRUE(world.scenes.IsLoaded("Meta"));
-        Step(30);
-        EXPECT_TRUE(loading.IsHidden());
-    }
-};
 
 TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
 {

@@ -3,6 +3,7 @@
 #include "backend/hosted/local_playfab_client.h"
 #include "backend/login/game_services.h"
 #include "backend/login/login_service.h"
+#include "backend/start/account_links.h"
 #include "engine/values/guid.h"
 #include "tests/support/data.h"
 
@@ -134,6 +135,43 @@ TEST_F(Login, LetsThePlayerKeepOneOfTwoAccounts)
         EXPECT_EQ(StartGame(), each.takesOther ? other : current);
         EXPECT_EQ(Service().IsLinked("Platform"), each.isLinked);
         EXPECT_EQ(Service().LastLoginAnswer()->UserData->contains("level"), !each.isRestartRequired);
+    }
+}
+
+// The game decides for him.
+TEST_F(Login, GoesOnWithTheAccountThatHasBeenPlayedIn)
+{
+    struct Case {
+        const char* name;
+        int savesOfOther = 0, failedMerges = 0;
+        bool isOtherUnreachable = false;
+        bool isLinked = false, keepsLevel = true;
+    };
+    const Case cases[] = {
+        {"the other one", 1, 0, false, true, false},
+        {"the current one", 0, 2, false, true},
+        {"they cannot be merged", 0, 3},
+        {"nobody knows", 1, 0, true},
+    };
+    for (auto& each : cases) {
+        SCOPED_TRACE(each.name);
+        TakeAnotherPhone();
+        std::filesystem::remove_all(world.directories.persistent);
+        Start();
+        auto other = StartGameAs("ann");
+        for (int save = 0; save < each.savesOfOther; ++save) Wait(Backend().UpdateUserData({{"team", "A"}}, {}));
+        TakeAnotherPhone();
+        auto current = StartGame();
+        Wait(Backend().UpdateUserData({{"level", "7"}}, {}));
+        StartGameAs("ann");
+
+        for (int merge = 0; merge < each.failedMerges; ++merge) Backend().FailNext("ExecuteFunction", {PlayFabError::Unknown, "busy"});
+        if (each.isOtherUnreachable) Backend().FailNext("LogIn", {PlayFabError::NoConnection, "no net"});
+        Tarnwick::Backend::AccountLinks links;
+        Wait(links.LinkPlatformAccount());
+        EXPECT_EQ(Service().IsLinked("Platform"), each.isLinked);
+        EXPECT_EQ(StartGame(), each.isLinked ? other : current);
+        EXPECT_EQ(Service().LastLoginAnswer()->UserData->contains("level"), each.keepsLevel);
     }
 }
 

@@ -12,6 +12,7 @@
 // What stands above the feature are the neighbours, whose answers the test sets.
 #pragma once
 #include "backend/backend_installer.h"
+#include "backend/classes.h"
 #include "backend_rules/backend_rules.h"
 #include "data/classes.h"
 #include "engine/files/files.h"
@@ -23,6 +24,7 @@
 #include "tests/support/neighbours.h"
 #include "toolkit/storage/storage_installer.h"
 #include "toolkit/view_pools/view_pool_installer.h"
+#include "toolkit/waits/task_waits.h"
 
 using Tarnwick::Pellaro::Neighbours;
 
@@ -98,6 +100,7 @@ private:
         Halvene::Data::AddDataClasses();
         Halvene::AddFrameworkServices(services);
         Halvene::Data::AddDataServices(services);
+        Halvene::AddBackendServices(services);
         more.addServices(services);
         framework.emplace(services);
         if (!Wait(Halvene::Core::Initialize())) throw std::runtime_error("the framework does not start");
@@ -114,10 +117,7 @@ private:
         pools.InstallBindings(container);
         container.Start();
         auto& model = container.Resolve<Tarnwick::Backend::BackendModel>();
-        for (int frames = 0; !model.IsBackendReady.Value(); ++frames) {
-            if (frames == 600) throw std::runtime_error("the player is not loaded");
-            Step();
-        }
+        Wait(Tarnwick::WaitUntil([&] { return model.IsBackendReady.Value(); }, {}));
         return container;
     }
 };

@@ -1,6 +1,7 @@
 // The way from the start of the game to a loaded player. Until it has come to its end, the backend is not ready and no feature begins.
 #pragma once
 #include "backend/calls/backend_call_service.h"
+#include "backend/start/account_links.h"
 #include "backend/start/start_screens.h"
 #include "engine/container/hooks.h"
 #include "toolkit/storage/storage_facade.h"
@@ -9,23 +10,29 @@ namespace Tarnwick::Backend {
 
 class BackendService : public Engine::TaskOwner {
 public:
-    BackendService(BackendModel& model, BackendCallService& calls, StorageFacade& storage, IStartScreens& screens)
+    BackendService(BackendModel& model, BackendCallService& calls, StorageFacade& storage, AccountLinks& links, IStartScreens& screens)
         : model_(model),
           calls_(calls),
           storage_(storage),
+          links_(links),
           screens_(screens)
     {
     }
     ~BackendService() { EndTasks(); }
-    Engine::Task<> TryLogInAsync();  // again and again, as long as the player wants to
+    Engine::Task<> TryLogInAsync();  // after a failure the player starts it again
 
 private:
-    void KnowPlayer();
+    Engine::Task<bool> Enter();
+    Engine::Task<bool> LogIn();
+    bool DefineCodeVersions();
+    std::optional<int> ReadTitleNumber(const std::string& key) const;
+    bool IsTooOld() const;
     Engine::Task<bool> LoadPlayer();
 
     BackendModel& model_;
     BackendCallService& calls_;
     StorageFacade& storage_;
+    AccountLinks& links_;
     IStartScreens& screens_;
 };
 

@@ -1,0 +1,20 @@
+#pragma once
+#include "backend/backend_model.h"
+#include "engine/container/hooks.h"
+#include "engine/flows/task.h"
+
+namespace Tarnwick::Backend {
+
+// Finds out again and again whether the backend can be reached, once the player is loaded.
+class BackendCheckConnectionSystem : public Engine::IInitializable {
+public:
+    explicit BackendCheckConnectionSystem(BackendModel& model) : model_(model) {}
+    void Initialize() override { KeepChecking().Forget(); }
+
+private:
+    Engine::Task<> KeepChecking();
+
+    BackendModel& model_;
+};
+
+}  // namespace Tarnwick::Backend

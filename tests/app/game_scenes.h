@@ -1,0 +1,51 @@
+// The whole game, with the scenes of its states.
+#pragma once
+#include "app/game.h"
+#include "engine/look/look.h"
+#include "engine/scenes/scenes.h"
+#include "framework/configuration/config_tools.h"
+#include "framework/core/core.h"
+#include "framework/neighbours/states.h"
+#include "framework/neighbours/ui.h"
+#include "tests/support/world.h"
+
+#include <chrono>
+#include <thread>
+
+struct GameScenes : WorldTest {
+    GameScenes()
+    {
+        App::AddWords();
+        Engine::ReadLook();
+        Halvene::Config::ConfigTools::ResetConfigCache();
+    }
+    template <class Condition> void StepUntil(Condition condition)
+    {
+        for (int frames = 0; frames < 3000 && !condition(); ++frames) {
+            Step();
+            if (frames > 100) std::this_thread::sleep_for(std::chrono::milliseconds(1));  // it waits for another thread
+        }
+        ASSERT_TRUE(condition());
+    }
+    // From the first frame to the menu, which the game finds by itself.
+    void Start()
+    {
+        StepUntil([&] { return world.scenes.IsLoaded("Menu") && !Halvene::Core::States()->IsSwitchingState(); });
+        ASSERT_EQ(&world.scenes.Active(), world.scenes.Find("Menu"));
+        EXPECT_FALSE(world.scenes.IsLoaded("Init"));
+    }
+    template <class State> void Enter(const std::string& scene)
+    {
+        SCOPED_TRACE(scene);
+        auto& states = *Halvene::Core::States();
+        auto& loading = *Halvene::Core::UI()->GetLoadingWindow();
+        Engine::Subscriptions here;
+        world.scenes.wasLoaded.Join({here, [&](Engine::Scene& loaded) { EXPECT_TRUE(loading.IsVisible()) << loaded.Name(); }});
+        states.SwitchState<State>();
+        StepUntil([&] { return !states.IsSwitchingState(); });
+        ASSERT_EQ(&world.scenes.Active(), world.scenes.Find(scene));
+        ASSERT_TRUE(world.scenes.IsLoaded("Meta"));
+        Step(30);
+        EXPECT_TRUE(loading.IsHidden());
+    }
+};
