@@ -12,16 +12,30 @@
 
 #include <fmt/format.h>
 
+#include <chrono>
+#include <thread>
+
 namespace App {
 namespace {
+
+// It waits for the disk, with which a world that runs as fast as it can keeps no pace.
+bool ComeToMenu(SteppedWorld& stepped, const StateSteps& steps)
+{
+    for (int frames = 0; frames < 10'000 && !steps.HasBegun(); ++frames) {
+        stepped.Step();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    if (!steps.HasBegun()) Engine::Console::Error("The game does not come to its menu.");
+    return steps.HasBegun();
+}
 
 void RunHeadless(double seconds)
 {
     SteppedWorld stepped;
     Game game;
     std::optional<StateSteps> steps(false);
-    stepped.StepUntil(seconds);
-    bool isRunning = Halvene::Core::IsInitialized();
+    bool isRunning = ComeToMenu(stepped, *steps);
+    stepped.StepUntil(stepped.time.seconds + seconds);
     steps.reset();
     game.End([&] { stepped.Step(); });
     fmt::print("initialization {}, {:g} seconds played, {} errors logged\n", isRunning ? "succeeded" : "did not succeed", seconds,

@@ -38,6 +38,7 @@ bool TellWhetherWon(const Ingame::MatchResultData& match)
 Task<> StateSteps::Run()
 {
     while (!IsIn<MenuState>()) co_await NextFrame{};
+    hasBegun_ = true;
     for (;;) {
         co_await Show("Samples/Menu/Main");
         co_await Enter<MatchGameState>();

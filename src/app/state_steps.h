@@ -10,6 +10,7 @@ namespace App {
 class StateSteps : public Engine::TaskOwner {
 public:
     explicit StateSteps(bool isWatched) : isWatched_(isWatched) { Run().Forget(); }
+    bool HasBegun() const { return hasBegun_; }  // the game has come to its menu
 
 private:
     Engine::Task<> Run();
@@ -18,6 +19,7 @@ private:
     Engine::Task<> Play();
 
     bool isWatched_;
+    bool hasBegun_ = false;
 };
 
 }  // namespace App

@@ -42,11 +42,11 @@ private:
     double next_ = 0;
 };
 
-void ShowBackdrop() { Scenes::Current().Active().Add("Backdrop").Add<Camera>().background = Color::Parse("dusk").value_or(Color()); }
+// What has cameras of its own needs none behind it.
+void HideBackdrop() { Camera::Main()->GetObject().SetActive(false); }
 
 void OpenWindow(const std::string& path, const std::string& key)
 {
-    ShowBackdrop();
     auto& ui = *Halvene::Core::GetService<Halvene::UI::UIService>();
     if (!ui.GetWindow(key)) ui.LoadAndRegisterWindow(path, "", Scenes::Current().Loaded().back());  // else the game has it from the start
     ui.GetWindow(key)->Show().Forget();
@@ -64,7 +64,6 @@ void ShowAlone(RectTransform& rect, CanvasScaler& scaler)
 void ShowOnCanvas(const Object& original)
 {
     auto& scene = Scenes::Current().Active();
-    ShowBackdrop();
     auto& canvas = scene.Add("Canvas");
     canvas.Add<Canvas>();
     auto& scaler = canvas.Add<CanvasScaler>();
@@ -92,6 +91,7 @@ void FitView(Camera& camera, const Object& shown)
 
 void ShowInTheSun(const Object& original)
 {
+    HideBackdrop();
     auto& stage = Instantiate(Templates::Current().Get("Viewer/Stage"));
     stage.SetActive(true);
     auto& shown = Instantiate(original);
@@ -135,8 +135,9 @@ Viewer::~Viewer()
 void Viewer::Show(const std::string& name)
 {
     auto scenes = FindSceneFiles();
-    if (std::ranges::find(scenes, name) != scenes.end()) Load(name);
-    else ShowTemplate(name);
+    if (std::ranges::find(scenes, name) == scenes.end()) return ShowTemplate(name);
+    HideBackdrop();
+    Load(name);
 }
 
 void Viewer::Load(const std::string& scene)

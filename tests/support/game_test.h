@@ -84,6 +84,12 @@ struct GameTest : FrameworkTest {
     Engine::Scene* scene = &world.scenes.Create("Test");
 
 private:
+    // What a scene refers to is an empty object here.
+    struct FieldReader : Engine::ValueReader {
+        FieldReader(const std::string& file, Engine::Scene& own) : ValueReader(file), scene(own) {}
+        Engine::Object& FindObject(const Engine::YamlNode& path) override { return scene.Add(path.text); }
+        Engine::Scene& scene;
+    };
     static void ReadFieldsFromScenes(Engine::Component& installer)
     {
         [[maybe_unused]] static bool isLookRead = (Engine::ReadLook(), true);
@@ -92,7 +98,7 @@ private:
         for (std::string scene : {"Base", "Meta", "Init", "Menu"})
             for (auto& object : Engine::ParseYaml(Engine::ReadFile(Engine::SceneFile(scene)).value(), scene).items)
                 if (auto* fields = object.Find(name))
-                    Engine::ValueReader(scene).Read(*description.type, description.described(installer), *fields);
+                    FieldReader(scene, installer.GetObject().GetScene()).Read(*description.type, description.described(installer), *fields);
     }
     Engine::Container& StartGame(More more = {[](Halvene::ServiceClasses&) {}, [](Engine::Container&) {}})
     {

@@ -1,5 +1,6 @@
 #include "meta/game/game_installer.h"
 
+#include "meta/game/game_control_outgame_camera_system.h"
 #include "meta/game/game_resolution_service.h"
 #include "meta/game/start/change_to_init_system.h"
 
@@ -11,6 +12,8 @@ void GameInstaller::Install(Engine::Container& module)
     module.Bind<GameStateService>();
     module.Bind<GameResolutionService>();
     module.Bind<ChangeToInitSystem>();
+    module.Bind<GameControlOutgameCameraSystem>().From(
+        [camera = _outgameCamera](Engine::Container& container) { return container.Make<GameControlOutgameCameraSystem>(camera); });
 }
 
 }  // namespace Tarnwick::Pellaro::Game

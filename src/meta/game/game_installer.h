@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/objects/object.h"
 #include "meta/game/game_facade.h"
 #include "toolkit/installers/scene_installer.h"
 
@@ -7,8 +8,10 @@ namespace Tarnwick::Pellaro::Game {
 class GameInstaller : public SceneInstaller<GameFacade, ILoadingScreen, ISoundSwitches> {
     void Install(Engine::Container& module) override;
 
+    Engine::Handle<Engine::Object> _outgameCamera;
+
 public:
-    FIELDS_OF(SceneInstaller, GameInstaller)
+    FIELDS_OF(SceneInstaller, GameInstaller, _outgameCamera)
 };
 
 }  // namespace Tarnwick::Pellaro::Game
