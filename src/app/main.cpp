@@ -66,7 +66,7 @@ void RunInWindow(const Options& options)
         return display.Run();
     }
     Game game;
-    std::optional<StateSteps> steps(true);
+    std::optional<StateSteps> steps(std::in_place, true, options.match);
     display.Run();
     steps.reset();
     game.End([&] { world.Step(); });

@@ -56,6 +56,7 @@ std::optional<Options> ReadOptions(std::span<char* const> words)
     for (std::size_t i = 1; i < words.size(); ++i) {
         std::string_view word = words[i];
         if (word == "--headless") options.headless = true;
+        else if (word == "--match") options.match = true;
         else if (i + 1 == words.size() || !ReadOption(options, word, words[++i])) return std::nullopt;
     }
     return options;

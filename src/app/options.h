@@ -13,6 +13,7 @@ struct Options {
     bool headless = false;
     double seconds = 0;            // of a headless run
     MatchSeries matches;           // of the computer against itself, headless
+    bool match = false;            // the game begins with a match
     std::string show = "Sampler";  // a scene or template
     bool isViewer = false;         // it is all that runs
     std::string screenshot;        // a file to write instead of opening a window
@@ -22,6 +23,7 @@ struct Options {
 
 inline constexpr auto usage = R"(./play                          the game
     --size 621x1242             of its window
+    --match                     begins with a match
     --show Widgets/Button       a scene or template from assets/ instead of the game
     --screenshot out.png        a picture of it instead of a window
     --after 1.5                 taken after so many seconds

@@ -2,7 +2,6 @@
 #pragma once
 #include "engine/container/container.h"
 #include "engine/flows/completion.h"
-#include "engine/flows/waits.h"
 #include "engine/templates/data_files.h"
 #include "match/flow/match_screens.h"
 #include "match/kicks/shot_stage.h"
@@ -10,7 +9,6 @@
 #include "match/records/ingame_state.h"
 #include "meta/player/boosts/boosts_facade.h"
 #include "meta/tournament/ingame_tournament.h"
-#include "toolkit/audio/audio_facade.h"
 
 namespace App::Quiet {
 
@@ -41,33 +39,21 @@ struct IngameMatchFacade : Ingame::IIngameStateFacade {
 };
 
 struct MatchScreens : Ingame::IMatchScreens, Ingame::ISuperShotTaps, Engine::TaskOwner {
+    Engine::Task<> WaitUntilSeen() override { return Engine::CompletedTask(); }
     Engine::Task<> ShowTournamentTree() override { return Engine::CompletedTask(); }
     Engine::Task<> ChooseBoosts(bool) override { return Engine::CompletedTask(); }
     Engine::Task<> ShowAnimation(Ingame::MatchMoment moment, Engine::CancellationToken) override
     {
         if (moment == Ingame::MatchMoment::Start) hasStartBegun.SetValue(true);
-        if (auto* audio = AudioFacade::Instance()) Sound(moment, *audio);
         return Engine::CompletedTask();
     }
-    static void Sound(Ingame::MatchMoment moment, AudioFacade& audio)
-    {
-        using enum Ingame::MatchMoment;
-        if (moment == Start) audio.SetMusic(audio.Settings()._matchMusicKey);
-        audio.Play(moment == ExtraTime                   ? "whistle_stop"
-                   : moment == End || moment == KnockOut ? "whistle_end"
-                                                         : audio.Settings()._startWhistleAudioKey);
-    }
-    Engine::Task<> ShowGoal(Ingame::GoalData, float, Engine::CancellationToken cancellation) override
-    {
-        if (goalDuration > 0) co_await Engine::Delay(goalDuration, cancellation);
-    }
+    Engine::Task<> ShowGoal(Ingame::GoalData, float, Engine::CancellationToken) override { return Engine::CompletedTask(); }
     Engine::Task<> HideGoal(Engine::CancellationToken) override { return Engine::CompletedTask(); }
     void ShowSummary() override {}
     void HidePause() override {}
     IReadOnlyObservableProperty<bool>& HasStartBegun() const override { return hasStartBegun; }
     Engine::Task<> Collect(ObservableProperty<float>&, float) override { return Engine::CompletedTask(); }
     ObservableProperty<bool> hasStartBegun;
-    double goalDuration = 0;  // seconds in which whoever watches sees what becomes of the ball
 };
 
 // A cup without an end: the same teams play again and again.

@@ -1,6 +1,5 @@
 #include "app/state_steps.h"
 
-#include "app/quiet_match.h"
 #include "engine/flows/waits.h"
 #include "engine/scenes/scenes.h"
 #include "engine/window/input.h"
@@ -10,6 +9,8 @@
 #include "match/flow/ingame_match_facade.h"
 #include "meta/game/game_facade.h"
 #include "meta/game/states.h"
+#include "screens/common/ui_facade.h"
+#include "screens/match/interstitials/match_interstitials_window.h"
 
 namespace App {
 
@@ -35,12 +36,12 @@ bool TellWhetherWon(const Ingame::MatchResultData& match)
 }
 }  // namespace
 
-Task<> StateSteps::Run()
+Task<> StateSteps::Run(bool beginsWithMatch)
 {
     while (!IsIn<MenuState>()) co_await NextFrame{};
     hasBegun_ = true;
     for (;;) {
-        co_await Show("Samples/Menu/Main");
+        if (!std::exchange(beginsWithMatch, false)) co_await Show("Samples/Menu/Main");
         co_await Enter<MatchGameState>();
         co_await Play();
         co_await Enter<IngameTutorialState>();
@@ -58,16 +59,22 @@ template <class State> Task<> StateSteps::Enter()
 Task<> StateSteps::Play()
 {
     if (!isWatched_) co_await Engine::Delay(0.5);
-    Scenes::Current().ProjectContainer().Resolve<Quiet::MatchScreens>().goalDuration = 2;
     auto& match = Scenes::Current().Find("Match")->GetContainer();
     auto& rules = match.Resolve<Ingame::IngameMatchFacade>();
     bool wasFinished = false;
     while (isWatched_ && !Engine::Input::Current().WentDown(Engine::Key::Back)) {
         bool isFinished = rules.IsGameFinished().Value();
-        if (isFinished && !wasFinished && !TellWhetherWon(rules.GetMatchResult())) break;
+        bool isOver = isFinished && !wasFinished && !TellWhetherWon(rules.GetMatchResult());
         wasFinished = isFinished;
         co_await NextFrame{};
+        if (isOver) co_return co_await SeeTheEnd();
     }
+}
+
+Task<> StateSteps::SeeTheEnd()
+{
+    auto& ui = Scenes::Current().Find("Base")->GetContainer().Resolve<UI::UiFacade>();
+    while (ui.GetWindow<UI::MatchInterstitialsWindow>()->IsAnimationPlaying()) co_await NextFrame{};
 }
 
 Task<> StateSteps::Show(std::string design)

@@ -9,14 +9,15 @@ namespace App {
 
 class StateSteps : public Engine::TaskOwner {
 public:
-    explicit StateSteps(bool isWatched) : isWatched_(isWatched) { Run().Forget(); }
+    explicit StateSteps(bool isWatched, bool beginsWithMatch = false) : isWatched_(isWatched) { Run(beginsWithMatch).Forget(); }
     bool HasBegun() const { return hasBegun_; }  // the game has come to its menu
 
 private:
-    Engine::Task<> Run();
+    Engine::Task<> Run(bool beginsWithMatch);
     template <class State> Engine::Task<> Enter();
     Engine::Task<> Show(std::string design);
     Engine::Task<> Play();
+    Engine::Task<> SeeTheEnd();
 
     bool isWatched_;
     bool hasBegun_ = false;

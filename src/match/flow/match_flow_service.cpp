@@ -88,6 +88,7 @@ Task<> MatchFlowService::BeginFlowAsync(TeamId teamToBegin, bool isInitialGame)
     auto bracket = tournament_.IsFaked() ? Engine::CompletedTask() : Seen(&IMatchScreens::ShowTournamentTree);
     SetupKickOff(teamToBegin);  // behind it
     co_await bracket;
+    co_await Seen(&IMatchScreens::WaitUntilSeen);
     if (isInitialGame && match_.HasSkill("starting_boost")) co_await Seen(&IMatchScreens::ChooseBoosts, true);
     co_await Played(&IMatchScreens::ShowAnimation, MatchMoment::Start);
     co_await BeginMatchAsync(teamToBegin);

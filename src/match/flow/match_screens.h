@@ -11,6 +11,7 @@ enum class MatchMoment { Start, Go, ExtraTime, End, KnockOut };
 
 struct IMatchScreens {
     virtual ~IMatchScreens() = default;
+    virtual Engine::Task<> WaitUntilSeen() = 0;  // the pitch may still stand behind the loading screen
     // Each ends when the player has seen it or chosen, and when its window goes.
     virtual Engine::Task<> ShowTournamentTree() = 0;
     virtual Engine::Task<> ChooseBoosts(bool beforeMatch) = 0;

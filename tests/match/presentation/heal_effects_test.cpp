@@ -9,7 +9,7 @@ using namespace Tarnwick::Pellaro::Ingame;
 namespace {
 
 struct HealedByShots : KnowsMatchShowWords, MatchTest {
-    HealedByShots() : MatchTest("Match", &App::BindQuietMinds) {}
+    HealedByShots() : MatchTest("Samples/Match/Play", &App::BindQuietMinds) {}
     std::size_t CountEffects() { return world.scenes.FindAll<Presentation::MatchHealEffectView>().size(); }
 };
 

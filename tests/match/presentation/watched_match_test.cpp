@@ -43,7 +43,7 @@ TEST(WatchedMatchTest, GoesAsItWouldWithNobodyWatching)
         EXPECT_THAT(match.complaints, testing::IsEmpty());
         return match.places;
     };
-    EXPECT_EQ(play("Match"), play("ComputerMatch"));
+    EXPECT_EQ(play("Samples/Match/Play"), play("ComputerMatch"));
 }
 
 }  // namespace

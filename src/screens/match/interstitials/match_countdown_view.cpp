@@ -1,0 +1,63 @@
+#include "screens/match/interstitials/match_countdown_view.h"
+
+#include "engine/audio/audio_source.h"
+
+#include <cmath>
+
+namespace Tarnwick::Pellaro::UI {
+
+namespace {
+int InWholeSeconds(float timeLeft) { return static_cast<int>(std::ceil(std::max(timeLeft, 0.0f))); }
+}  // namespace
+
+void MatchCountdownView::OnCreated()
+{
+    if (auto* audio = AudioFacade::Instance()) ticking_ = audio->GetSource(_timerLoop);
+}
+
+void MatchCountdownView::UpdateTimeLeft(float timeLeft)
+{
+    timeLeft_ = timeLeft;
+    if (changing_.IsRunning()) return;
+    if (!isVisible_) changing_.Start(this, &MatchCountdownView::Show);
+    else if (InWholeSeconds(timeLeft) != currentTime_) changing_.Start(this, &MatchCountdownView::Replace);
+}
+
+Engine::Task<> MatchCountdownView::Show()
+{
+    isVisible_ = true;
+    Write();
+    co_await Engine::PlayToEnd(_animation, _showAnimation);
+}
+
+Engine::Task<> MatchCountdownView::Replace()
+{
+    co_await Engine::PlayToEnd(_animation, _replaceAnimationBegin);
+    Write();
+    co_await Engine::PlayToEnd(_animation, _replaceAnimationEnd);
+}
+
+void MatchCountdownView::Write()
+{
+    currentTime_ = InWholeSeconds(timeLeft_);
+    _timeText->SetTextDirectly(std::to_string(currentTime_));
+}
+
+void MatchCountdownView::Hide()
+{
+    if (!std::exchange(isVisible_, false)) return;
+    changing_.End();
+    HandleSound(false);
+    _animation->Restart(_hideAnimation);
+}
+
+void MatchCountdownView::HandleSound(const bool& isRunning)
+{
+    if (!ticking_) return;
+    if (!isRunning || !isVisible_) return ticking_->Stop();
+    if (ticking_->IsPlaying()) return;
+    ticking_->Play();
+    if (auto* output = ticking_->Output()) output->SetTime(std::max(output->Clip()->Length() - timeLeft_, 0.0f));
+}
+
+}  // namespace Tarnwick::Pellaro::UI

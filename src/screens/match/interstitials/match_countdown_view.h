@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/animation/animation.h"
+#include "engine/flows/latest_flow.h"
+#include "presentation/localization/label.h"
+#include "toolkit/audio/audio_facade.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Counts the last seconds of a part of the match. One number after the other comes and goes.
+class MatchCountdownView final : public Engine::Component {
+public:
+    void UpdateTimeLeft(float timeLeft);  // in seconds; each frame, since it takes no new number while one comes or goes
+    void Hide();
+    void HandleSound(const bool& isRunning);
+
+    void OnCreated() override;
+    void OnEnabled() override { _timeText->GetTransform().SetLocalScale(Engine::Vector3(0)); }
+    void OnDisabled() override { Hide(); }
+
+private:
+    Engine::Task<> Show();
+    Engine::Task<> Replace();
+    void Write();
+
+    AudioFacade::Source ticking_;
+    float timeLeft_ = 0;
+    int currentTime_ = 0;
+    bool isVisible_ = false;
+    Engine::LatestFlow changing_;
+
+    Engine::Handle<Halvene::UI::Label> _timeText;
+    Engine::Handle<Engine::Animation> _animation;
+    std::string _showAnimation;
+    std::string _hideAnimation;
+    std::string _replaceAnimationBegin;
+    std::string _replaceAnimationEnd;
+    std::string _timerLoop;  // a sound that ends with the time
+
+public:
+    FIELDS(MatchCountdownView, _timeText, _animation, _showAnimation, _hideAnimation, _replaceAnimationBegin, _replaceAnimationEnd,
+           _timerLoop)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,82 @@
+#include "screens/match/interstitials/match_interstitials_window.h"
+
+#include "engine/flows/waits.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+using Engine::Animation;
+using Engine::CancellationToken;
+using Engine::Handle;
+using Engine::Task;
+using Ingame::MatchMoment;
+
+void MatchInterstitialsWindow::OnEnabled()
+{
+    match_->DurationLeftInPart().Subscribe({enabled_, this, &MatchInterstitialsWindow::HandleTimePassed});
+    match_->IsGameInProgress().Subscribe({enabled_, _countdown.Get(), &MatchCountdownView::HandleSound});
+}
+
+// It hides also when the next match begins, with more time.
+void MatchInterstitialsWindow::HandleTimePassed(const float& timeLeft)
+{
+    if (timeLeft >= _secondsLeftToShowCountDown) return _countdown->Hide();
+    _countdown->UpdateTimeLeft(timeLeft);
+    _countdown->HandleSound(match_->IsGameInProgress().Value());
+}
+
+Handle<Animation> MatchInterstitialsWindow::PictureOf(MatchMoment moment) const
+{
+    switch (moment) {
+    case MatchMoment::Start:
+        return _start;
+    case MatchMoment::Go:
+        return _go;
+    case MatchMoment::ExtraTime:
+        return _extraTime;
+    case MatchMoment::End:
+        return _whistle;
+    case MatchMoment::KnockOut:
+        return _knockOut;
+    }
+    return {};
+}
+
+Task<> MatchInterstitialsWindow::ShowAnimationAsync(MatchMoment moment, CancellationToken cancellation)
+{
+    auto picture = PictureOf(moment);
+    _countdown->Hide();
+    co_await Play(picture, {}, cancellation);
+    if (cancellation.IsCancelled()) co_return;
+    picture->GetObject().SetActive(false);
+    if (moment == MatchMoment::Go) HandleTimePassed(match_->DurationLeftInPart().Value());
+}
+
+Task<> MatchInterstitialsWindow::ShowGoalScoredAnimationAsync(Ingame::GoalData goal, float delay, CancellationToken cancellation)
+{
+    _countdown->Hide();
+    if (!co_await Engine::Delay(delay, cancellation)) co_return;
+    co_await Play(_goal->GetAnimation(), _goal->Prepare(goal), cancellation);
+}
+
+Task<> MatchInterstitialsWindow::HideGoalScoredAnimationAsync(CancellationToken cancellation)
+{
+    co_await Play(_goal->GetAnimation(), _goal->HideAnimation(), cancellation);
+    if (!cancellation.IsCancelled()) _goal->GetObject().SetActive(false);
+}
+
+// Another picture, or the same one again, may follow in the frame of the cancellation.
+Task<> MatchInterstitialsWindow::Play(Handle<Animation> picture, std::string clip, CancellationToken cancellation)
+{
+    if (cancellation.IsCancelled()) co_return;
+    auto taken = cancellation.OnCancel([picture] {
+        if (picture) picture->GetObject().SetActive(false);
+    });
+    struct Playing {
+        int& count;
+        ~Playing() { --count; }
+    } playing{++playing_};
+    picture->GetObject().SetActive(true);
+    co_await Engine::PlayToEnd(picture, clip);
+}
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/objects/object.h"
+#include "toolkit/audio/audio_facade.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// The clip that begins a match calls them. Each sound ends the one before; the whistle brings the music of the match.
+class MatchStartSounds final : public Engine::Component {
+public:
+    void PlayLocalPlayerShow() { Play(_localPlayerShowAudioKey); }
+    void PlaySearchForOpponent() { Play(_searchForOpponentAudioKey); }
+    void PlayOpponentFound() { Play(_opponentFoundAudioKey); }
+    void PlayStartSfxAndMatchMusic()
+    {
+        auto* audio = AudioFacade::Instance();
+        if (!audio) return;
+        Stop();
+        audio->Play(audio->Settings()._startWhistleAudioKey, &GetObject());
+        audio->SetMusic(audio->Settings()._matchMusicKey, &GetObject());
+    }
+    OPERATIONS(MatchStartSounds, PlayLocalPlayerShow, PlaySearchForOpponent, PlayOpponentFound, PlayStartSfxAndMatchMusic)
+
+    void OnDisabled() override { Stop(); }
+
+private:
+    void Play(const std::string& key)
+    {
+        Stop();
+        if (auto* audio = AudioFacade::Instance()) playing_ = audio->Play(key, &GetObject());
+    }
+    void Stop()
+    {
+        if (auto last = std::exchange(playing_, {})) last->Stop();
+    }
+
+    AudioFacade::Source playing_;
+    std::string _localPlayerShowAudioKey;
+    std::string _searchForOpponentAudioKey;
+    std::string _opponentFoundAudioKey;
+
+public:
+    FIELDS(MatchStartSounds, _localPlayerShowAudioKey, _searchForOpponentAudioKey, _opponentFoundAudioKey)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

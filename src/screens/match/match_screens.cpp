@@ -1,0 +1,60 @@
+#include "screens/match/match_screens.h"
+
+#include "framework/neighbours/ui.h"
+#include "screens/match/interstitials/match_interstitials_window.h"
+#include "screens/match/super_shot_window.h"
+#include "toolkit/waits/task_waits.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+using Engine::CancellationToken;
+using Engine::Task;
+
+namespace {
+constexpr double tapTime = 1.5;  // seconds
+}
+
+// The match begins while its scene still loads, behind the loading screen.
+Task<> MatchScreens::WaitUntilSeen()
+{
+    auto isCovered = [] {
+        auto* loading = Halvene::Core::UI()->GetLoadingWindow();
+        return loading && !loading->IsHidden();
+    };
+    while (!ui_.HasWindow<MatchInterstitialsWindow>() || isCovered()) co_await Engine::NextFrame{};
+}
+
+MatchInterstitialsWindow& MatchScreens::OpenInterstitials()
+{
+    auto* window = ui_.GetWindow<MatchInterstitialsWindow>();
+    if (!window) throw std::runtime_error("the match has no window for its moments");
+    if (!window->IsVisible()) window->Show().Forget();
+    return *window;
+}
+
+Task<> MatchScreens::ShowAnimation(Ingame::MatchMoment moment, CancellationToken cancellation)
+{
+    if (moment == Ingame::MatchMoment::Start) hasStartBegun_.SetValue(true);
+    return OpenInterstitials().ShowAnimationAsync(moment, cancellation);
+}
+
+Task<> MatchScreens::ShowGoal(Ingame::GoalData goal, float delay, CancellationToken cancellation)
+{
+    return OpenInterstitials().ShowGoalScoredAnimationAsync(goal, delay, cancellation);
+}
+
+Task<> MatchScreens::HideGoal(CancellationToken cancellation) { return OpenInterstitials().HideGoalScoredAnimationAsync(cancellation); }
+
+Task<> MatchScreens::Collect(ObservableProperty<float>& bonus, float perTap)
+{
+    ui_.ShowWindow<SuperShotWindow>({&bonus, perTap});
+    Engine::Completion<> tapped;
+    Engine::Subscriptions waiting;
+    bonus.Subscribe({waiting, [tapped] { tapped.Complete(); }});
+    auto closed = ui_.WaitUntilClosed<SuperShotWindow>();
+    co_await Engine::WhenAny({tapped.Task(), closed});
+    co_await Engine::WhenAny({WaitForSeconds(tapTime, {}), closed});
+    if (!closed.IsCompleted()) ui_.HideWindow<SuperShotWindow>();
+}
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,46 @@
+// Shows what leads through a match: the flow of the match asks, and its windows answer.
+#pragma once
+#include "engine/scenes/scene_installer.h"
+#include "match/flow/match_screens.h"
+#include "match/kicks/shot_stage.h"
+#include "screens/common/ui_facade.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+class MatchInterstitialsWindow;
+
+class MatchScreens final : public Ingame::IMatchScreens, public Ingame::ISuperShotTaps, public Engine::TaskOwner {
+public:
+    explicit MatchScreens(UiFacade& ui) : ui_(ui) {}
+
+    Engine::Task<> WaitUntilSeen() override;
+    Engine::Task<> ShowTournamentTree() override { return Engine::CompletedTask(); }
+    Engine::Task<> ChooseBoosts(bool) override { return Engine::CompletedTask(); }
+    Engine::Task<> ShowAnimation(Ingame::MatchMoment moment, Engine::CancellationToken cancellation) override;
+    Engine::Task<> ShowGoal(Ingame::GoalData goal, float delay, Engine::CancellationToken cancellation) override;
+    Engine::Task<> HideGoal(Engine::CancellationToken cancellation) override;
+    void ShowSummary() override {}
+    void HidePause() override {}
+    IReadOnlyObservableProperty<bool>& HasStartBegun() const override { return hasStartBegun_; }
+
+    // From the first tap on the player has a moment for more of them.
+    Engine::Task<> Collect(ObservableProperty<float>& bonus, float perTap) override;
+
+private:
+    MatchInterstitialsWindow& OpenInterstitials();
+
+    UiFacade& ui_;
+    ObservableProperty<bool> hasStartBegun_;
+};
+
+// Stands before the installer of the rules, which begin the match at once.
+class MatchScreensInstaller final : public Engine::Component, public Engine::ISceneInstaller {
+public:
+    void InstallBindings(Engine::Container& container) override
+    {
+        container.Bind<MatchScreens>().As<Ingame::IMatchScreens, Ingame::ISuperShotTaps>();
+    }
+    FIELDS(MatchScreensInstaller)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/canvas/controls/button.h"
+#include "match/kicks/super_shot/super_shots_facade.h"
+#include "screens/common/windows.h"
+#include "toolkit/effects/vfx_effect.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+struct SuperShotWindowParameters {
+    ObservableProperty<float>* SuperShotClicks = nullptr;  // times the damage
+    float PerClickBonus = 0;
+};
+
+// The time stands still, and every tap makes the player's super shot stronger.
+class SuperShotWindow final : public ModalWindow, public IWindowWithParameters<SuperShotWindowParameters> {
+public:
+    void Inject(Ingame::SuperShotsFacade& superShots) { superShots_ = &superShots; }
+    void SetParameters(const SuperShotWindowParameters& parameters) override { parameters_ = parameters; }
+
+private:
+    void Initialize() override { _tapButton->clicked.Join({this, &SuperShotWindow::HandleClick}); }
+    void OnWillShow() override { superShots_->IsPerforming().Subscribe({shown_, this, &SuperShotWindow::HandlePerforming}, withCall); }
+    void OnWillHide() override { shown_.End(); }
+    void HandlePerforming(const bool& isPerforming)
+    {
+        if (!isPerforming) Hide().Forget();
+    }
+    void HandleClick()
+    {
+        parameters_.SuperShotClicks->SetValue(parameters_.SuperShotClicks->Value() + parameters_.PerClickBonus);
+        _tapEffect->Show();
+    }
+
+    Ingame::SuperShotsFacade* superShots_ = nullptr;
+    SuperShotWindowParameters parameters_;
+    Engine::Subscriptions shown_;
+
+    Engine::Handle<Engine::Button> _tapButton;
+    Engine::Handle<VfxEffect> _tapEffect;
+
+public:
+    FIELDS_OF(ModalWindow, SuperShotWindow, _tapButton, _tapEffect)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
