@@ -49,8 +49,10 @@ TEST_F(GameScenes, SoundAsTheyLook)
     Step(30);
     EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
     Enter<MatchGameState>("Match");
+    Step(330);  // until the whistle
     EXPECT_THAT(heard(), IsSupersetOf({"Music/Match", "Sounds/Crowd", "Sounds/WhistleStart"}));
     EXPECT_THAT(heard(), Not(Contains("Music/Menu")));
+    Step(60);
     Enter<MenuState>("Menu");
     EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
     Halvene::Core::States()->SwitchState<MatchGameState>();
