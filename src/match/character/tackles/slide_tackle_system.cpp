@@ -54,8 +54,14 @@ bool IngameCharacterSlideTackleSystem::CanPerformTackle() const
     auto& team = teams_.Get(model_.TeamData().ID).members;
     if (std::ranges::any_of(team, [](auto* member) { return member->HasBall().Value(); })) return false;
     auto* ball = balls_.TryGetMainBall();
-    return ball && glm::distance(view_.Position(), ball->Position()) <= settings_.MaxBallDistanceToTrySlide &&
+    return ball && !IsLoose(*ball) && glm::distance(view_.Position(), ball->Position()) <= settings_.MaxBallDistanceToTrySlide &&
            std::ranges::any_of(targets_.AllTargets(), [this](auto* target) { return IsTargetAllowed(*target); });
+}
+
+// Nobody has it or awaits it. He fetches it, since who slides cannot take a ball.
+bool IngameCharacterSlideTackleSystem::IsLoose(const IngameBallFacade& ball) const
+{
+    return !ball.HasOwner().Value() && !kicks_.TryGetPassForBall(ball) && !kicks_.TryGetShotForBall(ball);
 }
 
 bool IngameCharacterSlideTackleSystem::IsTargetAllowed(const TackleTarget& target) const

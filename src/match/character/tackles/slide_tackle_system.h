@@ -20,6 +20,7 @@ public:
 private:
     void HandleAction();
     bool CanPerformTackle() const;
+    bool IsLoose(const IngameBallFacade& ball) const;
     bool IsTargetAllowed(const TackleTarget& target) const;
     void AimAtBallHolder();
     void EndTackle();
