@@ -75,6 +75,7 @@ TEST_F(Tackles, BeginOnlyWhereThereIsSomethingToWin)
                  {"a mate has the ball", 2, [&] { mate.TakeControlOverBall(*ball); }},
                  {"a pass is coming", 2, [&] { kicks.Pass({{.Ball = *ball, .KickForce = up}, hero->ActorId()}); }},
                  {"he is stunned himself", 2, [&] { hero->AddStun(CharacterStunData::TackleId, 1); }},
+                 {"the ball is nobody's", 2, [&] { rival->EndControllingBall(); }},
                  {"there is no ball", 2, [&] { balls.DestroyAllBalls(); }}};
     for (auto& [why, distance, prepare] : cases) {
         Begin(distance);
@@ -160,6 +161,11 @@ TEST_F(Pressing, CountsOnlyWhileHeHasTheBall)
     RunSteps(50);
     EXPECT_GT(hero->Model().PressingModel.PressingDuration.Value(), 0);
     EXPECT_FALSE(rival->HasStun().Value());
+    hero->Lock("goal");
+    RunSteps(1);
+    EXPECT_FALSE(hero->Model().PressingModel.CurrentTarget) << "nothing is seen of it while they cheer";
+    hero->Unlock("goal");
+    RunSteps(1);
     kicks.Pass({{.Ball = *ball, .KickForce = {9, 0, 0}}, 77});
     RunSteps(60);
     EXPECT_FALSE(rival->HasStun().Value()) << "he has passed it long ago";

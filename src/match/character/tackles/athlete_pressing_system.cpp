@@ -9,7 +9,6 @@ void AthletePressingSystem::Step(float seconds)
 {
     auto& press = model_.PressingModel;
     if (press.IsPerformingPress.Value()) EndPress();
-    if (!model_.IsPressingEnabled || model_.IsLocked.Value()) return;
     if (!MayPress()) {
         press.CurrentTarget = nullptr;
         return press.PressingDuration.SetValue(0);
@@ -34,6 +33,7 @@ void AthletePressingSystem::EndPress()
 
 bool AthletePressingSystem::MayPress() const
 {
+    if (!model_.IsPressingEnabled || model_.IsLocked.Value()) return false;
     return model_.IsSelected.Value() && !model_.BallData.HasBall.Value() && !model_.HasStun.Value() && !model_.Tackle.IsTackling.Value();
 }
 
