@@ -4,6 +4,7 @@
 #include "engine/look/look.h"
 #include "engine/scenes/scenes.h"
 #include "engine/world.h"
+#include "framework/core/core.h"
 #include "tests/support/player_states.h"
 
 #include <benchmark/benchmark.h>
@@ -21,8 +22,9 @@ struct RichGame {
     {
         [[maybe_unused]] static bool areWordsKnown = (App::AddWords(), true);
         Engine::ReadLook();
-        game = std::make_unique<App::Game>();
-        StepUntil([&] { return world.scenes.IsLoaded("Base"); });
+        game = std::make_unique<App::Game>(false);
+        StepUntil([] { return Halvene::Core::IsInitialized(); });
+        Load("Base");
         backend = &world.scenes.Find("Base")->GetContainer().Resolve<Backend::BackendFacade>();
         StepUntil([&] { return backend->IsBackendReady().Value(); });
         auto player = std::make_shared<Backend::UserData>(PlayerStates::Rich(0, 0));
@@ -38,9 +40,9 @@ struct RichGame {
     {
         while (!condition()) world.Step();
     }
-    void Load()
+    void Load(const std::string& scene = "Meta")
     {
-        auto loading = world.scenes.Load("Meta");
+        auto loading = world.scenes.Load(scene);
         StepUntil([&] { return loading.IsCompleted(); });
     }
     void Unload()

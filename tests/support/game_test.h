@@ -94,6 +94,7 @@ private:
     {
         [[maybe_unused]] static bool isLookRead = (Engine::ReadLook(), true);
         auto& description = installer.GetClass();
+        if (!description.type) return;  // it has none
         auto name = description.name.substr(description.name.rfind('.') + 1);
         for (std::string scene : {"Base", "Meta", "Init", "Menu"})
             for (auto& object : Engine::ParseYaml(Engine::ReadFile(Engine::SceneFile(scene)).value(), scene).items)

@@ -8,6 +8,7 @@
 #include "engine/canvas/rect_transform.h"
 #include "engine/window/input.h"
 #include "engine/words.h"
+#include "match/presentation/words.h"
 #include "match/words.h"
 #include "meta/words.h"
 #include "presentation/words.h"
@@ -48,6 +49,7 @@ private:
             Halvene::AddPresentationWords();
             Tarnwick::Pellaro::AddMetaWords();
             Tarnwick::Pellaro::AddMatchWords();
+            Tarnwick::Pellaro::AddMatchShowWords();
             Tarnwick::Pellaro::AddScreensWords();
             Engine::ReadLook();
         });
