@@ -2,12 +2,12 @@
 
 #include "engine/flows/completion.h"
 #include "engine/flows/waits.h"
+#include "engine/time/clock.h"
 #include "framework/core/core.h"
 #include "framework/log/log.h"
 #include "framework/neighbours/states.h"
 #include "match/records/lock_keys.h"
 #include "meta/game/states.h"
-#include "toolkit/waits/task_waits.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -19,7 +19,13 @@ constexpr float goalAnimationDelay = 1;  // seconds in which the ball bursts and
 constexpr double pauseAfterGoal = 0.5;
 constexpr double knockOutDuration = 1.25;
 constexpr double lastKnockOutDuration = 2.25;
-constexpr double longestAnimation = 10;  // one that takes longer has got stuck
+constexpr float longestAnimation = 10;  // one that takes longer has got stuck
+
+// Without the time in which the game is put aside.
+Task<> WaitWhileSeen(float seconds)
+{
+    for (; seconds > 0; seconds -= Engine::Clock::Current().UnscaledDelta()) co_await Engine::NextFrame{};
+}
 }  // namespace
 
 MatchFlowService::MatchFlowService(IngameMatchModel& model, MatchResultService& results, const CurrentMatch& match, MatchTeams& teams,
@@ -159,7 +165,7 @@ template <class... Parameters, class... Arguments>
 Task<> MatchFlowService::Played(Task<> (IMatchScreens::*show)(Parameters...), Arguments... arguments)
 {
     auto animation = Seen(show, arguments..., shown_.Token());
-    co_await Engine::WhenAny({animation, WaitForSeconds(longestAnimation, shown_.Token())});
+    co_await Engine::WhenAny({animation, WaitWhileSeen(longestAnimation)});
     if (animation.IsCompleted()) co_return;
     Halvene::Log::Error("an animation of the match has got stuck, and is over now");
     StopAnimations();
