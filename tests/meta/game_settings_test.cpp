@@ -48,6 +48,16 @@ TEST_F(GameSettingsTest, AreAsThePlayerHasLeftThem)
     EXPECT_EQ(world.screen.DrawnPixels(), 1);
 }
 
+TEST_F(GameSettingsTest, AreThereWhoeverFailsToFollowThem)
+{
+    GameModel model;
+    model.IsMusicOn.Subscribe([] { throw std::runtime_error("no sound device"); });
+    GameSettings stored;
+    model.Setup(&stored, stored);
+    EXPECT_TRUE(model.IsSfxOn.Value());
+    EXPECT_EQ(model.ResolutionQuality.Value(), GameResolutionQuality::Medium);
+}
+
 TEST_F(GameSettingsTest, StartAnewWhenTheyWereStoredDamaged)
 {
     GameSettings damaged;
