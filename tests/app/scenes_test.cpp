@@ -2,6 +2,7 @@
 #include "backend/backend_facade.h"
 #include "data/records/match/match_messages.h"
 #include "engine/audio/audio_source.h"
+#include "engine/graphics/camera.h"
 #include "engine/graphics/solids/paints.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
@@ -20,9 +21,14 @@ TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
     using namespace Tarnwick::Pellaro::Game;
     App::Game game;
     Start();
+    auto isMenuBehind = [&] { return Engine::Camera::Main() && Engine::Camera::Main()->depth < 0; };
+    EXPECT_TRUE(isMenuBehind());
     Enter<MatchGameState>("Match");
+    EXPECT_FALSE(isMenuBehind());
     Enter<IngameTutorialState>("Tutorial");
+    EXPECT_FALSE(isMenuBehind());
     Enter<MenuState>("Menu");
+    EXPECT_TRUE(isMenuBehind());
 
     // The framework starts anew, as it does for another profile.
     auto stopped = Halvene::Core::Deinitialize();
