@@ -1,8 +1,8 @@
 #include "match_ai/decisions/goalkeeping.h"
 
 #include "match/character/goalkeeper/ingame_goalie_character_facade.h"
-#include "match/records/directions.h"
 #include "toolkit/math/floats.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -128,7 +128,7 @@ void AiGoalieTackleIntervention::Strike(Mind& mind, IngameBallFacade& ball)
     auto& match = mind.match;
     hasStruck_ = true;
     strikeTime_ = mind.Now();
-    auto forward = mind.OwnGoal().Forward(), out = RandomDirectionWithinAngle(mind.Random(), forward, angleRange);
+    auto forward = mind.OwnGoal().Forward(), out = RandomDirectionWithinAngle(forward, angleRange, mind.Random());
     Engine::Handle<IngameBallFacade> target = ball;
     if (auto* holder = FindHolder(mind.opponents, ball)) {
         character.Goalie().Show(mind.Random().Value() > 0.5f ? GoalieMove::SlideLeft : GoalieMove::SlideRight);

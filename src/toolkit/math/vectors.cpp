@@ -58,7 +58,7 @@ Vector2 RandomDirection()
 
 Vector3 RandomDirectionWithinAngle(Vector3 direction, float angleRange, Engine::Random& random)
 {
-    return YtoZ(Rotate(NormalizedOrZero(ZtoY(direction)), random.Between(-angleRange / 2, angleRange / 2)));
+    return YtoZ(NormalizedOrZero(Rotate(ZtoY(direction), random.Between(-angleRange / 2, angleRange / 2))));
 }
 
 float GetRandom(Vector2 range) { return Engine::Random::Current().Between(range.x, range.y); }

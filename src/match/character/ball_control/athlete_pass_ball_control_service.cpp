@@ -1,6 +1,7 @@
 #include "match/character/ball_control/athlete_pass_ball_control_service.h"
 
 #include "match/records/directions.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -83,7 +84,7 @@ void AthletePassBallControlService::KickOut(IngameBallFacade& ball, IngameCharac
 {
     auto away = DirectionTo(opponent.Position(), ball.Position());
     float power = stats_.GetPassPower() * settings_.KickSettings.PassToNoTargetForceMultiplier;
-    auto force = RandomDirectionWithinAngle(steps_.Random(), away, settings_.PressingSettings.KickAngleRange) * power;
+    auto force = RandomDirectionWithinAngle(away, settings_.PressingSettings.KickAngleRange, steps_.Random()) * power;
     character_.MakeKick(ball, force, AfterKickOutBallUncontrollableDuration, power);
     opponent.AddMoveLock(KickOutMoveLockName, KickOutMoveLockDuration);
 }

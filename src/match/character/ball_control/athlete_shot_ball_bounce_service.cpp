@@ -1,6 +1,6 @@
 #include "match/character/ball_control/athlete_shot_ball_bounce_service.h"
 
-#include "match/records/directions.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -33,7 +33,7 @@ void AthleteShotBallBounceService::Deflect(IngameBallFacade& ball)
 {
     auto velocity = ball.Velocity();
     float power = glm::length(velocity) * settings_.KickSettings.ShotBounceForceMultiplier;
-    auto direction = RandomDirectionWithinAngle(steps_.Random(), -velocity, settings_.KickSettings.ShotBounceReflectAngleRange);
+    auto direction = RandomDirectionWithinAngle(-velocity, settings_.KickSettings.ShotBounceReflectAngleRange, steps_.Random());
     model_.OnShotBounce.Fire();
     kicks_.Kick({{.KickCharacterId = model_.ActorId(),
                   .KickTeamId = model_.TeamData().ID,

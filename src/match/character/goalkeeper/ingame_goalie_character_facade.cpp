@@ -1,6 +1,6 @@
 #include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 
-#include "match/records/directions.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -29,7 +29,7 @@ void IngameGoalieCharacterFacade::HandleBallInSaveBox(IngameBallFacade& ball)
 Engine::Vector3 IngameGoalieCharacterFacade::GetReflectForce(const IngameBallFacade& ball) const
 {
     constexpr float least = 0.2f;
-    auto direction = RandomDirectionWithinAngle(steps_.Random(), -ball.Velocity(), settings_.ReflectAngleRange);
+    auto direction = RandomDirectionWithinAngle(-ball.Velocity(), settings_.ReflectAngleRange, steps_.Random());
     direction.z = ball.Position().z > 0 ? std::min(direction.z, -least) : std::max(direction.z, least);
     return DirectionTo(Engine::Vector3(0), direction) * settings_.ReflectForce;
 }

@@ -2,6 +2,7 @@
 
 #include "match/records/directions.h"
 #include "toolkit/math/geometry.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -78,7 +79,7 @@ void AthletePressingSystem::PerformPressTackle(IngameCharacterFacade& target)
     press.PressingDuration.SetValue(0);
     float stunDuration = stats_.GetStandingTacklePower() + defaultStunDuration - target.GetStandingTackleResistance();
     if (auto* ball = tackles_.TakeBall(target, std::max(stunDuration, minStunDuration))) {
-        auto direction = RandomDirectionWithinAngle(steps_.Random(), ball->Position() - view_.Position(), settings_.KickAngleRange);
+        auto direction = RandomDirectionWithinAngle(ball->Position() - view_.Position(), settings_.KickAngleRange, steps_.Random());
         kicks_.MakeKick(*ball, direction * settings_.KickForce, settings_.KickUncontrolableDuration, settings_.KickForce);
     }
     control_.AddMoveLock("pressing", settings_.AfterPressLockDuration);

@@ -1,7 +1,7 @@
 #include "match/character/tackles/slide_tackle_system.h"
 
-#include "match/records/directions.h"
 #include "toolkit/math/geometry.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -116,7 +116,7 @@ void IngameCharacterSlideTackleSystem::TryTackle(IngameCharacterFacade& other)
 Engine::Vector3 IngameCharacterSlideTackleSystem::GetBallDirection(const IngameBallFacade& ball) const
 {
     if (auto* mate = FindMateAhead()) return DirectionTo(ball.Position(), mate->Position());
-    return RandomDirectionWithinAngle(steps_.Random(), ball.Position() - view_.Position(), settings_.TackleKickAngleRange);
+    return RandomDirectionWithinAngle(ball.Position() - view_.Position(), settings_.TackleKickAngleRange, steps_.Random());
 }
 
 // Any one of those who could take the ball.

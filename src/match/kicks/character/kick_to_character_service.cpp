@@ -1,8 +1,8 @@
 #include "match/kicks/character/kick_to_character_service.h"
 
 #include "framework/log/log.h"
-#include "match/records/directions.h"
 #include "toolkit/math/geometry.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -45,7 +45,7 @@ void IngameCharacterKickToCharacterService::PerformKick()
 
     auto meeting = FindMeetingPoint(ball, receiver, power);
     auto direction = DirectionTo(ball.Position(), meeting);
-    direction = RandomDirectionWithinAngle(steps_.Random(), direction, GetInaccuracy(glm::distance(ball.Position(), meeting)));
+    direction = RandomDirectionWithinAngle(direction, GetInaccuracy(glm::distance(ball.Position(), meeting)), steps_.Random());
     kicks_.Pass({{.KickCharacterId = model_.ActorId(),
                   .KickTeamId = model_.TeamData().ID,
                   .Ball = ball,

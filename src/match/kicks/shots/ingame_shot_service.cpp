@@ -5,6 +5,7 @@
 #include "match/pitch/goals/goalkeeper.h"
 #include "match/pitch/goals/ingame_goals_facade.h"
 #include "match/records/directions.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 

@@ -2,6 +2,7 @@
 
 #include "match/character/ingame_character_facade.h"
 #include "match/records/directions.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 

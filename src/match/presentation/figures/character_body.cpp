@@ -7,6 +7,7 @@
 #include "match/presentation/figures/ingame_character_animator.h"
 #include "match/records/directions.h"
 #include "meta/outfits/dresser.h"
+#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
