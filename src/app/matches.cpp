@@ -7,6 +7,7 @@
 #include "engine/scenes/scenes.h"
 #include "match/flow/ingame_match_facade.h"
 #include "match/kicks/kick_facade.h"
+#include "match_ai/balancing/ai_balancing_facade.h"
 
 #include <fmt/format.h>
 
@@ -142,6 +143,7 @@ void PlayMatches(const MatchSeries& series)
     for (auto loading = scenes.Load("ComputerMatch"); !loading.IsCompleted();) stepped.Step();
 
     auto& pitch = scenes.Find("ComputerMatch")->GetContainer();
+    for (auto& difficulty : series.difficulties) pitch.Resolve<AiBalancingFacade>().GetContainer(difficulty);  // an error if there is none
     auto& steps = pitch.Resolve<MatchSteps>();
     auto& rules = pitch.Resolve<IngameMatchFacade>();
     for (auto& team : pitch.Resolve<MatchTeams>()) team.data.IsPlayerTeam = false;  // nobody is privileged

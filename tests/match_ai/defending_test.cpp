@@ -61,6 +61,10 @@ TEST_F(Tackling, NeedsSomebodyNearWithTheBall)
     EXPECT_FALSE(Wait());
     carrier.SetPose({{0, 0, 0}});
     EXPECT_TRUE(Wait());
+    figure.AddStun(CharacterStunData::TackleId, 8);
+    EXPECT_FALSE(Wait()) << "he lies on the ground";
+    RunSteps(180);
+    EXPECT_TRUE(Wait());
     balls.DestroyAllBalls();
     EXPECT_FALSE(Wait());
 }

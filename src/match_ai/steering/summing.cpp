@@ -19,10 +19,8 @@ void BoidHandleInputAction::Act(Mind& mind)
 {
     auto& model = mind.model;
     auto& controller = mind.character.InputController();
-    auto aim = Limited(SetY(model.CurrentForces.Sum(), 0));
-    float length = glm::length(aim);
-    if (length < minInputMagnitudeToSetDirection) aim = Engine::Vector3(0);
-    else if (normalizeInput) aim /= length;
+    auto sum = SetY(model.CurrentForces.Sum(), 0), aim = normalizeInput ? DirectionTo(Engine::Vector3(0), sum) : Limited(sum);
+    if (glm::length(aim) < minInputMagnitudeToSetDirection) aim = Engine::Vector3(0);
 
     auto current = controller.Direction().Value();
     if (current != model.Input) model.InputVelocity = Engine::Vector3(0);  // somebody else has steered since, or it was locked

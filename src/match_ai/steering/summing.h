@@ -10,7 +10,7 @@ public:
     void Act(Mind& mind) override;
 
 private:
-    bool normalizeInput = false;                   // it runs at full speed or not at all
+    bool normalizeInput = false;                   // it runs at full speed, however weak they are
     float inputDampTime = 0.1f;                    // seconds
     float minInputMagnitudeToSetDirection = 0.3f;  // below this it stands
 
