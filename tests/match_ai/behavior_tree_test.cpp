@@ -22,7 +22,7 @@ struct IsSo : CharacterConditional {
 struct Deed : CharacterAction {
     std::string name;
     std::string ends;  // a fact
-    void Act(Mind&) override
+    void Act(Mind&) const override
     {
         deeds.push_back(name);
         facts.erase(ends);

@@ -1,7 +1,9 @@
 #include "match/records/match_steps.h"
 
+#include "engine/log/guard.h"
 #include "engine/time/clock.h"
 
+#include <algorithm>
 #include <cmath>
 #include <limits>
 
@@ -11,12 +13,12 @@ MatchSteps::MatchSteps() : random_(static_cast<std::uint64_t>(Engine::Random::Cu
 
 void MatchSteps::Join(MatchPhase phase, Engine::Action<void(float)> step)
 {
-    phases_[static_cast<std::size_t>(phase)].Join(std::move(step));
+    phases_[static_cast<std::size_t>(phase)].push_back(std::move(step));
 }
 
 void MatchSteps::Leave(const Engine::Action<void(float)>& step)
 {
-    for (auto& phase : phases_) phase.Leave(step);
+    for (auto& phase : phases_) std::ranges::replace(phase, step, nullptr);
 }
 
 double MatchSteps::Now() const { return 100 + static_cast<double>(count_) / 60; }
@@ -30,7 +32,10 @@ void MatchSteps::Tick()
 void MatchSteps::Run()
 {
     ++count_;
-    for (auto& phase : phases_) phase.Raise(Duration);
+    for (auto& phase : phases_) {
+        std::erase_if(phase, [](auto& step) { return !step; });
+        for (std::size_t i = 0, count = phase.size(); i < count; ++i) Engine::Guarded([&] { phase[i](Duration); });
+    }
 }
 
 // A frame that lasts nearly as long as whole steps counts as these: on a screen of 60 Hz each frame has its step, so that a figure turns in

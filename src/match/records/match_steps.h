@@ -1,11 +1,12 @@
 // The heartbeat of a match: steps of 1/60 s of game time, the same with a window and without one. In each step everybody acts in the order
 // of the phases, and within a phase in the order of joining.
 #pragma once
-#include "engine/actions/signal.h"
+#include "engine/actions/action.h"
 #include "engine/container/hooks.h"
 #include "engine/values/random.h"
 
 #include <array>
+#include <vector>
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -42,7 +43,7 @@ public:
 private:
     int StepsOfFrame();
 
-    std::array<Engine::Signal<float>, static_cast<std::size_t>(MatchPhase::Count)> phases_;
+    std::array<std::vector<Engine::Action<void(float)>>, static_cast<std::size_t>(MatchPhase::Count)> phases_;
     std::int64_t count_ = 0;
     float share_ = 0;
     Engine::Random random_;

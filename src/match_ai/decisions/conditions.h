@@ -72,7 +72,7 @@ struct Idle : CharacterTask {
 
 // What a player does with a tap: with the ball a kick, without it a tackle.
 struct AiMakeAction : CharacterAction {
-    void Act(Mind& mind) override { mind.character.InputController().FireAction(); }
+    void Act(Mind& mind) const override { mind.character.InputController().FireAction(); }
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -41,7 +41,7 @@ struct ShouldBehaveLikeGhostForSinglePlayer : ControlRole {
 
 // Gives the figure to the finger.
 struct SetControlledByInputAction : CharacterAction {
-    void Act(Mind& mind) override { mind.match.input.AssignController(mind.character.InputController()); }
+    void Act(Mind& mind) const override { mind.match.input.AssignController(mind.character.InputController()); }
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

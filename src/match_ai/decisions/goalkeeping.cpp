@@ -42,7 +42,7 @@ IngameBallFacade* FindBallToClear(const Mind& mind)
 }
 }  // namespace
 
-void GoalieResolveBonus::Act(Mind& mind) { mind.character.Goalie().SaveBonus = 0.1f * mind.model.AiConfig->AiStats.GoalieBonus; }
+void GoalieResolveBonus::Act(Mind& mind) const { mind.character.Goalie().SaveBonus = 0.1f * mind.model.AiConfig->AiStats.GoalieBonus; }
 
 bool AiGoalieShouldPatrol::IsMet(const Mind& mind) const { return !mind.character.Goalie().HasShotToSave(); }
 

@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 // His chance to save, by his statistic.
 struct GoalieResolveBonus : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 struct AiGoalieShouldPatrol : CharacterConditional {

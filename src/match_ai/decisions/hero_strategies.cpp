@@ -22,7 +22,7 @@ HeroDefenseStrategyData ChooseStrategy(const Mind& mind)
 }
 }  // namespace
 
-void HeroSelectDefensiveStrategyAction::Act(Mind& mind)
+void HeroSelectDefensiveStrategyAction::Act(Mind& mind) const
 {
     auto& variables = mind.variables;
     if (variables.timeToUpdateDefenceStrategy > mind.Now()) return;

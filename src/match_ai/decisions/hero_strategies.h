@@ -6,7 +6,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 struct HeroSelectDefensiveStrategyAction : CharacterAction {  // when it is time for another one
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 class HeroIsMatchingDefenseStrategy : public CharacterConditional {

@@ -10,7 +10,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 using Engine::Vector2;
 
-void AiPassEvaluateStatsAction::Act(Mind& mind)
+void AiPassEvaluateStatsAction::Act(Mind& mind) const
 {
     float skill = mind.model.AiConfig->AiStats.Pass / 10, lack = 1 - skill;
     auto& variables = mind.variables;
@@ -132,14 +132,14 @@ TaskStatus AiPassToBestPositionedTeammateAction::OnUpdate(Mind& mind)
     return target ? TurnAndPass(mind, *target, longestTurn) : TaskStatus::Failure;
 }
 
-void AiPassToHeroAction::Act(Mind& mind)
+void AiPassToHeroAction::Act(Mind& mind) const
 {
     if (!mind.team.hero) return;
     mind.character.ForceDefineKickDirection(DirectionTo(mind.Position(), mind.team.hero->Position()));
     mind.character.InputController().FireAction();
 }
 
-void AiPassToRandomAction::Act(Mind& mind)
+void AiPassToRandomAction::Act(Mind& mind) const
 {
     auto isTarget = [&](auto* member) { return IsPassTarget(mind, *member); };
     auto& members = mind.team.members;

@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 // How quickly and how exactly he passes, by his statistic. The player's team is as exact as its figures are.
 struct AiPassEvaluateStatsAction : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 struct HasAnyTargetToPass : CharacterConditional {
@@ -80,10 +80,10 @@ struct AiPassToBestPositionedTeammateAction : PassTask {  // whom AiDetectBetter
 
 // Without turning first
 struct AiPassToHeroAction : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 struct AiPassToRandomAction : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -38,7 +38,7 @@ float RateShot(const Mind& mind)
 }
 }  // namespace
 
-void AiShotStatsEvaluateAction::Act(Mind& mind)
+void AiShotStatsEvaluateAction::Act(Mind& mind) const
 {
     auto& stats = mind.model.AiConfig->AiStats;
     float lack = 1 - stats.Shot / 10;

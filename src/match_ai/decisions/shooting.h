@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 // How well he shoots, by his statistics.
 struct AiShotStatsEvaluateAction : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 // Rates a shot from here, and succeeds when he could shoot: he looks at the goal, stands before it, and nobody is in the way.

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-void AiTackleStatsEvaluateAction::Act(Mind& mind)
+void AiTackleStatsEvaluateAction::Act(Mind& mind) const
 {
     mind.variables.minTimeInRangeToTackle = FloatRange(0.2f, 5).Evaluate(1 - mind.model.AiConfig->AiStats.Tackle / 10);
 }

@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 // How soon he does, by his statistic.
 struct AiTackleStatsEvaluateAction : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 // Stays near an opponent who has the ball until it is time to tackle him, then turns to him and succeeds.

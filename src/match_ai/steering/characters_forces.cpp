@@ -41,7 +41,7 @@ void BoidHandleAttractToCharactersAction::AttractTo(Mind& mind, const IngameChar
     mind.model.CurrentForces.Add(forceCase, way * mind.GetForceStrength(forceCase, distance));
 }
 
-void BoidHandleOppWithoutBallAction::Act(Mind& mind)
+void BoidHandleOppWithoutBallAction::Act(Mind& mind) const
 {
     constexpr float nearEnough = 0.8f;
     const IngameCharacterFacade* nearest = nullptr;
@@ -72,7 +72,7 @@ float GetPressScore(const Mind& mind, const IngameCharacterFacade& member, const
 }
 }  // namespace
 
-void BoidBotHandleOppWithBallAction::Act(Mind& mind)
+void BoidBotHandleOppWithBallAction::Act(Mind& mind) const
 {
     constexpr float nearEnough = 0.5f, equal = 0.01f;
     auto* carrier = FindCarrier(mind.opponents);
@@ -86,7 +86,7 @@ void BoidBotHandleOppWithBallAction::Act(Mind& mind)
     AttractTo(mind, *carrier);
 }
 
-void BoidHandleOurWithBallAction::Act(Mind& mind)
+void BoidHandleOurWithBallAction::Act(Mind& mind) const
 {
     if (auto* carrier = FindCarrier(mind.team); carrier && carrier != &mind.character) AttractTo(mind, *carrier);
 }
@@ -112,12 +112,12 @@ bool MarksOppHero(const Mind& mind)
 }
 }  // namespace
 
-void BoidBotDefenceHandleOppHeroAction::Act(Mind& mind)
+void BoidBotDefenceHandleOppHeroAction::Act(Mind& mind) const
 {
     if (MarksOppHero(mind) && !mind.team.isAttacking) Mark(mind, BoidForceCase::MarkHeroByDefenderInDefence);
 }
 
-void BoidInAttackHandleOppHeroAction::Act(Mind& mind)
+void BoidInAttackHandleOppHeroAction::Act(Mind& mind) const
 {
     if (!MarksOppHero(mind) || !mind.team.isAttacking || mind.PassToMe()) return;
     if (IsSameSign(mind.opponents.hero->Position().z, mind.OwnGoal().Position().z)) Mark(mind, BoidForceCase::MarkHeroByDefenderInAttack);

@@ -19,10 +19,10 @@ public:
 };
 
 struct BoidHandleAvoidOppAction : BoidAvoidCharactersAction {
-    void Act(Mind& mind) override { Avoid(mind, mind.opponents); }
+    void Act(Mind& mind) const override { Avoid(mind, mind.opponents); }
 };
 struct BoidHandleAvoidOurAction : BoidAvoidCharactersAction {
-    void Act(Mind& mind) override { Avoid(mind, mind.team); }
+    void Act(Mind& mind) const override { Avoid(mind, mind.team); }
 };
 
 // Draws the figure to where another one is about to be, as far as it has already seen that he turns.
@@ -38,17 +38,17 @@ public:
 
 // To the opponent without the ball who is nearest to the own goal.
 struct BoidHandleOppWithoutBallAction : BoidHandleAttractToCharactersAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 // To the opponent with the ball: for the one who can best press him.
 struct BoidBotHandleOppWithBallAction : BoidHandleAttractToCharactersAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 // To the team-mate with the ball.
 struct BoidHandleOurWithBallAction : BoidHandleAttractToCharactersAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 // Keeps a defender between his goal and the player's hero.
@@ -57,10 +57,10 @@ protected:
     static void Mark(Mind& mind, BoidForceCase forceCase);
 };
 struct BoidBotDefenceHandleOppHeroAction : BoidHandleOppHeroActionBase {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 struct BoidInAttackHandleOppHeroAction : BoidHandleOppHeroActionBase {  // who waits near that goal
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-void AiSetFocusTargetToBallAction::Act(Mind& mind)
+void AiSetFocusTargetToBallAction::Act(Mind& mind) const
 {
     auto* ball = mind.match.balls.TryGetMainBall();
     if (ball) mind.character.SetFocusTarget(ball);

@@ -6,16 +6,16 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 struct AiSetFocusTargetToBallAction : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 struct AiUnsetTargetFocusAction : CharacterAction {
-    void Act(Mind& mind) override { mind.character.SetFocusTarget(nullptr); }
+    void Act(Mind& mind) const override { mind.character.SetFocusTarget(nullptr); }
 };
 struct AiSetFocusWalkAction : CharacterAction {  // it keeps facing its target, whichever way it runs
-    void Act(Mind& mind) override { mind.character.InputController().SetFocusLock(true); }
+    void Act(Mind& mind) const override { mind.character.InputController().SetFocusLock(true); }
 };
 struct AiUnsetFocusLockAction : CharacterAction {
-    void Act(Mind& mind) override { mind.character.InputController().SetFocusLock(false); }
+    void Act(Mind& mind) const override { mind.character.InputController().SetFocusLock(false); }
 };
 
 // Whether it defends between the ball and its goal, near enough to keep an eye on the ball.

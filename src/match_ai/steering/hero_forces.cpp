@@ -38,13 +38,13 @@ const IngameCharacterFacade* FindWhomToChase(const Mind& mind)
 }
 }  // namespace
 
-void BoidHeroHandleDefenceAction::Act(Mind& mind)
+void BoidHeroHandleDefenceAction::Act(Mind& mind) const
 {
     auto* chased = mind.character.IsHero().Value() ? FindWhomToChase(mind) : nullptr;
     if (chased && glm::distance(mind.Position(), chased->Position()) >= nearEnough) AttractTo(mind, *chased);
 }
 
-void BoidHeroHandleOppHeroWithBallAction::Act(Mind& mind)
+void BoidHeroHandleOppHeroWithBallAction::Act(Mind& mind) const
 {
     auto* hero = mind.character.IsHero().Value() ? mind.opponents.hero : nullptr;
     if (hero && hero->HasBall().Value() && glm::distance(mind.Position(), hero->Position()) >= nearEnough) AttractTo(mind, *hero);

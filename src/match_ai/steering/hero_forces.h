@@ -7,12 +7,12 @@ namespace Tarnwick::Pellaro::Ingame {
 
 // To an opponent with the ball whom nobody else is near, or to the one without it who is nearest to the own goal.
 struct BoidHeroHandleDefenceAction : BoidHandleAttractToCharactersAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 // To the opponents' hero while he has the ball.
 struct BoidHeroHandleOppHeroWithBallAction : BoidHandleAttractToCharactersAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 struct HeroHandleDefensePositionActionBase : BoidHandleTargetPositionActionBase {

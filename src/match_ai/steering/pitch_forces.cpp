@@ -10,7 +10,7 @@ namespace Tarnwick::Pellaro::Ingame {
 using Engine::Vector2;
 using Engine::Vector3;
 
-void BoidHandleFreeBallAction::Act(Mind& mind)
+void BoidHandleFreeBallAction::Act(Mind& mind) const
 {
     constexpr float longestPass = 2;  // seconds
     auto* ball = mind.match.balls.TryGetMainBall();
@@ -21,7 +21,7 @@ void BoidHandleFreeBallAction::Act(Mind& mind)
     mind.PullTo(meetsPass ? pass->PredictedDestination : ball->Position(), forceCase);
 }
 
-void BoidHandleAttractToPassAction::Act(Mind& mind)
+void BoidHandleAttractToPassAction::Act(Mind& mind) const
 {
     constexpr float nearEnough = 1;
     auto* pass = mind.PassToMe();
@@ -31,9 +31,9 @@ void BoidHandleAttractToPassAction::Act(Mind& mind)
         mind.PullTo(pass->PredictedDestination, BoidForceCase::MoveToPassDestination);
 }
 
-void BoidHandleOppGoalAction::Act(Mind& mind) { mind.PullTo(mind.AttackedGoal().BoidDragPosition(), forceCase); }
+void BoidHandleOppGoalAction::Act(Mind& mind) const { mind.PullTo(mind.AttackedGoal().BoidDragPosition(), forceCase); }
 
-void BoidHandleAvoidGoalAction::Act(Mind& mind)
+void BoidHandleAvoidGoalAction::Act(Mind& mind) const
 {
     constexpr auto forceCase = BoidForceCase::Goal;
     float reach = mind.model.AiConfig->GetForceData(forceCase).RangeMax;
@@ -43,7 +43,7 @@ void BoidHandleAvoidGoalAction::Act(Mind& mind)
     }
 }
 
-void BoidHandleAvoidWallsAction::Act(Mind& mind)
+void BoidHandleAvoidWallsAction::Act(Mind& mind) const
 {
     constexpr auto forceCase = BoidForceCase::Wall;
     auto& forces = mind.model.CurrentForces;

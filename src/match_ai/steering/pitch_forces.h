@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::Ingame {
 // To a loose ball, for the one in the team who is nearest to it.
 class BoidHandleFreeBallAction : public CharacterAction {
 public:
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 
 private:
     BoidForceCase forceCase{};
@@ -19,13 +19,13 @@ public:
 
 // To where a pass should be received.
 struct BoidHandleAttractToPassAction : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 // To the goal of the opponents.
 class BoidHandleOppGoalAction : public CharacterAction {
 public:
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 
 private:
     BoidForceCase forceCase{};
@@ -36,12 +36,12 @@ public:
 
 // Away from both goals, in which only goalkeepers have business.
 struct BoidHandleAvoidGoalAction : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 // Away from the nearest wall, unless a loose ball lies there.
 struct BoidHandleAvoidWallsAction : CharacterAction {
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

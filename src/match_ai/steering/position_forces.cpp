@@ -38,7 +38,7 @@ CellAddress FindWithBallCell(const Mind& mind)
                              within(cell.Row + grid->WithBallOffset.Row, mind.match.pitch.GridRows())});
 }
 
-void BoidHandleTargetPositionActionBase::Act(Mind& mind)
+void BoidHandleTargetPositionActionBase::Act(Mind& mind) const
 {
     constexpr float distanceFromEdge = 0.5f;
     auto place = mind.match.pitch.ClampToPitch(GetPosition(mind), distanceFromEdge);

@@ -12,7 +12,7 @@ CellAddress FindWithBallCell(const Mind& mind);
 // Draws the figure to its place.
 class BoidHandleTargetPositionActionBase : public CharacterAction {
 public:
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 
 protected:
     virtual Engine::Vector3 GetPosition(Mind& mind) const = 0;

@@ -15,7 +15,7 @@ Engine::Vector3 Limited(Engine::Vector3 v)  // to a length of 1
 }
 }  // namespace
 
-void BoidHandleInputAction::Act(Mind& mind)
+void BoidHandleInputAction::Act(Mind& mind) const
 {
     auto& model = mind.model;
     auto& controller = mind.character.InputController();

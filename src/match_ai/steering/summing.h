@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::Ingame {
 // Lets the figure run where all forces lead that were added before in the step.
 class BoidHandleInputAction : public CharacterAction {
 public:
-    void Act(Mind& mind) override;
+    void Act(Mind& mind) const override;
 
 private:
     bool normalizeInput = false;                   // it runs at full speed, however weak they are
@@ -21,7 +21,7 @@ public:
 // Makes one of the forces that were added before weaker or stronger.
 class MultiplyForceCase : public CharacterAction {
 public:
-    void Act(Mind& mind) override { mind.model.CurrentForces.Multiply(forceCase, multiplier); }
+    void Act(Mind& mind) const override { mind.model.CurrentForces.Multiply(forceCase, multiplier); }
 
 private:
     BoidForceCase forceCase{};

@@ -95,8 +95,8 @@ TaskStatus BehaviorTree::UpdateTask(Mind& mind, Node& node)
 bool BehaviorTree::IsMet(const Mind& mind, Place place) const
 {
     auto& node = nodes_[place];
-    if (node.kind == Kind::Not) return !IsMet(mind, place + 1);
     if (node.kind == Kind::Conditional) return static_cast<const CharacterConditional*>(node.task)->IsMet(mind);
+    if (node.kind == Kind::Not) return !IsMet(mind, place + 1);
     for (Place child = place + 1; child < node.end; child = nodes_[child].end)
         if (IsMet(mind, child)) return true;
     return false;

@@ -1,4 +1,5 @@
-// What a behaviour tree consists of: questions and deeds of one figure. Every figure has its own copies, so they may remember things.
+// What a behaviour tree consists of: questions and deeds of one figure. Those that take no time remember nothing, and all figures share
+// them.
 // Trees can name a task when it is listed in the `words.cpp` of its folder; fields that are listed with FIELDS can be set there.
 #pragma once
 #include "engine/description/classes.h"
@@ -18,12 +19,12 @@ struct CharacterConditional : AiTask {
 
 // Something that is done at once.
 struct CharacterAction : AiTask {
-    virtual void Act(Mind& mind) = 0;
+    virtual void Act(Mind& mind) const = 0;
 };
 
 enum class TaskStatus { Failure, Success, Running };
 
-// Something that may take several steps.
+// Something that may take several steps. Every figure has its own, which may remember things.
 struct CharacterTask : AiTask {
     virtual void OnStart(Mind&) {}
     virtual TaskStatus OnUpdate(Mind& mind) = 0;  // in every step until it no longer answers Running

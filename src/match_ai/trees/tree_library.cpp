@@ -29,6 +29,7 @@ private:
     void ReadEntry(const YamlNode& entry);
     void ReadTree(const YamlNode& name);
     void ReadTask(const YamlNode& node, std::string_view name, const YamlNode* fields);
+    std::shared_ptr<AiTask> MakeTask(const YamlNode& node, std::string_view name, const YamlNode* fields);
     void ReadChildren(Kind kind, const YamlNode& node);
     void ReadChoice(const YamlNode& node);
     void ReadConditions(const YamlNode& node, bool isNegated);
@@ -147,16 +148,23 @@ void TreeReader::ReadConditions(const YamlNode& node, bool isNegated)
 
 void TreeReader::ReadTask(const YamlNode& node, std::string_view name, const YamlNode* fields)
 {
+    auto& shared = library_.shared_[&node];
+    auto task = shared ? shared : MakeTask(node, name, fields);
+    bool isQuestion = dynamic_cast<CharacterConditional*>(task.get()), isDoneAtOnce = dynamic_cast<CharacterAction*>(task.get());
+    if (isQuestion || isDoneAtOnce) shared = task;
+    Add(isQuestion ? Kind::Conditional : isDoneAtOnce ? Kind::Action : Kind::Task, [] {});
+    nodes_.back().task = task.get();
+    tasks_.push_back(std::move(task));
+}
+
+std::shared_ptr<AiTask> TreeReader::MakeTask(const YamlNode& node, std::string_view name, const YamlNode* fields)
+{
     auto* info = library_.FindTask(name);
     if (!info) Fail(node, fmt::format("there is no task {}", name));
     auto object = info->make();
     if (fields && !info->type) Fail(node, fmt::format("{} has no fields", name));
     if (fields) reader_->Read(*info->type, object.get(), *fields);
-    auto* task = static_cast<AiTask*>(info->FindRole(typeid(AiTask))->cast(object.get()));
-    bool isQuestion = dynamic_cast<CharacterConditional*>(task), isDoneAtOnce = dynamic_cast<CharacterAction*>(task);
-    Add(isQuestion ? Kind::Conditional : isDoneAtOnce ? Kind::Action : Kind::Task, [] {});
-    nodes_.back().task = task;
-    tasks_.emplace_back(std::move(object), task);
+    return {object, static_cast<AiTask*>(info->FindRole(typeid(AiTask))->cast(object.get()))};
 }
 
 TreeLibrary::TreeLibrary()

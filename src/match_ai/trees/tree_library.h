@@ -45,7 +45,8 @@ private:
     const Engine::ClassInfo* FindTask(std::string_view name) const;
 
     std::map<std::string, Engine::YamlNode, std::less<>> files_;
-    std::map<std::string_view, const Engine::ClassInfo*> tasks_;  // by the last part of their names
+    std::map<std::string_view, const Engine::ClassInfo*> tasks_;         // by the last part of their names
+    std::map<const Engine::YamlNode*, std::shared_ptr<AiTask>> shared_;  // of all trees, by their place in a file
     std::set<std::string> complaints_;
 };
 

@@ -24,7 +24,7 @@ float AreaOnGround(Vector3 a, Vector3 b, Vector3 c) { return std::abs((b.x - a.x
 bool IsPositionInsideCone(Vector3 origin, Vector3 target, Vector3 direction, float maxAngle, float maxDistance)
 {
     if (ApproximatelyZero(glm::length(direction))) return false;
-    return AngleBetween(direction, target - origin) <= maxAngle && glm::distance(origin, target) <= maxDistance;
+    return glm::distance(origin, target) <= maxDistance && AngleBetween(direction, target - origin) <= maxAngle;
 }
 
 bool IsPositionInsideConeWithRadius(Vector3 origin, Vector3 target, Vector3 direction, float coneRadius, float angle, float distance)

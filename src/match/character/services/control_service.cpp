@@ -1,5 +1,7 @@
 #include "match/character/services/control_service.h"
 
+#include "engine/log/guard.h"
+
 namespace Tarnwick::Pellaro::Ingame {
 
 void IngameCharacterControlService::AddStun(std::string_view id, double duration, bool isBoosted)

@@ -33,8 +33,9 @@ IngameCharacterKickToGoalService::IngameCharacterKickToGoalService(IngameCharact
 
 bool IngameCharacterKickToGoalService::IsTargetValid(const KickTarget* target, Engine::Vector3 from, Engine::Vector3 direction) const
 {
+    if (GetCastedTarget(target)->GoalId() != Goal().GoalId()) return false;
     float range = stats_.GetShotRange();
-    return GetCastedTarget(target)->GoalId() == Goal().GoalId() && glm::distance(view_.Position(), target->Position()) <= range &&
+    return glm::distance(view_.Position(), target->Position()) <= range &&
            Math::IsPositionInsideCone(from, target->Position(), direction, settings_.KickSettings.SearchTargetForShotConeAngle, range);
 }
 

@@ -46,7 +46,7 @@ private:
     void HandleAction() { model_.DidMakeInputAfterLastKick = false; }
     void HandleDirection(const Engine::Vector3& direction)
     {
-        if (glm::length(direction) > 1e-5f) model_.DidMakeInputAfterLastKick = true;
+        if (glm::dot(direction, direction) > 1e-10f) model_.DidMakeInputAfterLastKick = true;
     }
 
     IngameCharacterModel& model_;
