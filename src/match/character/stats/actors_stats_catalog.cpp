@@ -6,7 +6,12 @@ namespace Tarnwick::Pellaro::Ingame {
 
 using namespace GeneralConstants;
 
-float ActorBaseStatData::GetValue(int stat) const { return _range.Evaluate(_curve.At(float(stat) / CharacterStatMax)); }
+float ActorBaseStatData::GetValue(int stat) const
+{
+    if (values_.empty())
+        for (int i = 0; i <= CharacterStatMax; ++i) values_.push_back(_range.Evaluate(_curve.At(float(i) / CharacterStatMax)));
+    return values_[static_cast<std::size_t>(std::clamp(stat, 0, CharacterStatMax))];
+}
 
 float ActorAccuracyStatData::GetValue(float normalizedDistance, int stat) const
 {

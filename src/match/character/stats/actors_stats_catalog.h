@@ -15,6 +15,7 @@ public:
 private:
     FloatRange _range;
     Engine::Curve _curve;
+    mutable std::vector<float> values_;  // of all statistics, once somebody has asked: figures do so many times in each step
 
 public:
     FIELDS(ActorBaseStatData, _range, _curve)
