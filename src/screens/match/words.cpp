@@ -4,6 +4,7 @@
 #include "screens/match/interstitials/match_interstitials_window.h"
 #include "screens/match/interstitials/match_start_sounds.h"
 #include "screens/match/joystick_window.h"
+#include "screens/match/match_hero_view.h"
 #include "screens/match/match_screens.h"
 #include "screens/match/super_shot_window.h"
 
@@ -15,7 +16,8 @@ void AddScreensMatchWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<MatchScreensInstaller>();
-    words.Add<MatchInterstitialsWindow, MatchGoalInterstitialView, MatchCountdownView, AvatarsShuffleView, MatchStartSounds>();
+    words.Add<MatchInterstitialsWindow, MatchGoalInterstitialView, MatchCountdownView, AvatarsShuffleView, MatchStartSounds,
+              MatchHeroView>();
     words.Add<JoystickWindow, IngameOutOfViewMarkersWindow, SuperShotWindow>();
 }
 

@@ -1,0 +1,244 @@
+#include "app/quiet.h"
+#include "app/quiet_match.h"
+#include "app/quiet_minds.h"
+#include "engine/canvas/graphics/text.h"
+#include "match/flow/ingame_match_facade.h"
+#include "match/pitch/goals/ingame_goals_facade.h"
+#include "match/presentation/words.h"
+#include "match_ai/words.h"
+#include "screens/match/ingame_out_of_view_markers_window.h"
+#include "screens/match/interstitials/match_interstitials_window.h"
+#include "screens/match/joystick_window.h"
+#include "screens/match/super_shot_window.h"
+#include "tests/support/screen_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Ingame;
+using namespace Tarnwick::Pellaro::UI;
+using testing::ElementsAre, testing::IsEmpty;
+
+namespace {
+
+// The game's match with its screens, in which the test plays for both heroes.
+struct MatchScreensTest : ScreenTest {
+    MatchScreensTest()
+    {
+        [[maybe_unused]] static bool areWordsKnown = (AddMatchAiWords(), AddMatchShowWords(), true);
+        App::BindQuietDefaults(world.scenes.ProjectContainer());
+        App::BindQuietMatch(world.scenes.ProjectContainer());
+        App::BindQuietMinds(world.scenes.ProjectContainer());
+        Wait(world.scenes.Load("Match"));
+        StepUntil("Start");
+    }
+    template <class T> T& OfMatch() { return world.scenes.Find("Match")->GetContainer().Resolve<T>(); }
+    IngameMatchFacade& Rules() { return OfMatch<IngameMatchFacade>(); }
+
+    // What stands over the play now, one name after the other.
+    std::string Shown()
+    {
+        std::string shown;
+        auto* window = ui.FindWindow<MatchInterstitialsWindow>();
+        if (!window || window->IsHidden()) return shown;
+        for (auto& picture : window->GetObject().Children())
+            if (picture->IsActive() && picture->Name() != "Countdown") shown += picture->Name();
+        return shown;
+    }
+    void StepUntil(const std::string& shown)
+    {
+        for (int frames = 0; Shown() != shown; ++frames, Step())
+            if (frames == 1200) throw std::runtime_error("there comes no \"" + shown + "\", but \"" + Shown() + "\"");
+    }
+    void KickOff()
+    {
+        StepUntil("");
+        Step();
+        for (auto& team : OfMatch<MatchTeams>()) team.hero->InputController().SetDirection({0, 0, 1});
+        ASSERT_TRUE(Rules().IsGameInProgress().Value());
+    }
+    void Score(TeamId team, int damage = 15)
+    {
+        auto& ball = *OfMatch<BallsFacade>().TryGetMainBall();
+        ShotData shot;
+        shot.Ball = ball;
+        shot.KickCharacterId = OfMatch<MatchTeams>().Get(team).hero->ActorId();
+        shot.KickTeamId = team;
+        shot.Damage = damage;
+        ball.Shot(shot);
+        OfMatch<IngameGoalsFacade>()
+            .GetGoalForTeam(team == TeamId::TeamA ? TeamId::TeamB : TeamId::TeamA)
+            .FireGoalScored(ball, ShotType::Default);
+    }
+};
+
+struct Moment {
+    const char* shown;
+    void (*bring)(MatchScreensTest&);
+};
+std::ostream& operator<<(std::ostream& out, const Moment& moment) { return out << moment.shown; }
+
+const Moment moments[] = {
+    {"Start", [](MatchScreensTest&) {}},
+    {"Goal", [](MatchScreensTest& test) { test.KickOff(), test.Score(TeamId::TeamA); }},
+    {"Go", [](MatchScreensTest& test) { test.KickOff(), test.Score(TeamId::TeamB); }},
+    {"Whistle", [](MatchScreensTest& test) { test.KickOff(), test.Rules().ForceDurationLeft(0); }},
+    {"KnockOut", [](MatchScreensTest& test) { test.KickOff(), test.Score(TeamId::TeamB, 1000); }},
+};
+
+struct InterruptedMatches : MatchScreensTest, testing::WithParamInterface<Moment> {
+    void ComeTo(const Moment& moment)
+    {
+        moment.bring(*this);
+        StepUntil(moment.shown);
+        Step(20);
+    }
+};
+
+TEST_P(InterruptedMatches, LeaveNothingBehind)
+{
+    ComeTo(GetParam());
+    OfMatch<CurrentMatch>().OnEnterToIngame.Fire();
+    EXPECT_EQ(Shown(), "Start") << "the next match begins";
+    Step(60);
+    EXPECT_EQ(Shown(), "Start");
+    KickOff();
+    for (auto* figure : OfMatch<IngameCharactersFacade>().AllCharacters()) EXPECT_FALSE(figure->IsLocked().Value());
+
+    OfMatch<CurrentMatch>().OnEnterToIngame.Fire();
+    ComeTo(GetParam());
+    Rules().ForceMatchOver(TeamId::TeamB);
+    Step(360);
+    EXPECT_EQ(Shown(), "");
+    EXPECT_TRUE(Rules().IsGameFinished().Value());
+
+    OfMatch<CurrentMatch>().OnEnterToIngame.Fire();
+    ComeTo(GetParam());
+    Wait(world.scenes.Unload("Match"));
+    Step(120);
+    EXPECT_FALSE(ui.HasWindow<MatchInterstitialsWindow>() || ui.HasWindow<JoystickWindow>() || ui.HasWindow<SuperShotWindow>());
+    EXPECT_THAT(ui.LockUiKeys(), IsEmpty());
+    EXPECT_EQ(world.clock.Scale(), 1);
+}
+
+INSTANTIATE_TEST_SUITE_P(, InterruptedMatches, testing::ValuesIn(moments));
+
+struct Joy {
+    TeamId team;
+    GoalType type;
+    std::vector<std::string> pictures;
+};
+
+TEST_F(MatchScreensTest, HaveTheRightPictureForEachGoal)
+{
+    StepUntil("");
+    auto& window = *ui.FindWindow<MatchInterstitialsWindow>();
+    using enum GoalType;
+    for (auto& [team, type, pictures] : std::vector<Joy>{{TeamId::TeamA, DefaultGoal, {"Ours", "Stage/Ours"}},
+                                                         {TeamId::TeamA, Hattrick, {"Ours", "Stage/Ours", "HatTrick"}},
+                                                         {TeamId::TeamA, TeamGoal, {"Ours", "Stage/Ours", "TeamGoal"}},
+                                                         {TeamId::TeamB, Hattrick, {"Theirs", "Stage/Theirs"}},
+                                                         {TeamId::TeamA, DefaultGoal, {"Ours", "Stage/Ours"}}}) {
+        GoalData goal;
+        goal.ScoreTeam = team;
+        goal.GoalType = type;
+        Wait(window.ShowGoalScoredAnimationAsync(goal, 0, {}));
+        std::vector<std::string> seen;
+        for (auto* picture : {"Ours", "Stage/Ours", "Theirs", "Stage/Theirs", "HatTrick", "TeamGoal", "Assist"})
+            if (window.GetObject().FindChild("Goal")->FindChild(picture)->IsActive()) seen.push_back(picture);
+        EXPECT_EQ(seen, pictures);
+        EXPECT_EQ(Shown(), "Goal") << "it stays";
+        Wait(window.HideGoalScoredAnimationAsync({}));
+        EXPECT_EQ(Shown(), "");
+    }
+}
+
+TEST_F(MatchScreensTest, CountTheLastSeconds)
+{
+    KickOff();
+    auto& time = *ui.FindWindow<MatchInterstitialsWindow>()->GetObject().FindChild("Countdown/Time");
+    auto count = [&](int frames) {
+        std::vector<std::string> counted;
+        for (; frames-- > 0; Step()) {
+            auto number = time.GetTransform().LocalScale().x < 0.9f ? "" : time.Find<Engine::Text>()->GetText();
+            if (counted.empty() || counted.back() != number) counted.push_back(number);
+        }
+        std::erase(counted, "");
+        return counted;
+    };
+    EXPECT_THAT(count(30), IsEmpty());
+    Rules().ForceDurationLeft(11);
+    EXPECT_THAT(count(230), ElementsAre("10", "9", "8"));
+    Score(TeamId::TeamA);
+    Step(20);
+    EXPECT_THAT(count(200), IsEmpty()) << "while we cheer";
+    StepUntil("Go");
+    KickOff();
+    EXPECT_THAT(count(60), ElementsAre("8", "7"));
+    OfMatch<CurrentMatch>().OnEnterToIngame.Fire();
+    Step(20);
+    EXPECT_THAT(count(30), IsEmpty());
+}
+
+TEST_F(MatchScreensTest, MakeASuperShotStrongerWithEveryTap)
+{
+    KickOff();
+    auto& superShots = OfMatch<SuperShotsFacade>();
+    ShotData shot;
+    shot.KickTeamId = TeamId::TeamA;
+    for (bool isStopped : {false, true}) {
+        auto performed = superShots.Perform(noShotStage, shot);
+        Step(10);
+        auto& window = *ui.FindWindow<SuperShotWindow>();
+        auto& screen = *window.GetObject().FindBelow<Engine::Button>();
+        Step(300);
+        EXPECT_FALSE(performed.IsCompleted()) << "it waits for the first tap";
+        for (int taps = 0; taps < 10; ++taps) Tap(screen);
+        EXPECT_FLOAT_EQ(superShots.SuperShotClicksBonus().Value(), 1.5f);
+        if (isStopped) superShots.StopPerform();
+        else Step(90);
+        ASSERT_EQ(Wait(performed), !isStopped);
+        Tap(screen);
+        EXPECT_FLOAT_EQ(superShots.SuperShotClicksBonus().Value(), 1.5f) << "too late";
+        Step(120);
+        EXPECT_TRUE(window.IsHidden());
+        EXPECT_EQ(world.clock.Scale(), 1);
+    }
+}
+
+TEST_F(MatchScreensTest, FollowTheFinger)
+{
+    KickOff();
+    auto& window = *ui.FindWindow<JoystickWindow>();
+    auto place = [&](const char* path) { return Engine::Vector2(window.GetObject().FindChild(path)->GetTransform().Position()); };
+    auto resting = place("Stick");
+    Step(60);
+    EXPECT_LT(glm::distance(place("Stick/Knob"), resting), 1) << "the computer's steps are not shown";
+
+    Engine::Vector2 touched = resting * Engine::Vector2(0.5f, 1.5f);
+    world.input.Report(0, touched, true);
+    Step(2);
+    EXPECT_LT(glm::distance(place("Stick"), touched), 1);
+    world.input.Report(0, touched + Engine::Vector2(50, 0), true);
+    Step(60);
+    EXPECT_GT(place("Stick/Knob").x, touched.x + 10);
+    EXPECT_FALSE(window.GetObject().FindChild("Stick/Hint")->IsActive());
+    world.input.Report(0, touched, false);
+    Step(60);
+    EXPECT_LT(glm::distance(place("Stick"), resting), 1);
+    EXPECT_LT(glm::distance(place("Stick/Knob"), resting), 1);
+}
+
+TEST_F(MatchScreensTest, PointToABallOutOfView)
+{
+    StepUntil("");
+    auto& marker = *ui.FindWindow<IngameOutOfViewMarkersWindow>()->GetObject().FindChild("Marker");
+    Step(2);
+    EXPECT_FALSE(marker.IsActive());
+    OfMatch<BallsFacade>().DestroyAllBalls();
+    OfMatch<BallsFacade>().CreateBall({60, 0, 0});
+    Step();
+    EXPECT_TRUE(marker.IsActive());
+    EXPECT_GT(marker.GetTransform().Up().x, 0.8f);
+}
+
+}  // namespace
