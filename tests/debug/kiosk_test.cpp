@@ -29,6 +29,7 @@ struct KioskTest : ScreenTest {
 
     int Coins() { return Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Amount(); }
     Engine::Object& Window() { return ui.FindWindow<KioskWindow>()->GetObject(); }
+    std::string Notice() { return ui.FindWindow<UI::TooltipsWindow>()->GetObject().FindBelow<UI::Label>()->Shown(); }
     Engine::Component& Part(const char* path) { return *Window().FindChild(path)->GetTransform().Rect(); }
     std::string TextOf(const char* path) { return Part(path).GetObject().Find<UI::Label>()->Shown(); }
     std::vector<std::string> Names()
@@ -59,11 +60,20 @@ TEST_F(KioskTest, SellsWhatThePlayerCanPay)
     EXPECT_EQ(Coins(), 20) << "two taps are one purchase";
     Step(30);
     EXPECT_EQ(TextOf("Coins/Amount"), "20");
+    EXPECT_EQ(Notice(), "Enjoy it!");
+
+    Tap(Price(popcorn));
+    Settle();
+    Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->SetQuantity(14);
+    SayYes();
+    Settle();
+    EXPECT_EQ(Coins(), 14);
+    EXPECT_EQ(Notice(), "Not enough coins!");
 
     Tap(Price(hotDog));
     Settle();
     EXPECT_FALSE(ui.IsWindowVisible<UI::ConfirmWindow>());
-    EXPECT_EQ(ui.FindWindow<UI::TooltipsWindow>()->GetObject().FindBelow<UI::Label>()->Shown(), "Not enough coins!");
+    EXPECT_EQ(Notice(), "Not enough coins!");
 }
 
 TEST_F(KioskTest, FillsItsShelvesUnderTheFinger)

@@ -22,7 +22,9 @@ Engine::Task<> SnackRow::AskAndBuy(Snack snack)
 {
     bool wants = co_await ui_->ShowWindowAsync<UI::ConfirmWindow>(
         {.Title = snack.Name, .Message = snack.Details, .ConfirmText = "Yes, please", .RejectText = "No, thanks"});
-    if (wants && co_await kiosk_->Buy(snack)) ui_->ShowTooltipText("Enjoy it!");
+    if (!wants) co_return;
+    bool isSold = co_await kiosk_->Buy(snack);
+    ui_->ShowTooltipText(isSold ? "Enjoy it!" : "Not enough coins!");  // he may have spent them meanwhile
 }
 
 }  // namespace Tarnwick::Pellaro::Kiosk
