@@ -39,18 +39,23 @@ void WindowHistory::Show(StandardWindow& window, const UICall& call)
 
     auto hide = previous->IsHiding() ? previous->running_ : MakeCall(false);
     bool together = ChangeTogether(window, *previous);
-    if (!together)
-        hide->WhenOver([this, call, window = Weak(window), previous = Weak(previous)](bool) {
-            bool isBack = previous && !previous->IsHidden();
-            if (window && isBack) Remove(*window);
-            if (window) window->GoOn(call);
-            else call->End();
-            bool isMissed = previous && previous.Get() == Top() && previous->IsHidden();
-            if (isMissed) BringBack(*previous, nullptr);  // it has made room for one that does not come
-        });
+    if (!together) GoOnAfter(*hide, window, call, previous);
     hide->SkipQueue = true;
     if (!previous->IsHiding()) previous->Request(hide);
     if (together) window.GoOn(call);
+}
+
+void WindowHistory::GoOnAfter(UICallArgs& hide, Weak window, UICall call, Weak previous)
+{
+    hide.WhenOver([=, this](bool) {
+        if (previous && previous->IsHiding()) return GoOnAfter(*previous->running_, window, call, previous);  // called back, and sent away
+        bool isBack = previous && !previous->IsHidden();
+        if (window && isBack) Remove(*window);
+        if (window) window->GoOn(call);
+        else call->End();
+        bool isMissed = previous && previous.Get() == Top() && previous->IsHidden();
+        if (isMissed) BringBack(*previous, nullptr);  // it has made room for one that does not come
+    });
 }
 
 void WindowHistory::Hide(StandardWindow& window, UICallArgs& call)

@@ -29,6 +29,7 @@ public:
 
 private:
     using Weak = Engine::Handle<StandardWindow>;
+    void GoOnAfter(UICallArgs& hide, Weak window, UICall call, Weak previous);
     void BringBack(StandardWindow& window, StandardWindow* previous);  // none: the one that was to come has gone
     void StartTransition(UICallArgs& call, StandardWindow* from, StandardWindow* to);
     void EndTransition(StandardWindow* from, StandardWindow* to);
