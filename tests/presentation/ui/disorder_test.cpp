@@ -152,8 +152,7 @@ struct Disorder : FrameworkTest {
     }
     void Rest()
     {
-        for (int frames = 0; frames < 2000 && !hierarchy->queue.IsIdle(); ++frames) Step();
-        Step(30);
+        for (int times = 0; times < 100 && (times == 0 || !hierarchy->queue.IsIdle()); ++times) Step(40);
     }
     void Check();
     void Play(int rounds);

@@ -129,6 +129,7 @@ template <class Change> void Hierarchy::ForEachVisible(Change change)
 void Hierarchy::DropWindow(Window& window)
 {
     queue.Lock();
+    queue.Cancel(window, true);
     if (window.IsHidden()) return CompleteDrop(window);
     auto hide = window.IsHiding() ? window.running_ : std::make_shared<UICallArgs>(false);
     hide->WhenOver([this, &window](bool) { CompleteDrop(window); });
@@ -142,7 +143,6 @@ void Hierarchy::CompleteDrop(Window& window)
 {
     if (window.IsHidden()) TakeOut(window);
     queue.Unlock();
-    if (queue.IsLocked()) return;
     if (auto* top = history.Top(); top && top->IsHidden()) top->Show().Forget();
     else if (top && top->IsVisible()) top->Enable();
 }
