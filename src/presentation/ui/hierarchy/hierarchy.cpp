@@ -143,8 +143,8 @@ void Hierarchy::CompleteDrop(Window& window)
 {
     if (window.IsHidden()) TakeOut(window);
     queue.Unlock();
-    if (auto* top = history.Top(); top && top->IsHidden()) top->Show().Forget();
-    else if (top && top->IsVisible()) top->Enable();
+    history.BringTopBack();
+    if (auto* top = history.Top()) top->Enable();
 }
 
 void Hierarchy::DropWindowsFromGroup(std::string_view group)

@@ -53,8 +53,7 @@ void WindowHistory::GoOnAfter(UICallArgs& hide, Weak window, UICall call, Weak p
         if (window && isBack) Remove(*window);
         if (window) window->GoOn(call);
         else call->End();
-        bool isMissed = previous && previous.Get() == Top() && previous->IsHidden();
-        if (isMissed) BringBack(*previous, nullptr);  // it has made room for one that does not come
+        if (previous && previous.Get() == Top()) BringTopBack();  // it has made room for one that does not come
     });
 }
 
@@ -69,6 +68,11 @@ void WindowHistory::Hide(StandardWindow& window, UICallArgs& call)
     auto* next = call.TriggerHierarchyEvents ? Top() : nullptr;
     if (next && !next->IsVisible()) BringBack(*next, &window);
     else StartTransition(call, &window, next);
+}
+
+void WindowHistory::BringTopBack()
+{
+    if (auto* top = Top(); top && !top->IsVisible() && !top->IsShowing()) BringBack(*top, nullptr);
 }
 
 void WindowHistory::BringBack(StandardWindow& window, StandardWindow* previous)

@@ -22,6 +22,7 @@ public:
     void Add(StandardWindow& window);  // on top, without showing it
     void Remove(const StandardWindow& window) { std::erase(windows_, &window); }
     void Rebuild(StandardWindow& window) { windows_ = {&window}; }
+    void BringTopBack();  // if it is not there
 
     // What a window asks for as it comes and goes.
     void Show(StandardWindow& window, const UICall& call);
