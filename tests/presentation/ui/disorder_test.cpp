@@ -152,7 +152,10 @@ struct Disorder : FrameworkTest {
     }
     void Rest()
     {
-        for (int times = 0; times < 100 && (times == 0 || !hierarchy->queue.IsIdle()); ++times) Step(40);
+        auto isMoving = [](auto* window) { return window->IsInTransition(); };
+        int patience = 100;
+        do Step(40);
+        while ((!hierarchy->queue.IsIdle() || std::ranges::any_of(hierarchy->GetWindows(), isMoving)) && --patience > 0);
     }
     void Check();
     void Play(int rounds);
