@@ -203,6 +203,12 @@ TEST_F(MatchScreensTest, MakeASuperShotStrongerWithEveryTap)
         EXPECT_TRUE(window.IsHidden());
         EXPECT_EQ(world.clock.Scale(), 1);
     }
+
+    auto left = superShots.Perform(noShotStage, shot);
+    Step(10);
+    Wait(world.scenes.Unload("Match"));
+    EXPECT_FALSE(ui.HasWindow<SuperShotWindow>());
+    EXPECT_EQ(world.clock.Scale(), 1);
 }
 
 TEST_F(MatchScreensTest, FollowTheFinger)

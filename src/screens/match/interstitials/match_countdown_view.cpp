@@ -57,7 +57,8 @@ void MatchCountdownView::HandleSound(const bool& isRunning)
     if (!isRunning || !isVisible_) return ticking_->Stop();
     if (ticking_->IsPlaying()) return;
     ticking_->Play();
-    if (auto* output = ticking_->Output()) output->SetTime(std::max(output->Clip()->Length() - timeLeft_, 0.0f));
+    auto* output = ticking_->Output();
+    if (output && output->Clip()) output->SetTime(std::max(output->Clip()->Length() - timeLeft_, 0.0f));
 }
 
 }  // namespace Tarnwick::Pellaro::UI
