@@ -44,6 +44,28 @@ TEST_F(MatchResultsTest, LeadToTheNextLevel)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+// A league does not count the match that it begins with, and takes its points when it ends.
+TEST_F(MatchResultsTest, ShowThePointsThatTheLeagueHas)
+{
+    Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_2"; });
+    struct {
+        const char* when;
+        int before, given, has, sees;
+    } cases[] = {{"it begins", 0, 0, 0, 0}, {"it goes on", 7, 3, 10, 7}, {"it ends", 51, 3, 0, 0}};
+    for (auto& each : cases) {
+        SCOPED_TRACE(each.when);
+        if (auto& league = Player().LeagueUserData->FakedLeagueData) league->UsersInLeague.at(0).Points = each.before;
+        Wait(matches.HandleMatchResultAsync(won));
+        auto& results = matches.LastProvidedRewards()->RewardResults;
+        EXPECT_EQ(results.back().Reward->Amount, each.given);
+        EXPECT_EQ(Has()[LeaguePointsId], each.has);
+        EXPECT_EQ(Sees()[LeaguePointsId], each.sees);
+        for (auto& reward : results) reward.UnlockVisualQty(false);
+        EXPECT_EQ(Sees(), Has());
+    }
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
 TEST_F(MatchResultsTest, CanBeSentAgainWhenTheConnectionWasDown)
 {
     auto before = Has();

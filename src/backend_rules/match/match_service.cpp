@@ -61,8 +61,10 @@ BackendResponse<> MatchService::CreditLeague(UserDataResource& userData, MatchRe
     answer.StatusData = std::move(league.Data->StatusData);
     answer.ResultData = std::move(league.Data->ResultData);
     rules_.inventory.SetAmount(userData, BackendModel::Inventory::InventoryConstants::LeaguePointsId, answer.StatusData->CurrentPoints);
-    answer.ProvidedAllRewards->PlainRewards.push_back(  // for display only
-        {RewardId::LeaguePoints, League::LeaguesService::GetPointsForResult(result), "", ""});
+    int points = League::LeaguesService::GetPointsForResult(result);
+    // A league does not count the match that it begins with.
+    if (!answer.ResultData) points = std::min(points, answer.StatusData->CurrentPoints);
+    answer.ProvidedAllRewards->PlainRewards.push_back({RewardId::LeaguePoints, points, "", ""});  // for display only
     return BackendResponse<>::Ok();
 }
 

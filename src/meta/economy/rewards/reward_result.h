@@ -12,7 +12,7 @@ using BackendModel::Rewards::RewardBase;
 struct RewardResult {
     std::shared_ptr<const RewardBase> Reward;
     std::string LockGuild;          // the name under which the amount is held
-    IQuantity* Quantity = nullptr;  // none when it is no inventory item, and nothing is held
+    IQuantity* Quantity = nullptr;  // none when nothing is held
 
     void UnlockVisualQty(bool safe) const  // safe: it may have been let go before
     {

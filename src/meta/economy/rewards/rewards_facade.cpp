@@ -15,13 +15,19 @@ bool CanBeGiven(const RewardBase* reward)  // the rules turn all others into the
     return dynamic_cast<const CharacterItemReward*>(reward) || dynamic_cast<const VanityItemReward*>(reward) ||
            dynamic_cast<const LootBoxReward*>(reward);
 }
+
+// The end of a league has taken its points again: no counter waits for them. A new level takes experience, too, but its bar still fills.
+bool CanBeHeldBack(const InventoryItemReward& reward, const IQuantity& quantity)
+{
+    return quantity.VisualQty().Value() >= reward.Amount || reward.ItemId == BackendModel::Inventory::InventoryConstants::PlayerExpId;
+}
 }  // namespace
 
 RewardResult RewardsFacade::ProvideReward(std::shared_ptr<const RewardBase> reward, const std::string& source, AccrualType accrualType)
 {
     RewardResult result{reward, Locks::GetUniqueLock(source)};
     if (auto* item = dynamic_cast<const InventoryItemReward*>(reward.get())) {
-        if (auto* owned = inventory_.TryGetInventoryItem(item->ItemId)) {
+        if (auto* owned = inventory_.TryGetInventoryItem(item->ItemId); owned && CanBeHeldBack(*item, owned->Quantity())) {
             result.Quantity = &owned->Quantity();
             result.Quantity->DecreaseVisualValue(item->Amount, result.LockGuild);
         }
