@@ -236,6 +236,23 @@ TEST_F(Login, EndsInOneAnswer)
     EXPECT_TRUE(signIn.IsCompleted() && !Wait(signIn));
 }
 
+// It comes when the game has logged in anew, to another account.
+TEST_F(Login, TakesNoLateAnswer)
+{
+    Start();
+    Platform().Enter({"ann", "Ann"});
+    SignIn();
+    Backend().Seconds = 20;
+    auto first = Service().LogInAsync();
+    Step(18, 1);
+    EXPECT_TRUE(first.IsCompleted() && !Wait(first));
+    Backend().Seconds = 0;
+    auto account = Wait(Service().LogInAsync()).result.PlayFabId;
+    Step(10, 1);
+    EXPECT_TRUE(Wait(Backend().UpdateUserData({{"level", "7"}}, {})));
+    EXPECT_EQ(Backend().Stored().accounts[account].userDataVersion, 1u);
+}
+
 TEST_F(Login, WorksWithDamagedFiles)
 {
     for (auto* file : {"preferences", "platform_player.json", "hosted_backend.json"}) {

@@ -108,6 +108,7 @@ LoginAnswer LocalPlayFabClient::Describe(const Account& account, const LoginInfo
 
 Task<Answer<LoginAnswer>> LocalPlayFabClient::LogIn(Identity identity, bool createAccount, LoginInfoRequest info, Session session)
 {
+    const int login = session == Session::Main ? ++logins_ : 0;
     if (auto error = co_await Arrive("LogIn")) co_return Answer<LoginAnswer>{error};
     if (!Verify(identity)) co_return Answer<LoginAnswer>{Unproven()};
     auto* account = FindOwner(identity);
@@ -120,7 +121,7 @@ Task<Answer<LoginAnswer>> LocalPlayFabClient::LogIn(Identity identity, bool crea
         Save();
     }
     seen_.insert(account->id);
-    if (session == Session::Main) player_ = account->id;
+    if (session == Session::Main && login == logins_) player_ = account->id;  // unless the game has given up waiting, and logs in anew
     co_return Answer<LoginAnswer>{std::nullopt, Describe(*account, info)};
 }
 

@@ -71,6 +71,7 @@ private:
     Engine::SafeFile file_;
     State state_;
     std::string player_;          // the identifier of the account that is logged in
+    int logins_ = 0;              // that were asked for, without those that only look
     std::set<std::string> seen_;  // those to which somebody has logged in since the start
     std::multimap<std::string, PlayFabError> faults_;
 };
