@@ -26,7 +26,7 @@ TEST_F(PlayerRulesTest, ExperienceRaisesLevels)
     EXPECT_EQ(Amount("PlayerExp"), 5);
     EXPECT_THAT(*player.PendingLevelsToReward, ElementsAre(1, 2));
 
-    player = {.Level = 50};
+    player = {.Level = 50, .PendingLevelsToReward = std::nullopt};  // as a damaged save has it
     GiveExperience(2 * 8325);
     EXPECT_EQ(player.Level, 52);
 }

@@ -32,6 +32,8 @@ void FillAbsentRecords(UserData& userData)
     Engine::ForEachField(userData, [](auto&, auto& record) {
         if (!record) record.emplace();
     });
+    auto& levels = userData.PlayerUserData->PendingLevelsToReward;
+    if (!levels) levels.emplace();
 }
 
 }  // namespace Tarnwick::Pellaro::BackendLogic::UserDataHelper

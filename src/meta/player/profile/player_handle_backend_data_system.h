@@ -17,6 +17,7 @@ private:
     }
     void Take(const Data& changed) override
     {
+        model_.PlayerData.SetLevel(changed.Level);  // first: who hears of the level may look at the profile
         auto reached = changed.PendingLevelsToReward.value_or(std::vector<int>());
         model_.Level.SetValue(changed.Level - static_cast<int>(reached.size()));
         for (int level : reached) {
@@ -24,7 +25,6 @@ private:
             model_.Level.ChangeValue(1, lock);
             model_.PendingLevelUps.Add({level, lock});
         }
-        model_.PlayerData.SetLevel(changed.Level);
     }
 
     PlayerModel& model_;
