@@ -52,19 +52,24 @@ Task<> StateSteps::Run(bool beginsWithMatch)
 
 template <class State> Task<> StateSteps::Enter()
 {
-    Halvene::Core::States()->SwitchState<State>();
+    auto& states = *Halvene::Core::States();
+    while (states.IsSwitchingState()) co_await NextFrame{};  // a match that fails goes back to the menu by itself
+    states.SwitchState<State>();
     while (!IsIn<State>()) co_await NextFrame{};
 }
 
 Task<> StateSteps::Play()
 {
-    if (!isWatched_) co_await Engine::Delay(0.5);
-    auto& match = Scenes::Current().Find("Match")->GetContainer();
-    auto& rules = match.Resolve<Ingame::IngameMatchFacade>();
+    if (!isWatched_) {
+        co_await Engine::Delay(0.5);
+        co_return;
+    }
+    auto* match = Scenes::Current().Find("Match");
+    auto* rules = match ? match->GetContainer().TryResolve<Ingame::IngameMatchFacade>() : nullptr;  // none when it could not be loaded
     bool wasFinished = false;
-    while (isWatched_ && !Engine::Input::Current().WentDown(Engine::Key::Back)) {
-        bool isFinished = rules.IsGameFinished().Value();
-        bool isOver = isFinished && !wasFinished && !TellWhetherWon(rules.GetMatchResult());
+    while (rules && IsIn<MatchGameState>() && !Engine::Input::Current().WentDown(Engine::Key::Back)) {
+        bool isFinished = rules->IsGameFinished().Value();
+        bool isOver = isFinished && !wasFinished && !TellWhetherWon(rules->GetMatchResult());
         wasFinished = isFinished;
         co_await NextFrame{};
         if (isOver) co_return co_await SeeTheEnd();

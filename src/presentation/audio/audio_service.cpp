@@ -140,7 +140,7 @@ void AudioService::Step()
 
     auto playing = playing_;  // whoever hears that a sound has ended may play the next one, or end the service
     for (auto& source : playing)
-        if (outputs_ && !source->Step(seconds)) std::erase(playing_, source);
+        if (outputs_) source->Step(seconds);
 }
 
 }  // namespace Halvene::Audio

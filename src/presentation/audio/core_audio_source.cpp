@@ -118,25 +118,24 @@ void CoreAudioSource::UpdateOutput()
     output_->group = options_.group ? options_.group : service_.GlobalAudioMixerGroup();
 }
 
-bool CoreAudioSource::Step(float seconds)
+void CoreAudioSource::Step(float seconds)
 {
     if (output_) {
         BeginSound();
         StepFade(seconds);
         UpdateOutput();
-        if (!hasBegun_ || output_->IsPlaying() || output_->IsPaused()) return true;
+        if (!hasBegun_ || output_->IsPlaying() || output_->IsPaused()) return;
         if (next_ < sounds_.size()) {
             TakeNextSound();
-            BeginSound();
-            return true;
+            return BeginSound();
         }
     }
     EndPlay();
-    return false;
 }
 
 void CoreAudioSource::EndPlay()
 {
+    service_.Leave(*this);  // first: whoever hears of the end may play it again
     isInPlay_ = hasBegun_ = false;
     fade_.Set(1);
     if (use_ == Use::Once) {

@@ -37,7 +37,7 @@ public:
     void SetVolume(float volume);  // 0 to 1
     Event<> SoundPlaybackStopped;  // when the last sound has ended
 
-    bool Step(float seconds);  // in each frame from Play on; false when all is over
+    void Step(float seconds);  // in each frame from Play to the end
 
 private:
     void TakeNextSound();

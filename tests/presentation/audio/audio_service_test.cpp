@@ -239,6 +239,18 @@ TEST_F(Sounds, MayBeginAndEndOthersWhenTheyEnd)
     EXPECT_THAT(ended, ElementsAre("kick"));
 }
 
+TEST_F(Sounds, MayBeginAgainWhenTheyEnd)
+{
+    auto kick = audio().GetAudioSource("kick", {});
+    kick->SoundPlaybackStopped.Subscribe([&] { kick->Play(); });
+    kick->Play();
+    Step(8);
+    EXPECT_THAT(Heard(), ElementsAre("Sounds/Kick 0.5"));
+    audio().VolumeOfAll().SetLevel(0.5f);
+    Step(1);
+    EXPECT_THAT(Heard(), ElementsAre("Sounds/Kick 0.25")) << "it still follows the volumes";
+}
+
 TEST_F(Sounds, EndWithTheService)
 {
     auto tune = audio().Play("tune");
