@@ -82,6 +82,25 @@ TEST_F(GameScenes, TheGameCanBeClosedAtAnyTime)
     }
 }
 
+TEST_F(GameScenes, ComeAndGoWithoutAMatchToo)
+{
+    using namespace Tarnwick::Pellaro::Game;
+    for (bool isMissing : {false, true}) {
+        SCOPED_TRACE(isMissing);
+        App::Game game;
+        std::optional<App::StateSteps> steps(std::in_place, true, true);
+        if (isMissing) world.scenes.Create("Match");  // there is nothing in it
+        else {
+            StepUntil([&] { return world.scenes.IsLoaded("Match") && !Halvene::Core::States()->IsSwitchingState(); });
+            Halvene::Core::States()->SwitchState<MenuState>();  // as a match does that cannot end in another way
+        }
+        StepUntil([&] { return world.scenes.IsLoaded("Tutorial"); });
+        steps.reset();
+        game.End([&] { Step(); });
+    }
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
 // The cards and clothes of the first cups are on the pitch and in the menu.
 TEST_F(GameScenes, ShowWhatThePlayerHasWon)
 {
