@@ -1,7 +1,6 @@
 #include "app/state_steps.h"
 #include "backend/backend_facade.h"
 #include "data/records/match/match_messages.h"
-#include "engine/audio/audio_source.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/solids/paints.h"
 #include "engine/templates/instantiate.h"
@@ -38,33 +37,6 @@ TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
     Start();
     game.End([&] { Step(); });
     EXPECT_THAT(complaints, testing::IsEmpty());
-}
-
-TEST_F(GameScenes, SoundAsTheyLook)
-{
-    using namespace Tarnwick::Pellaro::Game;
-    using testing::Contains, testing::ElementsAre, testing::IsSupersetOf, testing::Not;
-    auto heard = [&] {
-        std::vector<std::string> clips;
-        for (auto* output : world.scenes.FindAll<Engine::AudioSource>())
-            if (output->IsPlaying() && output->volume > 0) clips.push_back(output->Clip()->Path());
-        return clips;
-    };
-    App::Game game;
-    Start();
-    Step(30);
-    EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
-    Enter<MatchGameState>("Match");
-    Step(330);  // until the whistle
-    EXPECT_THAT(heard(), IsSupersetOf({"Music/Match", "Sounds/Crowd", "Sounds/WhistleStart"}));
-    EXPECT_THAT(heard(), Not(Contains("Music/Menu")));
-    Step(60);
-    Enter<MenuState>("Menu");
-    EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
-    Halvene::Core::States()->SwitchState<MatchGameState>();
-    Step(5);
-    game.End([&] { Step(); });
-    EXPECT_THAT(heard(), testing::IsEmpty()) << "wherever a fade stood";
 }
 
 // Wherever it stands: while a service starts, a scene loads or a state is entered.

@@ -84,7 +84,8 @@ std::unique_ptr<AudioOutput> AudioOutput::Open()
     auto opened = std::make_shared<Device>();
     opened->device = alcOpenDevice(nullptr);
     if (!opened->device) return nullptr;
-    opened->context = alcCreateContext(opened->device, nullptr);
+    constexpr ALCint options[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};  // many loud sounds at once do not crackle
+    opened->context = alcCreateContext(opened->device, options);
     if (!opened->context || !alcMakeContextCurrent(opened->context)) return nullptr;
     return std::unique_ptr<AudioOutput>(new AudioOutput(std::move(opened)));
 }

@@ -69,7 +69,7 @@ void IngameBallView::Step()
         turned_ = glm::angleAxis(length / _radius, glm::cross(up, way / length)) * turned_;
     }
     float before = std::exchange(height_, std::max(GetHeight(length / MatchSteps::Duration), height_ - fallSpeed * MatchSteps::Duration));
-    if (before > 0 && height_ == 0) _animation->Restart("Dropped");
+    if (before > 0 && height_ == 0 && !ball_->HasOwner().Value()) _animation->Restart("Dropped");
     place_.Step(place + up * height_);
 }
 

@@ -32,18 +32,38 @@ void MatchSounds::Follow(IngameCharacterFacade* const& character)
     model.Stuns.SubscribeAdd({this, &MatchSounds::HandleStun});
 }
 
-void MatchSounds::HandleKick(const KickData& kick)
+void MatchSounds::HandleBall(const bool& hasBall)
 {
-    auto* kicker = characters_->GetCharacterById(kick.KickCharacterId);
-    if (!kicker || !kicker->IsGoalie()) return Play(_figures->BallKick);
-    Play(_figures->GoalieDefence);
-    Play(_nearMiss);
+    if (!hasBall) return;
+    wasShot_ = false;
+    Play(_figures->BallControl);
+}
+
+void MatchSounds::HandleSlide(const bool& isSliding)
+{
+    if (isSliding) Play(_figures->SlideTackle);
 }
 
 void MatchSounds::HandleShot(const ShotData& shot)
 {
+    wasShot_ = true;
     Play(_shots->GetShotSettings(shot.ShotType).KickSound);
     Play(_crowdRises);
+}
+
+void MatchSounds::HandlePass(const PassData&)
+{
+    wasShot_ = false;
+    Play(_figures->BallKick);
+}
+
+void MatchSounds::HandleKick(const KickData& kick)
+{
+    bool wasShot = std::exchange(wasShot_, false);
+    auto* kicker = characters_->GetCharacterById(kick.KickCharacterId);
+    if (!kicker || !kicker->IsGoalie()) return Play(wasShot ? _deflection : _figures->BallKick);
+    Play(_figures->GoalieDefence);
+    if (wasShot) Play(_nearMiss);
 }
 
 bool MatchSounds::IsAnybodyRunning() const

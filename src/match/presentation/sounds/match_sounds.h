@@ -33,31 +33,27 @@ public:
 private:
     void Play(const std::string& key) const;
     void Follow(IngameCharacterFacade* const& character);
-    void HandleBall(const bool& hasBall)
-    {
-        if (hasBall) Play(_figures->BallControl);
-    }
-    void HandleSlide(const bool& isSliding)
-    {
-        if (isSliding) Play(_figures->SlideTackle);
-    }
+    void HandleBall(const bool& hasBall);
+    void HandleSlide(const bool& isSliding);
     void HandleStun() { Play(_figures->BodyFall); }
     void HandleKick(const KickData& kick);
-    void HandlePass(const PassData&) { Play(_figures->BallKick); }
+    void HandlePass(const PassData& pass);
     void HandleShot(const ShotData& shot);
     bool IsAnybodyRunning() const;
 
     std::shared_ptr<ActorAudioData> _figures;
     std::shared_ptr<ShotSettingsCatalog> _shots;
+    std::string _deflection;  // of a shot, by a player who is in its way
     std::string _crowdRises;  // at a shot
     std::string _nearMiss;    // when it is saved
 
     IngameCharactersFacade* characters_ = nullptr;
     KickFacade* kicks_ = nullptr;
     AudioFacade::Source run_;
+    bool wasShot_ = false;  // by the last kick
 
 public:
-    FIELDS(MatchSounds, _figures, _shots, _crowdRises, _nearMiss)
+    FIELDS(MatchSounds, _figures, _shots, _deflection, _crowdRises, _nearMiss)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -1,0 +1,65 @@
+#include "engine/audio/audio_source.h"
+#include "match/kicks/kick_facade.h"
+#include "match/records/lock_keys.h"
+#include "meta/game/game_facade.h"
+#include "meta/game/states.h"
+#include "tests/app/game_scenes.h"
+
+namespace {
+
+TEST_F(GameScenes, SoundAsTheyLook)
+{
+    using namespace Tarnwick::Pellaro::Game;
+    namespace Ingame = Tarnwick::Pellaro::Ingame;
+    using testing::Contains, testing::ElementsAre, testing::IsSupersetOf, testing::Not;
+    auto heard = [&] {
+        std::vector<std::string> clips;
+        for (auto* output : world.scenes.FindAll<Engine::AudioSource>())
+            if (output->IsPlaying() && output->volume > 0) clips.push_back(output->Clip()->Path());
+        return clips;
+    };
+    App::Game game;
+    Start();
+    Step(30);
+    EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
+    auto& settings = world.scenes.Find("Base")->GetContainer().Resolve<GameFacade>();
+    settings.ToggleMusic();
+    Step();
+    EXPECT_THAT(heard(), testing::IsEmpty());
+    settings.ToggleMusic();
+    Step();
+    EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
+
+    Enter<MatchGameState>("Match");
+    EXPECT_THAT(heard(), IsSupersetOf({"Music/Match", "Sounds/Crowd", "Sounds/WhistleStart"}));
+    EXPECT_THAT(heard(), Not(Contains("Music/Menu")));
+
+    auto& match = world.scenes.Find("Match")->GetContainer();
+    auto& team = match.Resolve<Ingame::MatchTeams>().Get(Tarnwick::Pellaro::TeamId::TeamB);
+    auto& kicks = match.Resolve<Ingame::KickFacade>();
+    Engine::Handle<Ingame::IngameBallFacade> ball = match.Resolve<Ingame::BallsFacade>().TryGetMainBall();
+    auto keeper = std::ranges::find_if(team.members, [](auto* member) { return member->IsGoalie(); });
+    EXPECT_THAT(heard(), Not(Contains("Sounds/Run")));
+    team.hero->Unlock(Ingame::InitialLockKey);
+    team.hero->InputController().SetDirection({1, 0, 0});
+    Ingame::ShotData shot{{.KickTeamId = team.data.ID, .Ball = ball, .KickForce = {0, 0, 1}}};
+    shot.ShotType = Ingame::ShotType::Super;
+    kicks.Shoot(shot);
+    kicks.Kick({{.KickCharacterId = (*keeper)->ActorId(), .Ball = ball, .KickForce = {0, 0, 1}}});
+    Step(2);
+    EXPECT_THAT(heard(), IsSupersetOf({"Sounds/Run", "Sounds/KickSuper", "Sounds/CrowdRises", "Sounds/Save", "Sounds/NearMiss"}));
+    world.clock.SetScale(0);
+    Step(2);
+    EXPECT_THAT(heard(), Not(Contains("Sounds/Run"))) << "while the match is paused";
+    world.clock.SetScale(1);
+
+    Enter<MenuState>("Menu");
+    Step(300);
+    EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
+    Halvene::Core::States()->SwitchState<MatchGameState>();
+    Step(5);
+    game.End([&] { Step(); });
+    EXPECT_THAT(heard(), testing::IsEmpty()) << "wherever a fade stood";
+}
+
+}  // namespace
