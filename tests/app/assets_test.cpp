@@ -8,6 +8,8 @@
 #include "framework/json/json_parser.h"
 #include "tests/support/world.h"
 
+#include <fstream>
+#include <regex>
 #include <set>
 
 using namespace Engine;
@@ -81,6 +83,17 @@ TEST_F(Assets, HaveAKeyForEverySoundAndASoundForEveryKey)
     for (auto& [index, group] : config->GetPropertyTree("audio/soundGroupsData")->PropertyTrees())
         for (auto& [place, key] : group->GetPropertyTree("soundsKeys/keys")->Properties())
             EXPECT_TRUE(keys.contains(key.Value())) << key.Value();
+    for (auto& [index, group] : config->GetPropertyTree("audio/soundGroupsData")->PropertyTrees())
+        keys.insert(group->GetProperty("groupKey")->Value());
+
+    const std::regex named(R"(([sS]ound|Audio|[mM]usic)\w*: ([a-z]\w*)(?![\w/]))");
+    for (auto& entry : std::filesystem::recursive_directory_iterator(world.directories.assets)) {
+        if (entry.path().extension() != ".yaml") continue;
+        std::ifstream file(entry.path());
+        for (std::string line; std::getline(file, line);)
+            for (std::sregex_iterator found(line.begin(), line.end(), named), end; found != end && line[0] != '#'; ++found)
+                EXPECT_TRUE(keys.contains((*found)[2])) << entry.path() << " has " << found->str();
+    }
 }
 
 // A text that is worded anew, in a template or in code, loses its translations unless their keys change with it.

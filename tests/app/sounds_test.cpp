@@ -1,4 +1,5 @@
 #include "engine/audio/audio_source.h"
+#include "match/character/ingame_character_facade.h"
 #include "match/kicks/kick_facade.h"
 #include "match/records/lock_keys.h"
 #include "meta/game/game_facade.h"
@@ -31,6 +32,7 @@ TEST_F(GameScenes, SoundAsTheyLook)
     EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
 
     Enter<MatchGameState>("Match");
+    Step(330);  // until the whistle
     EXPECT_THAT(heard(), IsSupersetOf({"Music/Match", "Sounds/Crowd", "Sounds/WhistleStart"}));
     EXPECT_THAT(heard(), Not(Contains("Music/Menu")));
 

@@ -107,6 +107,27 @@ TEST(AudioClips, SoundRight)
     }
 }
 
+// A second of a tone in a WAV file of another rate and with one channel.
+TEST(AudioClips, AreReadFromFiles)
+{
+    constexpr int rate = 22050;
+    std::string file("RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x22\x56\0\0\x44\xAC\0\0\2\0\x10\0data\x44\xAC\0\0", 44);
+    for (int i = 0; i < rate; ++i) {
+        auto sample = static_cast<std::int16_t>(10000 * std::sin(2 * std::numbers::pi * 440 * i / rate));
+        file.append(reinterpret_cast<const char*>(&sample), 2);
+    }
+    auto clip = AudioClip::Read("tone", file);
+    ASSERT_TRUE(clip);
+    EXPECT_FLOAT_EQ(clip->Length(), 1);
+    auto& samples = *clip->OwnSamples();
+    EXPECT_EQ(samples[1000], samples[1001]) << "on both sides";
+    EXPECT_NEAR(*std::ranges::max_element(samples), 10000, 10);
+
+    for (auto broken : {std::string(), std::string("RIFF"), file.substr(0, 44), "x" + file})
+        EXPECT_FALSE(AudioClip::Read("broken", broken));
+    EXPECT_LT(AudioClip::Read("torn", file.substr(0, 2000))->Length(), 0.1f);
+}
+
 TEST(Synthesis, IsAsLoudAsItIsAskedToBe)
 {
     Synthesis::Mix mix(2, true);

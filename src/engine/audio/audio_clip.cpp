@@ -1,5 +1,6 @@
 #include "engine/audio/audio_clip.h"
 
+#include "engine/audio/sound_file.h"
 #include "engine/audio/synthesis/recipe.h"
 
 namespace Engine {
@@ -14,15 +15,28 @@ const Synthesis::Recipe* FindRecipe(std::string_view path)
 }
 }  // namespace
 
-AudioClip::AudioClip(const Synthesis::Recipe& recipe) : recipe_(recipe), path_(recipe.path) {}
+AudioClip::AudioClip(const Synthesis::Recipe& recipe) : path_(recipe.path), length_(recipe.seconds), recipe_(&recipe) {}
 
-float AudioClip::Length() const { return recipe_.seconds; }
+AudioClip::AudioClip(std::string path, std::shared_ptr<const Samples> samples)
+    : path_(std::move(path)),
+      length_(static_cast<float>(samples->size() / 2) / samplesEachSecond),
+      samples_(std::move(samples))
+{
+}
 
 AudioClip::Samples AudioClip::Make() const
 {
-    Synthesis::Mix mix(recipe_.seconds, recipe_.loops);
-    recipe_.play(mix);
-    return mix.Finish(recipe_.loudness, recipe_.room);
+    if (samples_) return *samples_;
+    Synthesis::Mix mix(recipe_->seconds, recipe_->loops);
+    recipe_->play(mix);
+    return mix.Finish(recipe_->loudness, recipe_->room);
+}
+
+std::shared_ptr<const AudioClip> AudioClip::Read(std::string path, std::string_view bytes)
+{
+    auto samples = DecodeSound(bytes);
+    if (!samples) return nullptr;
+    return std::shared_ptr<const AudioClip>(new AudioClip(std::move(path), std::make_shared<const Samples>(std::move(*samples))));
 }
 
 std::shared_ptr<const AudioClip> AudioClip::Find(std::string_view path)

@@ -1,4 +1,4 @@
-// A sound that can be played. Its samples are made when an output first needs them, on another thread.
+// A sound that can be played. Samples of the game's own sounds are made when an output first needs them, on another thread.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -20,16 +20,22 @@ public:
     // By its path without extension, such as "Sounds/Kick" or "Music/Menu"; none when there is no such sound.
     static std::shared_ptr<const AudioClip> Find(std::string_view path);
     static std::vector<std::string> Paths();
+    // Of a sound file (sound_file.h); none when it cannot be read. From any thread.
+    static std::shared_ptr<const AudioClip> Read(std::string path, std::string_view bytes);
 
     const std::string& Path() const { return path_; }
-    float Length() const;  // seconds
+    float Length() const { return length_; }  // seconds
     int SampleCount() const { return static_cast<int>(Length() * samplesEachSecond); }
-    Samples Make() const;  // from any thread; takes up to a second
+    const Samples* OwnSamples() const { return samples_.get(); }  // those of a file; none when they must be made
+    Samples Make() const;                                         // from any thread; takes up to a second
 
 private:
     explicit AudioClip(const Synthesis::Recipe& recipe);
-    const Synthesis::Recipe& recipe_;
+    AudioClip(std::string path, std::shared_ptr<const Samples> samples);
     std::string path_;
+    float length_;
+    std::shared_ptr<const Samples> samples_;
+    const Synthesis::Recipe* recipe_ = nullptr;
 };
 
 }  // namespace Engine

@@ -50,12 +50,24 @@ AudioClip::Samples Shape(const AudioClip::Samples& stereo, VoiceForm form)
 
 }  // namespace
 
-Voice::Voice(std::shared_ptr<void> device, unsigned buffer, float fromSecond, bool loops) : device_(std::move(device))
+SoundBuffer::SoundBuffer(const AudioClip::Samples& samples, VoiceForm form)
+{
+    auto shaped = Shape(samples, form);
+    alGenBuffers(1, &number_);
+    alBufferData(number_, form.placed ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, shaped.data(),
+                 static_cast<ALsizei>(shaped.size() * sizeof shaped[0]), AudioClip::samplesEachSecond);
+}
+
+SoundBuffer::~SoundBuffer() { alDeleteBuffers(1, &number_); }
+
+Voice::Voice(std::shared_ptr<void> device, std::shared_ptr<const SoundBuffer> buffer, float fromSecond, bool loops)
+    : device_(std::move(device)),
+      buffer_(std::move(buffer))
 {
     alGenSources(1, &source_);
     if (alGetError() != AL_NO_ERROR) source_ = 0;  // more sounds than the device can mix: this one stays silent
     if (!source_) return;
-    alSourcei(source_, AL_BUFFER, static_cast<ALint>(buffer));
+    alSourcei(source_, AL_BUFFER, static_cast<ALint>(buffer_->Number()));
     alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
     alSourcei(source_, AL_LOOPING, loops);
     alSourcef(source_, AL_ROLLOFF_FACTOR, 0);
@@ -123,6 +135,7 @@ AudioOutput::Sound& AudioOutput::Find(const AudioClip& clip)
 
 const AudioClip::Samples* AudioOutput::Samples(const AudioClip& clip)
 {
+    if (clip.OwnSamples()) return clip.OwnSamples();
     auto& sound = Find(clip);
     return sound.made.IsCompleted() ? sound.made.await_resume().get() : nullptr;
 }
@@ -130,16 +143,12 @@ const AudioClip::Samples* AudioOutput::Samples(const AudioClip& clip)
 std::unique_ptr<Voice> AudioOutput::Start(const AudioClip& clip, VoiceForm form, float fromSecond, bool loops)
 {
     MakeMoreMusic();
-    auto* made = Samples(clip);
-    if (!made) return nullptr;
-    auto [buffer, isNew] = Find(clip).buffers.try_emplace(form);
-    if (isNew) {
-        auto samples = Shape(*made, form);
-        alGenBuffers(1, &buffer->second);
-        alBufferData(buffer->second, form.placed ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples.data(),
-                     static_cast<ALsizei>(samples.size() * sizeof samples[0]), AudioClip::samplesEachSecond);
-    }
-    return std::make_unique<Voice>(device_, buffer->second, fromSecond, loops);
+    auto* samples = Samples(clip);
+    if (!samples) return nullptr;
+    std::shared_ptr<const SoundBuffer> buffer;
+    auto& kept = clip.OwnSamples() ? buffer : Find(clip).buffers[form];
+    if (!kept) kept = std::make_shared<const SoundBuffer>(*samples, form);
+    return std::make_unique<Voice>(device_, kept, fromSecond, loops);
 }
 
 }  // namespace Engine

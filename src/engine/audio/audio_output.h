@@ -17,10 +17,23 @@ struct VoiceForm {
     friend auto operator<=>(VoiceForm, VoiceForm) = default;
 };
 
+// Samples that the device has copied.
+class SoundBuffer {
+public:
+    SoundBuffer(const AudioClip::Samples& samples, VoiceForm form);
+    SoundBuffer(const SoundBuffer&) = delete;
+    SoundBuffer& operator=(const SoundBuffer&) = delete;
+    ~SoundBuffer();
+    unsigned Number() const { return number_; }
+
+private:
+    unsigned number_ = 0;
+};
+
 // One sound that is heard. It ends with this object.
 class Voice {
 public:
-    Voice(std::shared_ptr<void> device, unsigned buffer, float fromSecond, bool loops);
+    Voice(std::shared_ptr<void> device, std::shared_ptr<const SoundBuffer> buffer, float fromSecond, bool loops);
     Voice(const Voice&) = delete;
     Voice& operator=(const Voice&) = delete;
     ~Voice();
@@ -30,6 +43,7 @@ public:
 
 private:
     std::shared_ptr<void> device_;
+    std::shared_ptr<const SoundBuffer> buffer_;
     unsigned source_ = 0;
 };
 
@@ -44,7 +58,7 @@ public:
 private:
     struct Sound {
         Task<std::shared_ptr<const AudioClip::Samples>> made;
-        std::map<VoiceForm, unsigned> buffers;
+        std::map<VoiceForm, std::shared_ptr<const SoundBuffer>> buffers;
     };
     explicit AudioOutput(std::shared_ptr<void> device);
     Sound& Find(const AudioClip& clip);

@@ -25,12 +25,18 @@ public:
     using InitializeAfterServices = ServiceTypes<Data::IDataService>;
     using Source = std::shared_ptr<CoreAudioSource>;
 
-    // None, and an error in the log, when there is no sound with that key.
+    // By the key of a sound or of a group. None, and an error in the log, when there is no sound with that key.
     std::shared_ptr<ICoreAudioSource> Play(const std::string& key) override { return Play(key, {}); }
     std::shared_ptr<ICoreAudioSource> GetAudioSource(const std::string& key) override { return GetAudioSource(key, {}); }
     Source Play(const std::string& key, SoundOptions options);
     Source FadeIn(const std::string& key, float seconds, SoundOptions options = {});
     Source GetAudioSource(const std::string& key, SoundOptions options);
+    // Whose configured sounds can be played from then on, by the keys that it answers.
+    Engine::Task<std::vector<std::string>> LoadAssetBundleSounds(std::shared_ptr<ISoundBundle> bundle)
+    {
+        return loader_.LoadBundle(node_->soundsData, std::move(bundle));
+    }
+    void UnloadAssetBundleSounds(const std::vector<std::string>& keys) { loader_.Unload(keys); }
     const Configuration::PredefinedSounds& PredefinedSounds() const { return node_->predefinedSounds; }
 
     Volume& VolumeOfAll() { return all_; }

@@ -30,6 +30,9 @@ constexpr auto sounds = R"(, "audio": {
         {"key": "hum", "pathToAudioFile": "Sounds/Crowd", "sequenceOfPlay": 3, "soundPlaybackData": {"loop": true}},
         {"key": "tune", "type": "Music", "pathToAudioFile": "Music/Menu", "sequenceOfPlay": 3, "soundPlaybackData": {"loop": true}},
         {"key": "bird", "tag": "nature", "pathToAudioFile": "Sounds/Crowd", "sequenceOfPlay": 3, "soundPlaybackData": {"loop": true, "spatialBlend": 1}},
+        {"key": "coach", "soundSource": "StreamingAssets", "pathToAudioFile": "Voices/Coach.wav", "sequenceOfPlay": 3},
+        {"key": "thief", "soundSource": "StreamingAssets", "pathToAudioFile": "../Coach.wav", "sequenceOfPlay": 3},
+        {"key": "guest", "soundSource": "AssetBundle", "pathToAudioFile": "Voices/Guest.wav", "sequenceOfPlay": 3},
         {"key": "lost", "pathToAudioFile": "../Sounds/Kick", "sequenceOfPlay": 3}]})";
 
 struct Sounds : DataTest {
@@ -221,6 +224,63 @@ TEST_F(Sounds, ThatAreMissingHoldNothingUp)
     EXPECT_EQ(ended.size(), 9);
     EXPECT_THAT(complaints[0], HasSubstr("There is no sound with a key: 'unknown' in the Audio Config Node."));
     EXPECT_THAT(complaints[1], HasSubstr("at a path: '../Sounds/Kick'"));
+}
+
+std::string Wave(int frames)  // 8000 of them make a second
+{
+    std::string file("RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1F\0\0\x40\x1F\0\0\1\0\x08\0data\0\0\0\0", 44);
+    file[40] = static_cast<char>(frames % 256), file[41] = static_cast<char>(frames / 256);
+    return file + std::string(static_cast<std::size_t>(frames), 'x');
+}
+
+TEST_F(Sounds, ComeFromFilesToo)
+{
+    Engine::WriteFile(world.directories.assets / "Voices/Coach.wav", Wave(4000));
+    Engine::WriteFile(folder.path / "Coach.wav", Wave(4000));
+    auto waitForFile = [&] {
+        for (int i = 0; i < 100 && Heard().empty(); ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+            Step(1);
+        }
+    };
+    audio().Play("coach", Telling("coach"));
+    waitForFile();
+    EXPECT_THAT(Heard(), ElementsAre(HasSubstr("Coach.wav 1")));
+    Step(6);
+    EXPECT_THAT(ended, ElementsAre("coach"));
+
+    audio().Play("coach", Telling("stopped"))->Stop();  // before the file was read
+    audio().Play("thief", Telling("thief"));
+    waitForFile();
+    EXPECT_THAT(Heard(), IsEmpty());
+    EXPECT_THAT(ended, ElementsAre("coach", "stopped", "thief"));
+}
+
+struct Bundle : ISoundBundle {
+    std::vector<std::string> AssetNames() const override { return {"assets/voices/guest.wav", "assets/voices/guest.txt"}; }
+    Engine::Task<std::optional<std::string>> Read(std::string path) override
+    {
+        return Engine::CompletedTask(path == "assets/Voices/Guest.wav" ? std::optional(content) : std::nullopt);
+    }
+    std::string content = Wave(4000);
+};
+
+TEST_F(Sounds, OfABundlePlayWhileItIsLoaded)
+{
+    auto bundle = std::make_shared<Bundle>();
+    audio().Play("guest");
+    EXPECT_THAT(complaints, ElementsAre(HasSubstr("you forgot to load the Asset Bundle first"), HasSubstr("There is no sound")));
+    auto broken = std::make_shared<Bundle>();
+    broken->content = "no sound";
+    EXPECT_THAT(Wait(audio().LoadAssetBundleSounds(broken)), IsEmpty());
+    auto first = audio().LoadAssetBundleSounds(bundle), second = audio().LoadAssetBundleSounds(bundle);
+    EXPECT_THAT(Wait(first), ElementsAre("guest"));
+    EXPECT_THAT(Wait(second), IsEmpty());
+    EXPECT_THAT(complaints.back(), HasSubstr("Duplicated keys: 'guest'"));
+    audio().Play("guest");
+    EXPECT_THAT(Heard(), ElementsAre("assets/Voices/Guest.wav 1"));
+    audio().UnloadAssetBundleSounds({"guest"});
+    EXPECT_THAT(Heard(), ElementsAre("assets/Voices/Guest.wav 1"));
 }
 
 TEST_F(Sounds, MayBeginAndEndOthersWhenTheyEnd)

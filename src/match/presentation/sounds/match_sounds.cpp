@@ -48,7 +48,7 @@ void MatchSounds::HandleShot(const ShotData& shot)
 {
     wasShot_ = true;
     Play(_shots->GetShotSettings(shot.ShotType).KickSound);
-    Play(_crowdRises);
+    Play(_crowdRisesSound);
 }
 
 void MatchSounds::HandlePass(const PassData&)
@@ -61,9 +61,9 @@ void MatchSounds::HandleKick(const KickData& kick)
 {
     bool wasShot = std::exchange(wasShot_, false);
     auto* kicker = characters_->GetCharacterById(kick.KickCharacterId);
-    if (!kicker || !kicker->IsGoalie()) return Play(wasShot ? _deflection : _figures->BallKick);
+    if (!kicker || !kicker->IsGoalie()) return Play(wasShot ? _deflectionSound : _figures->BallKick);
     Play(_figures->GoalieDefence);
-    if (wasShot) Play(_nearMiss);
+    if (wasShot) Play(_nearMissSound);
 }
 
 bool MatchSounds::IsAnybodyRunning() const

@@ -43,9 +43,9 @@ private:
 
     std::shared_ptr<ActorAudioData> _figures;
     std::shared_ptr<ShotSettingsCatalog> _shots;
-    std::string _deflection;  // of a shot, by a player who is in its way
-    std::string _crowdRises;  // at a shot
-    std::string _nearMiss;    // when it is saved
+    std::string _deflectionSound;  // of a shot, by a player who is in its way
+    std::string _crowdRisesSound;  // at a shot
+    std::string _nearMissSound;    // when it is saved
 
     IngameCharactersFacade* characters_ = nullptr;
     KickFacade* kicks_ = nullptr;
@@ -53,7 +53,7 @@ private:
     bool wasShot_ = false;  // by the last kick
 
 public:
-    FIELDS(MatchSounds, _figures, _shots, _deflection, _crowdRises, _nearMiss)
+    FIELDS(MatchSounds, _figures, _shots, _deflectionSound, _crowdRisesSound, _nearMissSound)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation
