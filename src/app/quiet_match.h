@@ -60,6 +60,7 @@ struct MatchScreens : Ingame::IMatchScreens, Ingame::ISuperShotTaps, Engine::Tas
 struct IngameTournamentFacade : Tournament::IIngameTournament {
     explicit IngameTournamentFacade(Ingame::CurrentMatch& match) : match(match) {}
     bool IsFaked() const override { return isFaked; }
+    int CountRounds() const override { return match.roundIndex + 1; }
     bool IsCurrentRoundFinal() const override { return isCurrentRoundFinal; }
     void ProceedWithTournament() override
     {

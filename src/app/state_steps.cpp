@@ -7,6 +7,7 @@
 #include "framework/log/log.h"
 #include "framework/neighbours/states.h"
 #include "match/flow/ingame_match_facade.h"
+#include "match/records/current_match.h"
 #include "meta/game/game_facade.h"
 #include "meta/game/states.h"
 #include "screens/common/ui_facade.h"
@@ -34,12 +35,21 @@ bool TellWhetherWon(const Ingame::MatchResultData& match)
                              match.Details.MatchDuration, match.Details.ScoredGoals, match.Details.LostGoals);
     return match.Result == Ingame::MatchResult::Win;
 }
+
+// As long as nobody teaches the player anything, he can do it all.
+void LearnAllSkills()
+{
+    auto& skills = Scenes::Current().ProjectContainer().Resolve<Ingame::CurrentMatch>().skills;
+    for (auto* skill : {"sliding_tackle", "one_touch", "wall_pass", "super_shot"}) skills[skill] = nullptr;
+    skills["adrenaline"] = std::make_shared<Talents::AdrenalineSkillSettings>();
+}
 }  // namespace
 
 Task<> StateSteps::Run(bool beginsWithMatch)
 {
     while (!IsIn<MenuState>()) co_await NextFrame{};
     hasBegun_ = true;
+    LearnAllSkills();
     for (;;) {
         if (!std::exchange(beginsWithMatch, false)) co_await Show("Samples/Menu/Main");
         co_await Enter<MatchGameState>();

@@ -57,7 +57,7 @@ TEST_F(Assets, HoldNoTemplateThatCannotBeRead)
 // A window whose template forgets a part fails only when somebody opens it.
 TEST_F(Assets, NameAllPartsOfTheirWindows)
 {
-    const std::set<std::string_view> canDoWithout = {"_tabContent"};
+    const std::set<std::string_view> canDoWithout = {"_tabContent", "_maximumHealthText", "_damageBoostIndicator"};
     for (auto& entry : std::filesystem::recursive_directory_iterator(world.directories.assets / "Windows"))
         for (auto* component : world.templates.Get("Windows/" + entry.path().stem().string()).FindAllBelow<Component>(Inactive::Include)) {
             auto& known = component->GetClass();

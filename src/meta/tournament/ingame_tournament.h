@@ -6,6 +6,7 @@ namespace Tarnwick::Pellaro::Tournament {
 struct IIngameTournament {
     virtual ~IIngameTournament() = default;
     virtual bool IsFaked() const = 0;  // it has no bracket to show
+    virtual int CountRounds() const = 0;
     virtual bool IsCurrentRoundFinal() const = 0;
     virtual void ProceedWithTournament() = 0;  // the next match begins before it returns
 };

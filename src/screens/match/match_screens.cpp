@@ -1,7 +1,9 @@
 #include "screens/match/match_screens.h"
 
 #include "framework/neighbours/ui.h"
+#include "screens/common/popups/confirm_window.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
+#include "screens/match/pause/pause_window.h"
 #include "screens/match/super_shot_window.h"
 #include "toolkit/waits/task_waits.h"
 
@@ -44,6 +46,12 @@ Task<> MatchScreens::ShowGoal(Ingame::GoalData goal, float delay, CancellationTo
 }
 
 Task<> MatchScreens::HideGoal(CancellationToken cancellation) { return OpenInterstitials().HideGoalScoredAnimationAsync(cancellation); }
+
+void MatchScreens::HidePause()
+{
+    if (auto* pause = ui_.FindWindow<PauseWindow>()) pause->Hide().Forget();
+    if (auto* question = ui_.FindWindow<ConfirmWindow>()) question->Hide().Forget();
+}
 
 Task<> MatchScreens::Collect(ObservableProperty<float>& bonus, float perTap)
 {

@@ -20,7 +20,7 @@ public:
     Engine::Task<> ShowGoal(Ingame::GoalData goal, float delay, Engine::CancellationToken cancellation) override;
     Engine::Task<> HideGoal(Engine::CancellationToken cancellation) override;
     void ShowSummary() override {}
-    void HidePause() override {}
+    void HidePause() override;
     IReadOnlyObservableProperty<bool>& HasStartBegun() const override { return hasStartBegun_; }
 
     // From the first tap on the player has a moment for more of them.

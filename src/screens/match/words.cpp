@@ -1,4 +1,9 @@
 #include "engine/templates/vocabulary.h"
+#include "screens/match/hud/match_hud_window.h"
+#include "screens/match/hud/match_player_panel_controller.h"
+#include "screens/match/hud/player_super_shot_view.h"
+#include "screens/match/hud/team_adrenaline_view.h"
+#include "screens/match/hud/team_health_controller.h"
 #include "screens/match/ingame_out_of_view_markers_window.h"
 #include "screens/match/interstitials/avatars_shuffle_view.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
@@ -6,6 +11,7 @@
 #include "screens/match/joystick_window.h"
 #include "screens/match/match_hero_view.h"
 #include "screens/match/match_screens.h"
+#include "screens/match/pause/ingame_pause_window.h"
 #include "screens/match/super_shot_window.h"
 
 namespace Tarnwick::Pellaro {
@@ -18,6 +24,8 @@ void AddScreensMatchWords()
     words.Add<MatchScreensInstaller>();
     words.Add<MatchInterstitialsWindow, MatchGoalInterstitialView, MatchCountdownView, AvatarsShuffleView, MatchStartSounds,
               MatchHeroView>();
+    words.Add<MatchHudWindow, MatchPlayerPanelView, MatchPlayerPanelController, TeamHealthView, TeamHealthController>();
+    words.Add<TeamAdrenalineView, PlayerSuperShotView, IngamePauseWindow>();
     words.Add<JoystickWindow, IngameOutOfViewMarkersWindow, SuperShotWindow>();
 }
 

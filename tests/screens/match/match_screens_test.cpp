@@ -1,16 +1,9 @@
-#include "app/quiet.h"
-#include "app/quiet_match.h"
-#include "app/quiet_minds.h"
+#include "tests/support/match_screens_test.h"
+
 #include "engine/canvas/graphics/text.h"
-#include "match/flow/ingame_match_facade.h"
-#include "match/pitch/goals/ingame_goals_facade.h"
-#include "match/presentation/words.h"
-#include "match_ai/words.h"
 #include "screens/match/ingame_out_of_view_markers_window.h"
-#include "screens/match/interstitials/match_interstitials_window.h"
 #include "screens/match/joystick_window.h"
 #include "screens/match/super_shot_window.h"
-#include "tests/support/screen_test.h"
 
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
@@ -19,57 +12,6 @@ using namespace Tarnwick::Pellaro::UI;
 using testing::ElementsAre, testing::IsEmpty;
 
 namespace {
-
-// The game's match with its screens, in which the test plays for both heroes.
-struct MatchScreensTest : ScreenTest {
-    MatchScreensTest()
-    {
-        [[maybe_unused]] static bool areWordsKnown = (AddMatchAiWords(), AddMatchShowWords(), true);
-        App::BindQuietDefaults(world.scenes.ProjectContainer());
-        App::BindQuietMatch(world.scenes.ProjectContainer());
-        App::BindQuietMinds(world.scenes.ProjectContainer());
-        Wait(world.scenes.Load("Match"));
-        StepUntil("Start");
-    }
-    template <class T> T& OfMatch() { return world.scenes.Find("Match")->GetContainer().Resolve<T>(); }
-    IngameMatchFacade& Rules() { return OfMatch<IngameMatchFacade>(); }
-
-    // What stands over the play now, one name after the other.
-    std::string Shown()
-    {
-        std::string shown;
-        auto* window = ui.FindWindow<MatchInterstitialsWindow>();
-        if (!window || window->IsHidden()) return shown;
-        for (auto& picture : window->GetObject().Children())
-            if (picture->IsActive() && picture->Name() != "Countdown") shown += picture->Name();
-        return shown;
-    }
-    void StepUntil(const std::string& shown)
-    {
-        for (int frames = 0; Shown() != shown; ++frames, Step())
-            if (frames == 1200) throw std::runtime_error("there comes no \"" + shown + "\", but \"" + Shown() + "\"");
-    }
-    void KickOff()
-    {
-        StepUntil("");
-        Step();
-        for (auto& team : OfMatch<MatchTeams>()) team.hero->InputController().SetDirection({0, 0, 1});
-        ASSERT_TRUE(Rules().IsGameInProgress().Value());
-    }
-    void Score(TeamId team, int damage = 15)
-    {
-        auto& ball = *OfMatch<BallsFacade>().TryGetMainBall();
-        ShotData shot;
-        shot.Ball = ball;
-        shot.KickCharacterId = OfMatch<MatchTeams>().Get(team).hero->ActorId();
-        shot.KickTeamId = team;
-        shot.Damage = damage;
-        ball.Shot(shot);
-        OfMatch<IngameGoalsFacade>()
-            .GetGoalForTeam(team == TeamId::TeamA ? TeamId::TeamB : TeamId::TeamA)
-            .FireGoalScored(ball, ShotType::Default);
-    }
-};
 
 struct Moment {
     const char* shown;

@@ -1,5 +1,7 @@
 #include "screens/common/popups/confirm_window.h"
 
+#include "engine/templates/instantiate.h"
+
 namespace Tarnwick::Pellaro::UI {
 
 void ConfirmWindow::Initialize()
@@ -18,6 +20,15 @@ void ConfirmWindow::SetParameters(const ConfirmWindowParameters& parameters)
     _positiveButton->SetupText(question_.ConfirmIsPositive ? question_.ConfirmText : question_.RejectText);
     _negativeButton->SetupText(question_.ConfirmIsPositive ? question_.RejectText : question_.ConfirmText);
     _negativeButton->GetObject().Find<Engine::Image>()->SetSprite(question_.ConfirmIsPositive ? _rejectSprite : _confirmSprite);
+    Accompany();
+}
+
+void ConfirmWindow::Accompany()
+{
+    if (companion_) companion_->Destroy();
+    if (!question_.Companion) return;
+    companion_ = Engine::Instantiate(*question_.Companion, _above.Get());
+    companion_->SetActive(true);
 }
 
 void ConfirmWindow::Answer(bool isConfirmed)

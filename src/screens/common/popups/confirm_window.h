@@ -10,7 +10,8 @@ struct ConfirmWindowParameters : WindowWithResultParameters<bool> {
     std::string Message;
     std::string ConfirmText;
     std::string RejectText;
-    bool ConfirmIsPositive = true;  // else it is the other choice that looks inviting
+    bool ConfirmIsPositive = true;             // else it is the other choice that looks inviting
+    Engine::Handle<Engine::Object> Companion;  // a template of who looks over its edge; none: nobody
 };
 
 // A question with two answers. Closing it rejects.
@@ -22,6 +23,7 @@ class ConfirmWindow final : public ModalWindow, public IWindowWithParameters<Con
     void PressPositive() { Answer(question_.ConfirmIsPositive); }
     void PressNegative() { Answer(!question_.ConfirmIsPositive); }
     void Answer(bool isConfirmed);
+    void Accompany();
 
     Engine::Handle<Engine::Text> _titleText;
     Engine::Handle<Engine::Text> _messageText;
@@ -30,11 +32,13 @@ class ConfirmWindow final : public ModalWindow, public IWindowWithParameters<Con
     Engine::Handle<ButtonController> _positiveButton;
     Engine::Sprite _rejectSprite;   // of the negative button when it only says no
     Engine::Sprite _confirmSprite;  // and when it confirms what is better left alone
+    Engine::Handle<Engine::Object> _above;
+    Engine::Handle<Engine::Object> companion_;
     ConfirmWindowParameters question_;
 
 public:
     FIELDS_OF(ModalWindow, ConfirmWindow, _titleText, _messageText, _closeButton, _negativeButton, _positiveButton, _rejectSprite,
-              _confirmSprite)
+              _confirmSprite, _above)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

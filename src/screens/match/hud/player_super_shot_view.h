@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/animation/animation.h"
+#include "engine/animation/tween.h"
+#include "engine/canvas/controls/slider.h"
+#include "match/kicks/super_shot/super_shots_facade.h"
+#include "presentation/localization/label.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// How far the player's super shot is charged. It is not there before he has learnt it.
+class PlayerSuperShotView final : public Engine::Component {
+public:
+    void Inject(Ingame::SuperShotsFacade& superShots, const Ingame::CurrentMatch& match)
+    {
+        superShots_ = &superShots;
+        match_ = &match;
+    }
+    void OnEnabled() override;
+    void OnDisabled() override { active_.End(); }
+
+private:
+    void Setup();
+    void Refresh(const int& amount);
+    void RefreshProgressText();
+    void ShowReady();
+    Ingame::SuperShotFacade& SuperShot() const { return superShots_->GetSuperShotFacadeForTeam(TeamId::TeamA); }
+
+    Ingame::SuperShotsFacade* superShots_ = nullptr;
+    const Ingame::CurrentMatch* match_ = nullptr;
+    Engine::Subscriptions active_;
+    Engine::Tween filling_;
+
+    Engine::Handle<Engine::Slider> _progressSlider;
+    Engine::Handle<Halvene::UI::Label> _progressText;
+    float _fillTweenSpeed = 5;                     // points a second
+    Engine::Handle<Engine::Animation> _animation;  // with the clips Charging, Fill, Ready and Use
+
+public:
+    FIELDS(PlayerSuperShotView, _progressSlider, _progressText, _fillTweenSpeed, _animation)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

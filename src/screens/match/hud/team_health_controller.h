@@ -1,0 +1,38 @@
+#pragma once
+#include "match/character/boosts/ingame_boosts_facade.h"
+#include "match/records/ingame_state.h"
+#include "screens/match/hud/team_health_view.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Follows the health of one team, in the view on the same object.
+class TeamHealthController final : public Engine::Component {
+public:
+    void Inject(Ingame::IIngameStateFacade& state, const Ingame::IngameBoostsFacade& boosts)
+    {
+        state_ = &state;
+        boosts_ = &boosts;
+    }
+    void OnEnabled() override;
+    void OnDisabled() override { active_.End(); }
+
+private:
+    void Setup();
+    void Refresh(const int& health) { View().Refresh(health); }
+    void RefreshMax(const int& maximum);
+    void RefreshWinning(const TeamId& winningTeam) { View().SetWinning(winningTeam == _teamId); }
+
+    TeamHealthView& View() const { return *GetObject().Find<TeamHealthView>(); }
+    bool IsBoosted() const { return boosts_->FindBoost(_teamId, Ingame::BoostType::HpBonusTierOne) != nullptr; }
+
+    Ingame::IIngameStateFacade* state_ = nullptr;
+    const Ingame::IngameBoostsFacade* boosts_ = nullptr;
+    Engine::Subscriptions active_;
+
+    TeamId _teamId = TeamId::TeamA;
+
+public:
+    FIELDS(TeamHealthController, _teamId)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,49 @@
+// A breather: the time stands still until the player goes on, or gives up after a question.
+#pragma once
+#include "engine/flows/latest_flow.h"
+#include "screens/common/ui_facade.h"
+#include "screens/common/windows.h"
+#include "toolkit/canvas/button_controller.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+class PauseWindow : public ModalWindow {
+public:
+    void Inject(UiFacade& ui) { ui_ = &ui; }
+
+protected:
+    virtual bool IsGiveUpInteractable() const = 0;
+    virtual void HandleUnableToGiveUp() = 0;
+    virtual std::string GetGiveUpBodyMessage() const = 0;
+    virtual void EndIngame() = 0;
+
+    UiFacade* ui_ = nullptr;
+
+private:
+    // Gives the time its pace back as it goes.
+    struct StillTime {
+        StillTime() { Engine::Clock::Current().SetScale(0); }
+        ~StillTime() { Engine::Clock::Current().SetScale(scale); }
+        float scale = Engine::Clock::Current().Scale();
+    };
+
+    void Initialize() override;
+    void OnWillShow() override;
+    void OnWillHide() override { stillTime_ = nullptr; }
+    void CloseWindow() { Hide().Forget(); }
+    void ShowGiveUp();
+    Engine::Task<> AskWhetherToGiveUp();
+
+    std::shared_ptr<StillTime> stillTime_;  // the question keeps it too
+    Engine::LatestFlow asking_;
+
+    Engine::Handle<ButtonController> _giveUpButton;
+    Engine::Handle<ButtonController> _closeButton;
+    Engine::Handle<Engine::Button> _backgroundButton;
+    Engine::Handle<Engine::Object> _whoGivesUp;  // looks over the question
+
+public:
+    FIELDS_OF(ModalWindow, PauseWindow, _giveUpButton, _closeButton, _backgroundButton, _whoGivesUp)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
