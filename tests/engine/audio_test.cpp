@@ -126,6 +126,9 @@ TEST(AudioClips, AreReadFromFiles)
     for (auto broken : {std::string(), std::string("RIFF"), file.substr(0, 44), "x" + file})
         EXPECT_FALSE(AudioClip::Read("broken", broken));
     EXPECT_LT(AudioClip::Read("torn", file.substr(0, 2000))->Length(), 0.1f);
+    auto shortest = file.substr(0, 46);
+    shortest.replace(24, 4, "\0\xEE\2\0", 4);  // 192000 frames a second
+    EXPECT_GT(AudioClip::Read("shortest", shortest)->Length(), 0) << "it could not be played in a loop";
 }
 
 TEST(Synthesis, IsAsLoudAsItIsAskedToBe)

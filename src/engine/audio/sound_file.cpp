@@ -50,12 +50,13 @@ std::vector<float> ReadAll(SNDFILE& file, const SF_INFO& info)
 AudioClip::Samples Resample(const std::vector<float>& read, int rate)
 {
     auto last = read.size() / 2 - 1;
-    AudioClip::Samples samples(static_cast<std::size_t>(static_cast<double>(last + 1) * AudioClip::samplesEachSecond / rate) * 2);
+    auto length = static_cast<std::size_t>(static_cast<double>(last + 1) * AudioClip::samplesEachSecond / rate);
+    AudioClip::Samples samples(std::max<std::size_t>(length, 1) * 2);
     for (std::size_t i = 0; i < samples.size(); ++i) {
         double place = static_cast<double>(i / 2) * rate / AudioClip::samplesEachSecond;
         auto before = std::min(static_cast<std::size_t>(place), last), after = std::min(before + 1, last);
         float value = std::lerp(read[before * 2 + i % 2], read[after * 2 + i % 2], static_cast<float>(place - static_cast<double>(before)));
-        samples[i] = static_cast<std::int16_t>(std::clamp(value, -1.0f, 1.0f) * 32767);
+        if (std::isfinite(value)) samples[i] = static_cast<std::int16_t>(std::clamp(value, -1.0f, 1.0f) * 32767);
     }
     return samples;
 }

@@ -76,6 +76,10 @@ SoundClip SoundLoader::FindInBundles(const SoundData& sound) const
 
 Task<std::vector<std::string>> SoundLoader::LoadBundle(std::vector<SoundData> sounds, std::shared_ptr<ISoundBundle> bundle)
 {
+    if (!bundle) {
+        Log::Error("Unable to load sounds assets from a given AssetBundle.");
+        co_return std::vector<std::string>();
+    }
     while (isLoading_) co_await Engine::NextFrame{};
     isLoading_ = true;
     std::map<std::string, SoundClip> loaded;

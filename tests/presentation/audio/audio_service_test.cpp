@@ -273,6 +273,7 @@ TEST_F(Sounds, OfABundlePlayWhileItIsLoaded)
     auto broken = std::make_shared<Bundle>();
     broken->content = "no sound";
     EXPECT_THAT(Wait(audio().LoadAssetBundleSounds(broken)), IsEmpty());
+    EXPECT_THAT(Wait(audio().LoadAssetBundleSounds(nullptr)), IsEmpty());
     auto first = audio().LoadAssetBundleSounds(bundle), second = audio().LoadAssetBundleSounds(bundle);
     EXPECT_THAT(Wait(first), ElementsAre("guest"));
     EXPECT_THAT(Wait(second), IsEmpty());
