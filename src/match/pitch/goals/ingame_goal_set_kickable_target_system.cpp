@@ -2,27 +2,13 @@
 
 #include "match/character/ingame_character_facade.h"
 #include "match/records/directions.h"
+#include "toolkit/math/smooth_damp.h"
 #include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
 using Engine::Vector2;
 using Engine::Vector3;
-
-namespace {
-// Like a damped spring that does not swing over. The speed goes on from call to call.
-float SmoothDamp(float from, float to, float& speed, float smoothTime, float seconds)
-{
-    float omega = 2 / std::max(smoothTime, 0.0001f), x = omega * seconds;
-    float remaining = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
-    float change = from - to, push = (speed + omega * change) * seconds;
-    float next = to + (change + push) * remaining;
-    speed = (speed - omega * push) * remaining;
-    if ((to > from) != (next > to)) return next;
-    speed = 0;
-    return to;
-}
-}  // namespace
 
 IngameGoalSetKickableTargetSystem::IngameGoalSetKickableTargetSystem(IngameGoalsFacade& goals, MatchSteps& steps, InputFacade& input,
                                                                      const IngameGoalSettings& settings)
@@ -54,8 +40,9 @@ void IngameGoalSetKickableTargetSystem::Follow(const IngameCharacterFacade& targ
 
     bool isWide = std::abs(place - 0.5f) > settings_.AimWideAngleThreshold;
     if (std::abs(aim.place) < 0.01f) aim.place = place;  // a new aim begins where it points
-    aim.place = SmoothDamp(aim.place, place, aim.speed,
-                           isWide ? settings_.AimDirectionChangeSmoothTimeForWideAngle : settings_.AimDirectionChangeSmoothTime, seconds);
+    aim.place =
+        Math::SmoothDamp(aim.place, place, aim.speed,
+                         isWide ? settings_.AimDirectionChangeSmoothTimeForWideAngle : settings_.AimDirectionChangeSmoothTime, seconds);
     goal.GetKickableTarget().SetPosition(glm::mix(left, right, std::clamp(aim.place, 0.0f, 1.0f)));
 }
 
