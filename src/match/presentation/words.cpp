@@ -5,6 +5,13 @@
 #include "match/presentation/figures/actor_rarity_presenter.h"
 #include "match/presentation/figures/athlete_pressing_marker_view.h"
 #include "match/presentation/figures/character_bodies.h"
+#include "match/presentation/figures/effects/ball_effects.h"
+#include "match/presentation/figures/effects/boost_effects.h"
+#include "match/presentation/figures/effects/shot_effects.h"
+#include "match/presentation/figures/effects/tackle_effects.h"
+#include "match/presentation/figures/kick_gestures.h"
+#include "match/presentation/figures/markers/actor_vigor_presenter.h"
+#include "match/presentation/figures/markers/selection_markers.h"
 #include "match/presentation/figures/transform_bumping_tween.h"
 #include "match/presentation/figures/wall_pass_target_view.h"
 #include "match/presentation/goals/goal_lost_bless_text_view.h"
@@ -35,7 +42,14 @@ void AddMatchShowWords()
     known.Add<IngameGoalTargetingMarkView, IngameGoalTargetingMarkDotView>();
     known.Add<HealEffects, MatchHealEffectView>();
     known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
-    known.Add<AthletePressingMarkerView, WallPassTargetView>();
+    known.Add<AthletePressingMarkerView, WallPassTargetView, ActorVigorPresenter>();
+    known.Add<IngameCharacterIdleMarkerPresenter, IngameCharacterTargetMarkerPresenter, IngameCharacterSelectedMarkerPresenter>();
+    known.Add<KickGestures, GoalieBounceEffectsPresenter, IngameCharacterShotEffectsPresenter, SuperShotChargeView>();
+    known.Add<IngameCharacterMoveEffectsPresenter, IngameCharacterBallControlPresenter, IngameCharacterPassEffectsPresenter>();
+    known.Add<IngameCharacterSuperShotGainPresenter, AthleteSuperShotPresenter>();
+    known.Add<IngameCharacterTackleEffectPresenter, IngameCharacterPressingEffectPresenter, FrozenCharacterPresenter, ActorShotBouncePresenter>();
+    known.Add<ActorInvincibilityPresenter, ActorMagnetBoostPresenter, ActorPushBackBoostPresenter, ActorSpeedBoostsPresenter>();
+    known.Add<IngameGoalieCharacterBoostPresenter>();
     known.Add<MatchSounds, MenuMusicEndInstaller, SceneMusic>();
 }
 

@@ -6,7 +6,6 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-constexpr std::string_view KickOutMoveLockName = "onPassReceiveKickOut";
 constexpr double KickOutMoveLockDuration = 0.3;
 constexpr float AfterKickOutBallUncontrollableDuration = 0.35f;
 }  // namespace

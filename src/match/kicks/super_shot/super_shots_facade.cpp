@@ -22,7 +22,8 @@ Engine::Task<bool> SuperShotsFacade::Perform(IShotStage& stage, ShotData shot)
     Engine::Guarded([&] { isPerforming_.SetValue(true); });
     if (stopped.IsCompleted()) co_return false;
     try {
-        auto shown = Engine::WhenAll({CollectBonus(teams_.Get(shot.KickTeamId).data.IsPlayerTeam), stage.ShowShotEffect(shot)});
+        bonus_ = CollectBonus(teams_.Get(shot.KickTeamId).data.IsPlayerTeam);
+        auto shown = Engine::WhenAll({bonus_, stage.ShowShotEffect(shot)});
         co_await Engine::WhenAny({shown, stopped.Task()});
         if (shown.IsFaulted()) co_await shown;
     } catch (...) {  // the time goes on, and the ball flies

@@ -30,6 +30,7 @@ public:
     Engine::Task<bool> Perform(IShotStage& stage, ShotData shot);
     void StopPerform();  // the match is over, or another one begins
     IReadOnlyObservableProperty<bool>& IsPerforming() const { return isPerforming_; }
+    Engine::Task<> WaitForBonus() const { return bonus_; }  // ends when this shot gets no stronger
     IReadOnlyObservableProperty<float>& SuperShotClicksBonus() const { return clicksBonus_; }  // times the damage; stays after the shot
 
     void Dispose() override;
@@ -46,6 +47,7 @@ private:
     ObservableProperty<float> clicksBonus_;
     ObservableProperty<bool> isPerforming_;
     float timeScale_ = 1;  // before the time stood still
+    Engine::Task<> bonus_ = Engine::CompletedTask();
     Engine::Completion<> stopped_;
 };
 

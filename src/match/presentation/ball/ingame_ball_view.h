@@ -19,10 +19,12 @@ public:
 
 private:
     void HandleKick(const IKickData& kick);
-    void HandleShot(const IKickData& shot);
+    void HandlePass(const PassData& pass);
+    void HandleShot(const ShotData& shot);
     void HandleBounce(const Physics::Bounce& bounce);
     void HandleGoal() { _picture->SetActive(false); }
-    void RollAlong(Engine::Vector3 way);
+    void WaitForFoot(int steps);
+    void FallBehind(Engine::Vector3 way);
     float GetHeight(float speed) const;
 
     Engine::Handle<Engine::Object> _picture;
@@ -46,6 +48,9 @@ private:
     Engine::Vector3 last_{0};
     Engine::Rotation turned_ = Engine::noRotation;
     float height_ = 0;
+    int stepsToFoot_ = 0;        // until the foot is seen to meet the ball, which is on its way already
+    int stepsToCatchUp_ = 0;     // from then on
+    Engine::Vector3 behind_{0};  // the ball
     float travelled_ = 0;  // since the last kick
     float predictedDistance_ = 0;
     float flightDistance_ = 0;  // until it is on the ground

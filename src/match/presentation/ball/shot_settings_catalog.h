@@ -13,7 +13,9 @@ struct ShotSettings {
     Engine::Handle<IngameGoalExplodeEffectView> GoalExplodeEffect;
     CameraShakeData GoalCameraShake;
     std::string KickSound;
-    FIELDS(ShotSettings, BallTrailEffect, GoalExplodeEffect, GoalCameraShake, KickSound)
+    Engine::Handle<VfxEffect> KickEffect;             // at the foot; a super shot is staged instead
+    Engine::Handle<VfxEffect> FloatingMessageEffect;  // over ours
+    FIELDS(ShotSettings, BallTrailEffect, GoalExplodeEffect, GoalCameraShake, KickSound, KickEffect, FloatingMessageEffect)
 };
 
 struct ShotSettingsCatalog {

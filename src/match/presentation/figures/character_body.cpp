@@ -80,7 +80,7 @@ void CharacterBody::ShowWhatStopsHim()
     animator.SetSwitch(Tackle, model.Tackle.IsTackling.Value());
     if (model.Tackle.StandUpDuration > 0) animator.SetNumber(TackleStandupSpeed, standUpSeconds / float(model.Tackle.StandUpDuration));
     auto stun = model.GetBestStunCase();
-    animator.SetNumber(RecoverySpeed, 3);
+    animator.SetNumber(RecoverySpeed, boosts_->FindBoost(character_->TeamData().ID, BoostType::QuickRecovery) ? 6 : 3);
     animator.SetSwitch(Stun, stun == CharacterStunData::TackleId);
     animator.SetSwitch(Frozen, stun == CharacterStunData::FrozenId);
 }
@@ -114,7 +114,27 @@ void CharacterBody::SetFallen(bool isFallen)
 
 void CharacterBody::ShowVictory()
 {
-    if (presenter_) presenter_->Animator().SetTrigger(IngameCharacterAnimator::Victory);
+    if (!presenter_) return;
+    auto dance = static_cast<float>(Engine::Random::Current().Below(0, 4));
+    if (!character_->IsGoalie()) presenter_->Animator().SetNumber(IngameCharacterAnimator::Dance, dance);
+    presenter_->Animator().SetTrigger(IngameCharacterAnimator::Victory);
+}
+
+void CharacterBody::Gesture(Engine::ParameterId trigger)
+{
+    constexpr float patience = 0.2f;  // seconds
+    if (!presenter_) return;
+    gesture_.Complete();
+    presenter_->Animator().SetTrigger(trigger);
+    gesture_ = Engine::CallAfter(*this, patience, [this, trigger] {
+        if (presenter_) presenter_->Animator().ResetTrigger(trigger);
+    });
+    gesture_.Unscaled();
+}
+
+Engine::Vector3 CharacterBody::KickPosition() const
+{
+    return presenter_ ? presenter_->KickLocation().GetTransform().Position() : GetTransform().Position();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -1,6 +1,8 @@
 // The picture of one figure of a match: it stands where the figure stands, looks as its data say and moves as it does. What else shows the
 // figure, markers and effects, stands on the same object or below and finds it above itself.
 #pragma once
+#include "engine/animation/tween.h"
+#include "match/character/boosts/ingame_boosts_facade.h"
 #include "match/character/ingame_character_facade.h"
 #include "match/presentation/figures/ingame_character_body_presenter.h"
 #include "match/presentation/in_between.h"
@@ -9,12 +11,16 @@ namespace Tarnwick::Pellaro::Ingame::Presentation {
 
 class CharacterBody final : public Engine::Component, public ICharacterBody {
 public:
+    void Inject(IngameBoostsFacade& boosts) { boosts_ = &boosts; }
     void Show(IngameCharacterFacade& character);                                  // once, before it is switched on
     IngameCharacterFacade* Character() const { return character_; }               // none while its template is only looked at
     IngameCharacterBodyPresenter* Presenter() const { return presenter_.Get(); }  // another one in each match
 
     void Step();             // the figure has acted
     void Draw(float share);  // of the next step that has passed
+
+    void Gesture(Engine::ParameterId trigger);  // at once or, when he lies on the ground, not at all
+    Engine::Vector3 KickPosition() const;       // where a foot meets the ball
 
     void SetFallen(bool isFallen) override;
     void ShowVictory() override;
@@ -31,10 +37,12 @@ private:
     Engine::Handle<Engine::Object> _bodyHolder;
     std::shared_ptr<Engine::StateMachine> _machine;
 
+    IngameBoostsFacade* boosts_ = nullptr;
     IngameCharacterFacade* character_ = nullptr;
     Engine::Handle<IngameCharacterBodyPresenter> presenter_;
     bool isNew_ = false;  // the body
     InBetween position_, facing_;
+    Engine::Tween gesture_;  // until it is too late for it
 
 public:
     FIELDS(CharacterBody, _bodyHolder, _machine)

@@ -19,7 +19,11 @@ inline constexpr ParameterId PressingTackle = "PressingTackle";
 inline constexpr ParameterId Pass = "Pass";
 inline constexpr ParameterId Shoot = "Shoot";
 inline constexpr ParameterId OneTouchShoot = "OneTouchShoot";
+inline constexpr ParameterId Receive = "Receive";
+inline constexpr ParameterId Pushed = "Pushed";
+inline constexpr ParameterId Charge = "Charge";  // while a super shot is staged
 inline constexpr ParameterId Victory = "Victory";
+inline constexpr ParameterId Dance = "Dance";  // which victory it is: 0 to 3
 
 // A goalkeeper's
 inline constexpr ParameterId IsWalkingLeft = "IsWalkingLeft";
@@ -27,5 +31,7 @@ inline constexpr ParameterId IsWalkingRight = "IsWalkingRight";
 inline constexpr ParameterId SlideLeft = "SlideLeft";
 inline constexpr ParameterId SlideRight = "SlideRight";
 inline constexpr ParameterId Miss = "Miss";
+inline constexpr ParameterId Catch = "Catch";
+inline constexpr ParameterId Strike = "Strike";
 
 }  // namespace Tarnwick::Pellaro::Ingame::IngameCharacterAnimator

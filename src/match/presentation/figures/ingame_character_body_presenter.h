@@ -23,6 +23,7 @@ public:
     Engine::Object* GetSlot(SkeletonSlotId id) const;  // none, and an error in the log, when this body lacks it
     std::vector<Engine::Object*> GetSlots(std::span<const SkeletonSlotId> ids) const;  // those that it has
     Engine::Object& KickLocation() const { return *GetObject().FindChild("KickLocation"); }
+    Engine::Object& EffectHolder() const { return *GetObject().FindChild("EffectHolder"); }  // of what covers it, as ice
     Engine::Object& GoalieBounceLocation() const { return *GetObject().FindChild("GoalieBounceLocation"); }
 
 private:

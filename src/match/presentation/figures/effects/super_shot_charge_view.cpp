@@ -1,0 +1,42 @@
+#include "match/presentation/figures/effects/super_shot_charge_view.h"
+
+#include "engine/flows/waits.h"
+#include "toolkit/audio/audio_facade.h"
+
+#include <fmt/format.h>
+
+#include <cmath>
+
+namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+void SuperShotChargeView::ShowPower(float bonus)
+{
+    constexpr float half = 0.501f;  // 1.05 is x1.1
+    _amount->text = fmt::format("x{}", std::floor(bonus * 10 + half) / 10);
+    if (_power->GetObject().IsActive()) _power->SetTrigger("Bump");
+    else _power->GetObject().SetActive(true);
+}
+
+Engine::Task<> SuperShotChargeView::Flash()
+{
+    hasFlashed_ = true;
+    if (auto* audio = AudioFacade::Instance()) audio->Play(_sound, &GetObject());
+    _animator->SetTrigger("FlashAndHide");
+    return _effect->ShowAsync(true);
+}
+
+void SuperShotChargeView::End()
+{
+    if (!hasFlashed_) return GetObject().Destroy();
+    if (_power->GetObject().IsActive()) _power->SetTrigger("End");
+    Fade(GetObject()).Forget();
+}
+
+Engine::Task<> SuperShotChargeView::Fade(Engine::Handle<Engine::Object> object)
+{
+    constexpr float seconds = 1;
+    co_await Engine::Delay(seconds);
+    if (object) object->Destroy();
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -1,0 +1,147 @@
+#include "engine/animation/animation.h"
+#include "engine/time/clock.h"
+#include "match/character/goalkeeper/ingame_goalie_character_facade.h"
+#include "match/kicks/super_shot/super_shots_facade.h"
+#include "match/presentation/figures/character_bodies.h"
+#include "match/presentation/figures/effects/super_shot_charge_view.h"
+#include "tests/support/match_show_test.h"
+
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Ingame;
+using namespace Tarnwick::Pellaro::Ingame::Presentation;
+using Engine::Vector3;
+
+namespace {
+
+struct FigureEffects : MatchShowTest {
+    FigureEffects() { Step(2); }
+    CharacterBody& BodyOf(Figure& figure)
+    {
+        for (auto* body : world.scenes.FindAll<CharacterBody>())
+            if (body->Character() == &figure) return *body;
+        throw std::runtime_error("nobody shows this figure");
+    }
+    IngameCharacterModel& ModelOf(Figure& figure) { return const_cast<IngameCharacterModel&>(figure.Model()); }
+    std::string StateOf(Figure& figure) { return BodyOf(figure).Presenter()->Animator().State(); }
+    bool IsSeen(Figure& figure, const char* part) { return BodyOf(figure).GetObject().FindChild(part)->IsActive(); }
+    bool IsShown(const char* effect)
+    {
+        return std::ranges::any_of(world.scenes.FindAll<Tarnwick::VfxEffect>(),
+                                   [=](auto* shown) { return shown->IsShown() && shown->GetObject().Name() == effect; });
+    }
+    void Shoot(Figure& figure)
+    {
+        figure.TakeControlOverBall(Get<BallsFacade>().CreateBall(figure.Position()));
+        figure.ForceDefineKickDirection({0, 0, 1});
+        figure.InputController().FireAction();
+    }
+
+    Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, 8));
+    Figure& rival = Add(TeamId::TeamB, HeroPosition, Vector3(3, 0, 0));
+    Figure& keeper = Add(TeamId::TeamB, {CharacterRole::Goalkeeper, CharacterSide::Center});
+};
+
+TEST_F(FigureEffects, MarkWhomThePlayerSteers)
+{
+    struct {
+        bool isSelected, isTargeted;
+        const char* marker;
+    } cases[] = {{false, false, "IdleMarker"}, {false, true, "TargetedMarker"}, {true, false, "SelectedMarker"}};
+    for (auto& [isSelected, isTargeted, marker] : cases) {
+        for (auto* figure : {&hero, &rival}) {
+            figure->SetSelected(isSelected);
+            ModelOf(*figure).IsTargetedByOtherCharacter.SetValue(isTargeted);
+        }
+        Step();
+        for (auto* other : {"IdleMarker", "TargetedMarker", "SelectedMarker"}) EXPECT_EQ(IsSeen(hero, other), other == marker) << marker;
+        EXPECT_EQ(IsSeen(hero, "Vigor"), isSelected);
+        EXPECT_FALSE(IsSeen(rival, "IdleMarker") || IsSeen(rival, "TargetedMarker") || IsSeen(rival, "Vigor"));
+        EXPECT_EQ(IsSeen(rival, "SelectedMarker"), isSelected);
+    }
+    EXPECT_TRUE(IsSeen(hero, "SelectedMarker/Pointer"));
+    EXPECT_FALSE(IsSeen(rival, "SelectedMarker/Pointer"));
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(FigureEffects, ShowShotsAndSaves)
+{
+    Shoot(hero);
+    EXPECT_TRUE(IsShown("ShotBlast") && IsShown("Shot"));
+    Step(2);
+    EXPECT_EQ(StateOf(hero), "Shoot");
+    keeper.Goalie().MakeKick(*hero.OwnedBall(), {0, 0, -5}, 0);
+    Step(2);
+    EXPECT_EQ(StateOf(keeper), "Catch");
+    EXPECT_TRUE(IsShown("RivalSave"));
+    keeper.Goalie().MakeKick(*hero.OwnedBall(), {0, 0, -5}, 0);
+    Step(180);
+    EXPECT_FALSE(IsShown("ShotBlast") || IsShown("Shot") || IsShown("RivalSave"));
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+// A gesture that he could not make must not come when he is up again.
+TEST_F(FigureEffects, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
+{
+    rival.AddStun(CharacterStunData::TackleId, 0.5);
+    Step(5);
+    EXPECT_TRUE(IsShown("Hit"));
+    rival.AddMoveLock("Push", 0.1);
+    for (int step = 0; step < 150; ++step) {
+        Step();
+        EXPECT_NE(StateOf(rival), "Pushed");
+    }
+    rival.AddStun(CharacterStunData::FrozenId, 0.5);
+    Step(5);
+    EXPECT_TRUE(IsShown("Ice"));
+    Step(120);
+    EXPECT_FALSE(BodyOf(rival).Presenter()->EffectHolder().FindChild("Ice"));
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+struct SuperShotStages : FigureEffects {
+    enum class End { Shown, NewMatch, FigureLeaves, PictureGoes };
+    void Begin()
+    {
+        match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+        match.OnEnterToIngame.Fire();
+        hero.SetPose({{0, 0, 8}, {0, 0, 1}});
+        hero.SetSelected(true);
+        Get<SuperShotsFacade>().GetSuperShotFacadeForTeam(TeamId::TeamA).UpdateProgress(100);
+        Get<KickFacade>().OnShot().Subscribe({heard, [this] { ++shots; }});
+        Shoot(hero);
+        Step(5);
+    }
+    int shots = 0;
+    Engine::Subscriptions heard;
+};
+
+TEST_F(SuperShotStages, EndHoweverTheyAreLeft)
+{
+    Begin();
+    for (auto end : {End::Shown, End::NewMatch, End::FigureLeaves, End::PictureGoes}) {
+        if (end != End::Shown) {
+            shots = 0;
+            heard.End();
+            Begin();
+        }
+        SCOPED_TRACE(static_cast<int>(end));
+        EXPECT_EQ(Engine::Clock::Current().Scale(), 0);
+        EXPECT_EQ(StateOf(hero), "Charge");
+        EXPECT_EQ(world.scenes.FindAll<SuperShotChargeView>().size(), 1);
+        if (end == End::NewMatch) match.OnEnterToIngame.Fire();
+        if (end == End::FigureLeaves) hero.SetEnable(false);
+        if (end == End::PictureGoes) BodyOf(hero).GetObject().Destroy();
+        Step(150);
+        EXPECT_EQ(Engine::Clock::Current().Scale(), 1);
+        EXPECT_EQ(shots, end != End::NewMatch);
+        EXPECT_TRUE(world.scenes.FindAll<SuperShotChargeView>().empty());
+        hero.SetEnable(true);
+        if (end == End::PictureGoes) break;
+        Step(2);
+        EXPECT_FALSE(BodyOf(hero).Presenter()->GetObject().Find<Engine::Animation>()->unscaled);
+        Get<BallsFacade>().DestroyAllBalls();
+    }
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+}  // namespace
