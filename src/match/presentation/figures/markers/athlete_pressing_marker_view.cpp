@@ -1,26 +1,23 @@
-#include "match/presentation/figures/athlete_pressing_marker_view.h"
-
-#include "match/presentation/figures/character_body.h"
+#include "match/presentation/figures/markers/athlete_pressing_marker_view.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
-void AthletePressingMarkerView::OnCreated()
+void AthletePressingMarkerView::Begin()
 {
-    if (auto* body = GetObject().FindAbove<CharacterBody>()) character_ = body->Character();
     _cone->arc = _progress->arc = 2 * settings_->ConeMaxAngle;
     GetTransform().SetLocalScale(Engine::Vector3(settings_->MaxDistanceToPress));
 }
 
 void AthletePressingMarkerView::OnUpdate()
 {
-    auto* press = character_ ? &character_->Model().PressingModel : nullptr;
-    bool isPressing = press && press->CurrentTarget;
+    auto& press = Model().PressingModel;
+    bool isPressing = press.CurrentTarget;
     _cone->GetObject().SetActive(isPressing);
     _progress->GetObject().SetActive(isPressing);
     if (!isPressing) return;
-    float gauge = press->PressingDuration.Value(), needed = settings_->RequiredAmountToTakeBall;
+    float gauge = press.PressingDuration.Value(), needed = settings_->RequiredAmountToTakeBall;
     float share = needed > 0 ? std::clamp(gauge / needed, 0.0f, 1.0f) : 0;
-    auto& colors = character_->TeamData().IsPlayerTeam ? _player : _enemy;
+    auto& colors = IsOurs() ? _player : _enemy;
     _cone->color = gauge > 0 ? colors.targeting : _lookingForTarget;
     _progress->color = colors.progress;
     _progress->GetTransform().SetLocalScale(Engine::Vector3(0.5f + 0.5f * share));

@@ -2,16 +2,18 @@
 #pragma once
 #include "engine/graphics/solids/solid.h"
 #include "match/character/ingame_characters_facade.h"
+#include "match/presentation/figures/figure_view.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
-class AthletePressingMarkerView final : public Engine::Component {
+class AthletePressingMarkerView final : public FigureView {
 public:
     void Inject(IngameCharactersFacade& characters) { settings_ = &characters.AthleteSharedSettings().PressingSettings; }
-    void OnCreated() override;
     void OnUpdate() override;
 
 private:
+    void Begin() override;
+
     struct Colors {
         Engine::Color progress, targeting;
         FIELDS(Colors, progress, targeting)
@@ -24,7 +26,6 @@ private:
     Engine::Color _lookingForTarget;
 
     const AthleteSharedPressingSettings* settings_ = nullptr;
-    const IngameCharacterFacade* character_ = nullptr;
 
 public:
     FIELDS(AthletePressingMarkerView, _cone, _progress, _player, _enemy, _lookingForTarget)
