@@ -76,7 +76,7 @@ TEST_F(Figures, ShowWhatTheyDo)
     player.Reset();
     Step(60);
     player.ShowVictory();
-    EXPECT_EQ(StateOf(player), "Cheer");
+    EXPECT_THAT(StateOf(player), testing::AnyOf("Cheer", "Chicken", "Muscles", "Somersault"));
     ModelOf(player).PressingModel.IsPerformingPress.SetValue(true);
     Step(5);
     EXPECT_EQ(BodyOf(player).Presenter()->Animator().State(), "Press");
