@@ -153,6 +153,22 @@ TEST_F(MatchScreensTest, MakeASuperShotStrongerWithEveryTap)
     EXPECT_EQ(world.clock.Scale(), 1);
 }
 
+TEST_F(MatchScreensTest, LeaveASuperShotThatIsStoppedBeforeTheFirstTap)
+{
+    KickOff();
+    auto& superShots = OfMatch<SuperShotsFacade>();
+    auto& hero = *OfMatch<MatchTeams>().Get(TeamId::TeamA).hero;
+    ShotData shot;
+    shot.ShotType = ShotType::Super;
+    shot.KickTeamId = TeamId::TeamA;
+    auto performed = superShots.Perform(*hero.Model().ShotStage, shot);
+    Step(10);
+    superShots.StopPerform();
+    EXPECT_FALSE(Wait(performed));
+    Step(120);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
 TEST_F(MatchScreensTest, FollowTheFinger)
 {
     KickOff();

@@ -43,8 +43,8 @@ Engine::Task<> IngameCharacterShotEffectsPresenter::Stage()
     SetCharging(true);
     if (IsOurs()) charge.ShowPower(superShots_->SuperShotClicksBonus().Value());
     co_await superShots_->WaitForBonus();
-    if (staged != staged_) co_return;  // it was stopped meanwhile
-    co_await Engine::WhenAll({charge.Flash(), camera_->DoShakeAsync(_chargeShake)});
+    if (!staged || staged != staged_) co_return;  // it was stopped meanwhile
+    co_await Engine::WhenAll({staged->Flash(), camera_->DoShakeAsync(_chargeShake)});
 }
 
 // Nobody waits for a figure that is shown no longer.
