@@ -89,7 +89,11 @@ Task<> StateSteps::Play()
 Task<> StateSteps::SeeTheEnd()
 {
     auto& ui = Scenes::Current().Find("Base")->GetContainer().Resolve<UI::UiFacade>();
-    while (ui.GetWindow<UI::MatchInterstitialsWindow>()->IsAnimationPlaying()) co_await NextFrame{};
+    for (;;) {
+        auto* window = ui.FindWindow<UI::MatchInterstitialsWindow>();  // it goes with its match
+        if (!window || !window->IsAnimationPlaying()) co_return;
+        co_await NextFrame{};
+    }
 }
 
 Task<> StateSteps::Show(std::string design)
