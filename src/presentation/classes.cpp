@@ -1,5 +1,6 @@
 #include "presentation/classes.h"
 
+#include "presentation/assets/assets_service.h"
 #include "presentation/audio/audio_service.h"
 #include "presentation/localization/localization_service.h"
 #include "presentation/ui/ui_service.h"
@@ -9,6 +10,7 @@ namespace Halvene {
 void AddPresentationServices(ServiceClasses& services)
 {
     // a line for each service
+    services.Add<Assets::AssetsService, Assets::IAssetsService>();
     services.Add<Audio::AudioService, Audio::IAudioService>();
     services.Add<Localization::LocalizationService, Localization::ILocalizationService>();
     services.Add<UI::UIService, UI::IUIService>();

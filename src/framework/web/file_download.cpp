@@ -91,6 +91,7 @@ Engine::Task<bool> FileDownloadRequest::StartDownload()
     request.onProgress = [this](auto received, auto expected) { SetProgress(received, expected); };
     auto response = co_await Engine::HttpClient::Current().Send(std::move(request), cancellation_.Token());
     if (!Check(response)) co_return false;
+    if (auto* type = response.FindHeader("Content-Type")) contentType_ = *type;
     try {
         co_await Engine::Workers::Current().Run([part, whole = destination_] { Engine::PutInPlace(part, whole); });
         co_return true;
@@ -135,6 +136,7 @@ bool FileDownloadRequest::Fail(Code code, std::string error)
 
 void FileDownloadRequest::SetProgress(std::int64_t received, std::int64_t expected)
 {
+    if (std::max(received, expected) > SizeLimit) return CancelDownload();
     if (expected <= 0) return;
     progress_ = static_cast<float>(static_cast<double>(received) / static_cast<double>(expected));
     DownloadProgressChangedTo.Raise(progress_);

@@ -32,7 +32,8 @@ public:
     ~FileDownloadRequest() { cancellation_.Cancel(); }
 
     bool OverwriteIfExists = false;
-    Event<float> DownloadProgressChangedTo;  // 0 to 1
+    std::int64_t SizeLimit = std::numeric_limits<std::int64_t>::max();  // bytes; a longer file is given up
+    Event<float> DownloadProgressChangedTo;                             // 0 to 1
 
     Engine::Task<bool> StartDownload();  // whether the file is there; once
     void CancelDownload() { cancellation_.Cancel(); }
@@ -41,7 +42,8 @@ public:
     const std::filesystem::path& DestinationPath() const { return destination_; }  // empty when the name is not allowed
     float DownloadProgress() const { return progress_; }
     FileDownloaderStatusCode StatusCode() const { return statusCode_; }
-    const std::string& Error() const { return error_; }  // empty while there is none
+    const std::string& Error() const { return error_; }              // empty while there is none
+    const std::string& ContentType() const { return contentType_; }  // as the server names it: "image/png"
 
 private:
     bool Fail(FileDownloaderStatusCode code, std::string error);
@@ -56,6 +58,7 @@ private:
     float progress_ = 0;
     FileDownloaderStatusCode statusCode_ = FileDownloaderStatusCode::Success;
     std::string error_;
+    std::string contentType_;
 };
 
 }  // namespace Halvene::Web

@@ -4,6 +4,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <cstring>
 #include <memory>
 #include <stb_image.h>
@@ -14,10 +15,13 @@ namespace Engine {
 
 Picture DecodePicture(std::string_view bytes)
 {
+    constexpr int largest = 8192;  // that every graphics card takes
     int width = 0, height = 0, channels = 0;
-    std::unique_ptr<stbi_uc, void (*)(void*)> data(stbi_load_from_memory(reinterpret_cast<const stbi_uc*>(bytes.data()),
-                                                                         static_cast<int>(bytes.size()), &width, &height, &channels, 4),
-                                                   stbi_image_free);
+    auto* coded = reinterpret_cast<const stbi_uc*>(bytes.data());
+    int size = static_cast<int>(bytes.size());
+    if (stbi_info_from_memory(coded, size, &width, &height, &channels) && std::max(width, height) > largest)
+        throw std::runtime_error(fmt::format("a picture of {} x {} is too large", width, height));
+    std::unique_ptr<stbi_uc, void (*)(void*)> data(stbi_load_from_memory(coded, size, &width, &height, &channels, 4), stbi_image_free);
     if (!data) throw std::runtime_error(fmt::format("not a picture: {}", stbi_failure_reason()));
     Picture picture(width, height);
     std::size_t row = static_cast<std::size_t>(width) * 4;
