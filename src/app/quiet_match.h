@@ -67,6 +67,7 @@ struct IngameTournamentFacade : Tournament::IIngameTournament {
         ++match.roundIndex;
         match.OnEnterToIngame.Fire();
     }
+    void FinishTournament() override {}
     Ingame::CurrentMatch& match;
     bool isFaked = true, isCurrentRoundFinal = false;
 };

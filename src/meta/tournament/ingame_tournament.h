@@ -9,6 +9,7 @@ struct IIngameTournament {
     virtual int CountRounds() const = 0;
     virtual bool IsCurrentRoundFinal() const = 0;
     virtual void ProceedWithTournament() = 0;  // the next match begins before it returns
+    virtual void FinishTournament() = 0;       // it is won or lost
 };
 
 }  // namespace Tarnwick::Pellaro::Tournament
