@@ -54,7 +54,7 @@ struct Shots : MatchTest {
 TEST_F(Shots, EndAsTheyWereJudged)
 {
     match.tournamentIndex = 5;
-    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
     match.superShotRequiredPointsAfterUseMultiplier = 1;
     match.OnEnterToIngame.Fire();
     auto& state = static_cast<App::Quiet::IngameMatchFacade&>(Get<IIngameStateFacade>());
@@ -189,7 +189,7 @@ TEST_F(Shots, DoTheDamageOfTheirKind)
     hero.OverrideMaxVigorDuration(0);
     expect(ShotType::Weak, 16, "who is tired never shoots critically");
     hero.SetSelected(true);
-    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
     match.OnEnterToIngame.Fire();
     superShots.GetSuperShotFacadeForTeam(TeamId::TeamA).UpdateProgress(10);
     expect(ShotType::Super, 16, "tired or not; without adrenaline");
@@ -221,7 +221,9 @@ TEST_F(Shots, SurviveWhateverOthersDoOnTheWay)
     auto& thief = Add(TeamId::TeamB, midfielder, Vector3(4, 0, 0));
     std::function<void(IngameBallFacade&)> deeds[] = {
         [&](auto& ball) { balls.DestroyBall(ball); }, [&](auto& ball) { thief.TakeControlOverBall(ball); }, [](auto& ball) { ball.Stop(); },
-        [&](auto& ball) { kicks.Kick({{.KickTeamId = TeamId::TeamB, .Ball = ball, .KickForce = {0, 0, -5}}}); },
+        [&](auto& ball) {
+            kicks.Kick({{.KickTeamId = TeamId::TeamB, .Ball = ball, .KickForce = {0, 0, -5}}});
+        },
         [](auto&) { throw std::runtime_error("a listener fails"); }};
     int moment = 0;
     std::function<void(IngameBallFacade&)> deed;
@@ -263,7 +265,7 @@ struct WaitingStage : IShotStage {
 TEST_F(Shots, StandStillInTimeWhileASuperShotIsStaged)
 {
     auto& clock = Engine::Clock::Current();
-    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
     match.OnEnterToIngame.Fire();
     hero.SetSelected(true);
     auto& charge = superShots.GetSuperShotFacadeForTeam(TeamId::TeamA);
@@ -297,7 +299,7 @@ TEST_F(Shots, AreKickedAlsoWhenShowingThemFails)
     struct FailingStage : IShotStage {
         Engine::Task<> ShowShotEffect(ShotData) override { throw std::runtime_error("no effect"); }
     } stage;
-    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
     match.OnEnterToIngame.Fire();
     auto& charge = superShots.GetSuperShotFacadeForTeam(TeamId::TeamA);
     auto fail = [] { throw std::runtime_error("a listener fails"); };
@@ -349,7 +351,7 @@ TEST_F(Shots, TakeTheirOrdersAlongWhenNothingComesOfThem)
 TEST_F(Shots, EndWithTheirScene)
 {
     WaitingStage stage;
-    match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+    match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
     match.OnEnterToIngame.Fire();
     hero.SetSelected(true);
     superShots.GetSuperShotFacadeForTeam(TeamId::TeamA).UpdateProgress(100);
@@ -446,7 +448,7 @@ struct Passes : Shots {
 
 TEST_F(Passes, AreShotAtOnceByWhoAskedForIt)
 {
-    match.skills["one_touch"] = std::make_shared<Talents::SkillSettings>();
+    match.skills["one_touch"] = std::make_shared<Talents::AbilitySettings>();
     EXPECT_EQ(PlayOn(0.4, true), ShotType::OneTouch);
     EXPECT_EQ(PlayOn(0.4, false), ShotType::None) << "he has tapped, but not said where";
     RunSteps(15);
@@ -460,7 +462,7 @@ TEST_F(Passes, AreShotAtOnceByWhoAskedForIt)
 
 struct WallPasses : MatchTest {
     KickFacade& kicks = Get<KickFacade>();
-    bool isLearnt = (match.skills["wall_pass"] = std::make_shared<Talents::SkillSettings>()) != nullptr;
+    bool isLearnt = (match.skills["wall_pass"] = std::make_shared<Talents::AbilitySettings>()) != nullptr;
     Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(3, 0, -3));
     Figure& mate = Add(TeamId::TeamA, midfielder, Vector3(3, 0, 2));
 

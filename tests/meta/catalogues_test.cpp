@@ -1,5 +1,6 @@
 // What designers have set up for the player's things fits the rules.
 #include "data/records/loot_boxes/loot_box_types.h"
+#include "engine/templates/data_files.h"
 #include "engine/templates/templates.h"
 #include "engine/words.h"
 #include "meta/arenas/arenas_installer.h"
@@ -12,6 +13,7 @@
 #include "meta/outfits/dresser.h"
 #include "meta/outfits/outfits_installer.h"
 #include "meta/player/boosts/boosts_installer.h"
+#include "meta/player/talents/talents_installer.h"
 #include "meta/words.h"
 #include "tests/support/game_test.h"
 
@@ -22,9 +24,13 @@ using testing::ElementsAre;
 namespace {
 
 struct CataloguesTest : GameTest {
+    CataloguesTest()
+    {
+        Engine::AddEngineWords();
+        AddMetaWords();
+    }
     void ExpectPicture(const Outfits::FigurePicture& icon)
     {
-        [[maybe_unused]] static bool areWordsKnown = (Engine::AddEngineWords(), AddMetaWords(), true);
         EXPECT_TRUE(world.templates.Get("Figures/Views").FindChild(icon.View)) << icon.View;
         for (auto& piece : icon.Pieces) EXPECT_TRUE(Outfits::FindPiece(piece)) << piece;
     }
@@ -113,6 +119,26 @@ TEST_F(CataloguesTest, HaveThreeBoostsToChooseFromAfterEveryRound)
     NextRun();
     neighbours.switches[RemoteConfig::RemoteConfigKeys::OneLifeMode] = true;
     EXPECT_EQ(Begin(Install<Boosts::BoostsInstaller>()).GetBoost(Boosts::BoostType::Healing).DisplayName, "Second Wind");
+}
+
+TEST_F(CataloguesTest, KnowEveryTalent)
+{
+    Engine::ReadLook();
+    auto talents = Engine::DataFiles::Current().Load<Talents::TalentsSettings>("Talents/Catalog");
+    for (auto& row : rules.tables.perks.Value()) {
+        auto& perk = EntryOf(talents->PerksCatalog, &Talents::PerkSettings::PerkType, row.PerkType);
+        EXPECT_TRUE(perk.Icon && !perk.Name.empty());
+        EXPECT_THAT(perk.DescriptionFormat, testing::HasSubstr("+{0}"));
+        EXPECT_GT(row.BonusAmount, 0);
+    }
+    std::vector<std::string> ids, wanted;
+    for (auto& row : rules.tables.skills.Value()) wanted.push_back(row.Id);
+    for (auto& skill : talents->SkillsCatalog) {
+        ids.push_back(skill->Id);
+        EXPECT_TRUE(skill->Icon && !skill->Name.empty() && !skill->Description.empty()) << skill->Id;
+        EXPECT_TRUE(std::filesystem::exists(world.directories.assets / (skill->Play + ".yaml"))) << skill->Play;
+    }
+    EXPECT_EQ(ids, wanted);
 }
 
 TEST_F(CataloguesTest, HaveAFaceForEveryInventedPlayer)

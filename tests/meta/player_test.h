@@ -2,13 +2,19 @@
 #pragma once
 #include "meta/characters/cards/characters_installer.h"
 #include "meta/characters/rarity/rarity_installer.h"
+#include "meta/characters/team/team_installer.h"
 #include "meta/economy/inventory/inventory_installer.h"
 #include "meta/economy/loot_boxes/loot_boxes_installer.h"
 #include "meta/economy/rewards/rewards_installer.h"
 #include "meta/game/data/data_installer.h"
 #include "meta/match/match_installer.h"
 #include "meta/outfits/outfits_installer.h"
+#include "meta/player/hero/club_installer.h"
+#include "meta/player/hero/hero_installer.h"
 #include "meta/player/profile/player_installer.h"
+#include "meta/player/talents/talents_installer.h"
+#include "meta/tournament/tournament_installer.h"
+#include "meta/words.h"
 #include "tests/meta/collection_test.h"
 
 struct PlayerTest : CollectionTest {
@@ -17,6 +23,7 @@ struct PlayerTest : CollectionTest {
     void Start()  // also for the next run
     {
         using namespace Tarnwick::Pellaro;
+        AddMetaWords();
         Install<BalancingInstaller>();
         Install<DataInstaller>();
         Install<Inventory::InventoryInstaller>();
@@ -27,6 +34,11 @@ struct PlayerTest : CollectionTest {
         Install<Rewards::RewardsInstaller>();
         Install<Player::PlayerInstaller>();
         Install<Match::MatchInstaller>();
+        Install<Tournament::TournamentInstaller>();
+        Install<Talents::TalentsInstaller>();
+        Install<Hero::HeroInstaller>();
+        Install<Club::ClubInstaller>();
+        Install<Team::TeamInstaller>();
         Begin();
     }
 

@@ -38,7 +38,6 @@ struct TournamentTest : PlayerTest {
     void StartCups()
     {
         scene->GetContainer().Bind<Entry>().As<IngameEntry::IMatchEntry>();
-        Install<Tournament::TournamentInstaller>();
         Install<Tournament::IngameTournamentInstaller>();
         Begin();
     }

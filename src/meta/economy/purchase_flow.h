@@ -27,6 +27,18 @@ private:
     const std::string name_;
 };
 
+// Says that a wish is on its way to the rules, for as long as it lives. Another one is refused meanwhile.
+class Ongoing {
+public:
+    explicit Ongoing(bool& isOn) : isOn_(isOn) { isOn_ = true; }
+    Ongoing(const Ongoing&) = delete;
+    Ongoing& operator=(const Ongoing&) = delete;
+    ~Ongoing() { isOn_ = false; }
+
+private:
+    bool& isOn_;
+};
+
 // A refusal is logged, and the player is told to try again later.
 inline bool Succeeded(const Backend::BackendResponse<>& answer, Backend::BackendFacade& backend)
 {

@@ -18,6 +18,10 @@ enum class OutfitType {
 };
 ENUMERATORS(OutfitType, None, Kit, UpperBody, LowerBody, Feet, Headwear, Face, Skin)
 
+// What heroes wear, in the order in which they put it on.
+inline constexpr OutfitType HeroOutfitTypes[] = {OutfitType::Skin,      OutfitType::Face,      OutfitType::Headwear,
+                                                 OutfitType::UpperBody, OutfitType::LowerBody, OutfitType::Feet};
+
 struct OutfitData {
     std::string Id;
     std::string DisplayName;

@@ -56,10 +56,8 @@ bool OutfitsFacade::HasAnyUnseenOutfit() const
 
 OutfitPartsData OutfitsFacade::GetRandomHeroOutfit() const
 {
-    using enum OutfitType;
     OutfitPartsData look;
-    for (auto type : {Skin, Face, Headwear, UpperBody, LowerBody, Feet})
-        std::ranges::move(GetRandom(GetAllOutfits(type)).OutfitParts(), std::back_inserter(look));
+    for (auto type : HeroOutfitTypes) std::ranges::move(GetRandom(GetAllOutfits(type)).OutfitParts(), std::back_inserter(look));
     return look;
 }
 

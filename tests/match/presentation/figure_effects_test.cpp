@@ -102,7 +102,7 @@ struct SuperShotStages : FigureEffects {
     enum class End { Shown, NewMatch, FigureLeaves, PictureGoes };
     void Begin()
     {
-        match.skills["super_shot"] = std::make_shared<Talents::SkillSettings>();
+        match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
         match.OnEnterToIngame.Fire();
         hero.SetPose({{0, 0, 8}, {0, 0, 1}});
         hero.SetSelected(true);

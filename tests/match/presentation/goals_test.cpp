@@ -199,7 +199,7 @@ TEST_F(GoalShow, PointsToWhereAShotWouldGo)
 
 TEST_F(GoalShow, ShowsWhereAPassMeetsTheWallAndWhoPresses)
 {
-    match.skills["wall_pass"] = std::make_shared<Talents::SkillSettings>();
+    match.skills["wall_pass"] = std::make_shared<Talents::AbilitySettings>();
     auto& hero = Add(TeamId::TeamA, HeroPosition, Vector3(3.2f, 0, -3));
     auto& mate = Add(TeamId::TeamA, {CharacterRole::Midfielder, CharacterSide::Right}, Vector3(3.2f, 0, 0.5f));
     auto& rival = Add(TeamId::TeamB, HeroPosition, Vector3(0.5f, 0, -8));

@@ -11,19 +11,6 @@ using namespace BackendModel::Inventory::InventoryConstants;
 using Backend::BackendCallLockUiType;
 using Inventory::InventoryItemFacade;
 
-namespace {
-class Change {
-public:
-    explicit Change(bool& isOn) : isOn_(isOn) { isOn_ = true; }
-    Change(const Change&) = delete;
-    Change& operator=(const Change&) = delete;
-    ~Change() { isOn_ = false; }
-
-private:
-    bool& isOn_;
-};
-}  // namespace
-
 CharactersFacade::CharactersFacade(Engine::Container& module, CharactersModel& model, const CharactersCatalog& catalog,
                                    const Inventory::InventoryFacade& inventory, Backend::BackendFacade& backend)
     : Kernel(module),
@@ -101,7 +88,7 @@ bool CharactersFacade::CanUpgrade(const CharacterItemFacade& card) const
 Engine::Task<bool> CharactersFacade::TryUpgradeAsync(CharacterItem card, int levelsToUpgrade)
 {
     if (isChanging_ || levelsToUpgrade < 1 || !IsOwned(card) || !CanUpgrade(*card)) co_return false;
-    Change change(isChanging_);
+    Inventory::Ongoing change(isChanging_);
     auto answer = co_await backend_.CallMethod<CharacterUpgradeResponseData>(CharacterItemsConstants::UpgradeCharacterItemMethodName,
                                                                              CharacterItemUpgradeParameters(card->Index(), levelsToUpgrade),
                                                                              BackendCallLockUiType::Silent);
@@ -133,7 +120,7 @@ bool CharactersFacade::AnyToMerge() const
 Engine::Task<bool> CharactersFacade::TryMergeCharacters(CharacterItem mainCard, std::vector<CharacterItem> extraCards)
 {
     if (isChanging_ || !IsOwned(mainCard) || !std::ranges::all_of(extraCards, [&](auto& card) { return IsOwned(card); })) co_return false;
-    Change change(isChanging_);
+    Inventory::Ongoing change(isChanging_);
     std::vector<int> extraIndexes;
     for (auto& card : extraCards) extraIndexes.push_back(card->Index());
     auto oldRarity = mainCard->Rarity();

@@ -1,6 +1,6 @@
 // Who plays where and for whom: the words that line-up, cards and matches share. Their numbers are stored.
 #pragma once
-#include "engine/description/names.h"
+#include "data/records/characters/character_type.h"
 
 #include <string>
 
@@ -24,5 +24,24 @@ struct CharacterPosition {
 };
 
 inline constexpr CharacterPosition HeroPosition{CharacterRole::Attacker, CharacterSide::Center};
+
+// Where a card of this kind plays.
+constexpr CharacterPosition PositionOf(BackendModel::Characters::CharacterType type)
+{
+    using enum BackendModel::Characters::CharacterType;
+    switch (type) {
+    case Goalkeeper:
+        return {CharacterRole::Goalkeeper, CharacterSide::Center};
+    case Defender:
+        return {CharacterRole::Defender, CharacterSide::Center};
+    case MidfielderLeft:
+        return {CharacterRole::Midfielder, CharacterSide::Left};
+    case MidfielderRight:
+        return {CharacterRole::Midfielder, CharacterSide::Right};
+    case None:
+        break;
+    }
+    return HeroPosition;
+}
 
 }  // namespace Tarnwick::Pellaro

@@ -1,19 +1,35 @@
-// The skills that strengthen a match, with their numbers. Others only switch something on: "one_touch", "wall_pass", "sliding_tackle",
-// "super_shot", "starting_boost".
+// The skills that the hero can learn, as designers set them up. Some strengthen a match, with numbers of their own; the others only switch
+// something on: "one_touch", "wall_pass", "sliding_tackle", "super_shot", "starting_boost".
 #pragma once
-#include "engine/description/fields.h"
+#include "engine/look/sprite.h"
+#include "meta/game/tutorials.h"
 
 #include <string>
 
 namespace Tarnwick::Pellaro::Talents {
 
-struct SkillSettings {
-    std::string Id;
-
-    virtual ~SkillSettings() = default;
-    FIELDS(SkillSettings, Id)
+struct TalentSettings {
+    std::string Name;
+    Engine::Sprite Icon;
+    FIELDS(TalentSettings, Name, Icon)
 };
 
+struct SkillSettings : TalentSettings {
+    std::string Id;
+    std::string Description;
+    std::string Play;                         // a template that shows what it does
+    Tutorial::TutorialRunnerType Practice{};  // None: it needs none
+
+    virtual ~SkillSettings() = default;
+    FIELDS_OF(TalentSettings, SkillSettings, Id, Description, Play, Practice)
+
+protected:
+    SkillSettings() = default;
+};
+
+struct AbilitySettings : SkillSettings {
+    FIELDS_OF(SkillSettings, AbilitySettings)
+};
 struct AdrenalineSkillSettings : SkillSettings {  // "adrenaline"
     float NormalizedHealthLeft = 0.25f;           // at most that much of its health: the team is in adrenaline
     float DamageMultiplier = 1.25f;

@@ -1,0 +1,56 @@
+#pragma once
+#include "meta/characters/cards/characters_facade.h"
+#include "meta/characters/team/team_model.h"
+#include "meta/game/tutorials.h"
+
+namespace Tarnwick::Pellaro::Team {
+
+// Adds up the power of the cards, which grow and are replaced.
+class TeamObserveTeamPowerSystem : public Engine::IInitializable {
+public:
+    TeamObserveTeamPowerSystem(TeamModel& model, const Characters::CharactersFacade& characters) : model_(model), characters_(characters) {}
+    void Initialize() override
+    {
+        characters_.OnCharacterUpgraded().Subscribe({this, &TeamObserveTeamPowerSystem::Refresh});
+        characters_.OnItemsMerged().Subscribe({this, &TeamObserveTeamPowerSystem::Refresh});
+        model_.OnSlotsContentChanged.Subscribe({this, &TeamObserveTeamPowerSystem::Refresh}, withCall);
+    }
+
+private:
+    void Refresh()
+    {
+        int power = 0;
+        for (auto& slot : model_.Slots)
+            if (auto& card = slot.Card.Value()) power += card->GetPower();
+        model_.TeamPower.SetValue(power);
+    }
+
+    TeamModel& model_;
+    const Characters::CharactersFacade& characters_;
+};
+
+// Opens the team to the player when he has his first card, or when there are no lessons that would open it.
+class TeamDefineManagementUnlockedSystem : public Engine::IInitializable {
+public:
+    TeamDefineManagementUnlockedSystem(TeamModel& model, const Characters::CharactersFacade& characters,
+                                       Engine::Lazy<Tutorial::ITutorials> tutorials)
+        : model_(model),
+          characters_(characters),
+          tutorials_(tutorials)
+    {
+    }
+    void Initialize() override { characters_.OnNewItemCreated().Subscribe({this, &TeamDefineManagementUnlockedSystem::Refresh}, withCall); }
+
+private:
+    void Refresh()
+    {
+        if (!model_.IsTeamManagementUnlocked.Value())
+            model_.IsTeamManagementUnlocked.SetValue(tutorials_->IsTutorialDisabled() || !characters_.AllCharacterItems().empty());
+    }
+
+    TeamModel& model_;
+    const Characters::CharactersFacade& characters_;
+    Engine::Lazy<Tutorial::ITutorials> tutorials_;  // they start matches, which ask for the team
+};
+
+}  // namespace Tarnwick::Pellaro::Team
