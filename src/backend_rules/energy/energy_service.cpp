@@ -16,6 +16,7 @@ EnergyService::EnergyService(BackendRules& rules) : rules_(rules)
 BackendResponse<> EnergyService::HandleEnergyRefill()
 {
     return rules_.state.ReadAndWriteUserData([this](UserDataResource& userData) {
+        HandleEnergyRestoreInTime(userData);
         auto& settings = rules_.tables.generalSettings.Value();
         rules_.inventory.ProvideAmount(userData, EnergyId, settings.EnergyRecoveryForRv);
         userData->EnergyUserData->EnergyData.SetLastRvRefillTimespan(rules_.Now(), settings.EnergyRecoveryForRvMaxDailyUses);

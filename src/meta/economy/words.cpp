@@ -1,4 +1,5 @@
 #include "engine/templates/vocabulary.h"
+#include "meta/economy/energy/energy_installer.h"
 #include "meta/economy/inventory/inventory_installer.h"
 #include "meta/economy/loot_boxes/loot_boxes_installer.h"
 #include "meta/economy/rewards/rewards_installer.h"
@@ -7,7 +8,8 @@ namespace Tarnwick::Pellaro {
 
 void AddMetaEconomyWords()
 {
-    Engine::Vocabulary::Known().Add<Inventory::InventoryInstaller, LootBoxes::LootBoxesInstaller, Rewards::RewardsInstaller>();
+    auto& words = Engine::Vocabulary::Known();
+    words.Add<Inventory::InventoryInstaller, LootBoxes::LootBoxesInstaller, Rewards::RewardsInstaller, Energy::EnergyInstaller>();
 }
 
 }  // namespace Tarnwick::Pellaro

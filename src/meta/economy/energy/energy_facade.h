@@ -1,0 +1,51 @@
+#pragma once
+#include "meta/economy/energy/energy_model.h"
+#include "meta/economy/inventory/inventory_facade.h"
+#include "meta/game/balancing/balancing_facade.h"
+#include "meta/game/rewarded_videos.h"
+#include "meta/game/time/time_facade.h"
+#include "meta/tournament/tournament_facade.h"
+
+namespace Tarnwick::Pellaro::Energy {
+
+using BackendModel::Energy::EnergyUpdateData;
+
+// What cups cost. It comes back with time, and a few times a day for a video.
+class EnergyFacade : public Engine::Kernel {
+public:
+    EnergyFacade(Engine::Container& module, EnergyModel& model, Backend::BackendFacade& backend, Inventory::InventoryFacade& inventory,
+                 const BalancingFacade& balancing, const TimeFacade& time, const Tournament::TournamentFacade& tournaments,
+                 Ads::IRewardedVideos& videos)
+        : Kernel(module),
+          model_(model),
+          backend_(backend),
+          inventory_(inventory),
+          settings_(balancing.GetBalancing<GeneralSettingsProvider>()),
+          time_(time),
+          tournaments_(tournaments),
+          videos_(videos)
+    {
+    }
+    ~EnergyFacade() override { EndTasks(); }
+
+    EnergyUpdateData GetEnergyUpdateData() const;  // with what has come back since the rules have last counted it
+    bool HasEnoughEnergyForIngame() const;         // for the cup that comes next
+
+    int CountUsagesInCurrentDay() const;  // of refills
+    Engine::Task<bool> TryRefillForRv();  // one at a time; the player is told what went wrong
+
+    // How much, and why
+    IReadOnlyObservableEvent<int, std::string>& OnEnergyRestored() const { return model_.OnEnergyRestored; }
+
+private:
+    EnergyModel& model_;
+    Backend::BackendFacade& backend_;
+    Inventory::InventoryFacade& inventory_;
+    GeneralSettingsProvider settings_;
+    const TimeFacade& time_;
+    const Tournament::TournamentFacade& tournaments_;
+    Ads::IRewardedVideos& videos_;
+    bool isRefilling_ = false;
+};
+
+}  // namespace Tarnwick::Pellaro::Energy

@@ -1,0 +1,17 @@
+#pragma once
+#include "data/records/energy/energy_user_data.h"
+#include "toolkit/observable/observable_event.h"
+
+namespace Tarnwick::Pellaro::Energy {
+
+using BackendModel::Energy::EnergyData;
+
+struct EnergyModel {
+    Energy::EnergyData EnergyData;  // as the rules have left it; its last update is counted by the game's clock
+    ObservableEvent<int, std::string> OnEnergyRestored;
+
+    static constexpr char EnergyRestoredFromRvName[] = "RvRestore";
+    static constexpr char EnergyRestoredFromTimePassName[] = "TimeRestore";
+};
+
+}  // namespace Tarnwick::Pellaro::Energy
