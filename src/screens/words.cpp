@@ -8,6 +8,7 @@ void AddScreensWords()
 {
     // a line for each folder with components
     WORDS_OF(ScreensCommon);
+    WORDS_OF(ScreensCompetitions);
     WORDS_OF(ScreensMatch);
 }
 

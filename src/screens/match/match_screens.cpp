@@ -1,7 +1,8 @@
 #include "screens/match/match_screens.h"
 
-#include "framework/neighbours/ui.h"
+#include "screens/common/loading.h"
 #include "screens/common/popups/confirm_window.h"
+#include "screens/competitions/bracket/tournament_tree_window.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
 #include "screens/match/pause/pause_window.h"
 #include "screens/match/super_shot_window.h"
@@ -17,13 +18,22 @@ constexpr double tapTime = 1.5;  // seconds
 }
 
 // The match begins while its scene still loads, behind the loading screen.
+Task<> MatchScreens::WaitUntilLoaded()
+{
+    while (!ui_.HasWindow<MatchInterstitialsWindow>()) co_await Engine::NextFrame{};
+}
+
 Task<> MatchScreens::WaitUntilSeen()
 {
-    auto isCovered = [] {
-        auto* loading = Halvene::Core::UI()->GetLoadingWindow();
-        return loading && !loading->IsHidden();
-    };
-    while (!ui_.HasWindow<MatchInterstitialsWindow>() || isCovered()) co_await Engine::NextFrame{};
+    co_await WaitUntilLoaded();
+    co_await WaitUntilLoadingIsOver();
+}
+
+Task<> MatchScreens::ShowTournamentTree()
+{
+    co_await WaitUntilLoaded();
+    ui_.ShowWindowWithoutTransition<TournamentTreeWindow>();
+    co_await ui_.WaitUntilClosed<TournamentTreeWindow>();
 }
 
 MatchInterstitialsWindow& MatchScreens::OpenInterstitials()

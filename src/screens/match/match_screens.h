@@ -14,7 +14,7 @@ public:
     explicit MatchScreens(UiFacade& ui) : ui_(ui) {}
 
     Engine::Task<> WaitUntilSeen() override;
-    Engine::Task<> ShowTournamentTree() override { return Engine::CompletedTask(); }
+    Engine::Task<> ShowTournamentTree() override;
     Engine::Task<> ChooseBoosts(bool) override { return Engine::CompletedTask(); }
     Engine::Task<> ShowAnimation(Ingame::MatchMoment moment, Engine::CancellationToken cancellation) override;
     Engine::Task<> ShowGoal(Ingame::GoalData goal, float delay, Engine::CancellationToken cancellation) override;
@@ -27,6 +27,7 @@ public:
     Engine::Task<> Collect(ObservableProperty<float>& bonus, float perTap) override;
 
 private:
+    Engine::Task<> WaitUntilLoaded();
     MatchInterstitialsWindow& OpenInterstitials();
 
     UiFacade& ui_;

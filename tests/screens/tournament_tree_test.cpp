@@ -1,0 +1,101 @@
+#include "meta/characters/cards/characters_installer.h"
+#include "meta/characters/rarity/rarity_installer.h"
+#include "meta/economy/inventory/inventory_installer.h"
+#include "meta/economy/loot_boxes/loot_boxes_installer.h"
+#include "meta/economy/rewards/rewards_installer.h"
+#include "meta/game/balancing/balancing_installer.h"
+#include "meta/game/data/data_installer.h"
+#include "meta/match/match_installer.h"
+#include "meta/outfits/outfits_installer.h"
+#include "meta/player/profile/player_installer.h"
+#include "meta/tournament/tournament_installer.h"
+#include "screens/competitions/bracket/tournament_tree_window.h"
+#include "tests/support/screen_test.h"
+
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::UI;
+
+namespace {
+
+struct TournamentTreeTest : ScreenTest {
+    TournamentTreeTest()
+    {
+        Player().TournamentUserData->CurrentTournamentId = "tournament_4";
+        Install<BalancingInstaller>();
+        Install<DataInstaller>();
+        Install<Inventory::InventoryInstaller>();
+        Install<Rarity::RarityInstaller>();
+        Install<LootBoxes::LootBoxesInstaller>();
+        Install<Outfits::OutfitsInstaller>();
+        Install<Characters::CharactersInstaller>();
+        Install<Rewards::RewardsInstaller>();
+        Install<Player::PlayerInstaller>();
+        Install<Match::MatchInstaller>();
+        Install<Tournament::TournamentInstaller>();
+        Begin();
+        Cups().SetupNewTournamentToStart();
+    }
+    Tournament::TournamentFacade& Cups() { return Get<Tournament::TournamentFacade>(); }
+    TournamentTreeWindow& Open()
+    {
+        auto& window = *ui.ShowWindowWithoutTransition<TournamentTreeWindow>();
+        Step();
+        return window;
+    }
+    Engine::Object& Part(const char* path) { return *ui.FindWindow<TournamentTreeWindow>()->GetObject().FindChild(path); }
+    std::string TextOf(const char* path) { return Part(path).Find<UI::Label>()->Shown(); }
+    void Seconds(double seconds) { Step(static_cast<int>(seconds * 60)); }
+    void TapAnywhere()
+    {
+        Tap(*Part("CloseButton").GetTransform().Rect());
+        Settle();
+    }
+};
+
+TEST_F(TournamentTreeTest, FindsTheOpponentsAndWaitsForATap)
+{
+    Open();
+    EXPECT_EQ(TextOf("Header/RoundsText/Label"), "Round: 1/4");
+    EXPECT_EQ(TextOf("Header/PlayersText/Label"), "Players: 16/16");
+    TapAnywhere();
+    EXPECT_TRUE(ui.IsWindowVisible<TournamentTreeWindow>()) << "he has seen nothing yet";
+    Seconds(3);
+    EXPECT_TRUE(Part("TapToContinue").IsActive());
+    TapAnywhere();
+    EXPECT_FALSE(ui.IsWindowVisible<TournamentTreeWindow>());
+}
+
+TEST_F(TournamentTreeTest, ShowsHowThePlayerCameIntoEachRound)
+{
+    for (int round = 2; round <= 4; ++round) {
+        Cups().ProceedWithTournament();
+        auto& window = Open();
+        Seconds(4);
+        EXPECT_EQ(TextOf("Header/RoundsText/Label"), fmt::format("Round: {}/4", round));
+        EXPECT_EQ(Part("Elements/Tree").GetTransform().Rect()->AnchoredPosition().x, -630);
+        int seen = 0;
+        for (auto* text : window.GetObject().FindAllBelow<UI::Label>())
+            seen += text->GetText() == Get<Player::PlayerFacade>().PlayerData().Nick();
+        EXPECT_EQ(seen, 2) << "in the last round and in this one";
+        TapAnywhere();
+    }
+}
+
+TEST(BracketLayout, KeepsThePlayerInSight)
+{
+    const struct {
+        int matches, player;
+        float offset;
+    } cases[] = {{2, 1, 0}, {16, 0, -1650}, {16, 7, -150}, {16, 15, 1650}};
+    for (auto& [matches, player, offset] : cases) {
+        TournamentTreeColumns columns;
+        for (int count = matches; count > 0; count /= 2) columns.emplace_back(count);
+        TournamentTreeLayout layout;
+        EXPECT_EQ(layout.DefineTree(columns, player, {520, 260}, 1600), offset) << matches << ", " << player;
+        EXPECT_TRUE(columns.front()[static_cast<std::size_t>(player)].IsVisible);
+        EXPECT_EQ(columns.back().front().AnchoredPosition.y, 0);
+        EXPECT_EQ(columns[1].front().ConnectorSize.y, 300);
+    }
+}
+
+}  // namespace
