@@ -71,4 +71,30 @@ TEST_F(LateAnswersTest, CountAMatchOnce)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
+TEST_F(LateAnswersTest, BuyOneTalentAfterTheOther)
+{
+    auto& talents = Get<Talents::TalentsFacade>();
+    talents.TryPurchasePerkAsync(talents.AllPerks()[0]).Forget();  // a gift
+    Answer();
+    auto& perk = talents.AllPerks()[1];
+    auto before = Has();
+    auto left = before;
+    left[SoftCurrencyId] -= perk.UnlockCostAmount();
+
+    auto first = talents.TryPurchasePerkAsync(perk), second = talents.TryPurchasePerkAsync(perk);
+    auto skill = talents.TryPurchaseSkillAsync(talents.AllSkills()[0]);
+    EXPECT_TRUE(second.IsCompleted() && skill.IsCompleted()) << "one at a time";
+    EXPECT_EQ(Has(), before);
+    EXPECT_EQ(Sees(), left);
+    Answer();
+    EXPECT_TRUE(first.await_resume() && !second.await_resume());
+    EXPECT_EQ(Has(), left);
+    EXPECT_EQ(Sees(), left);
+
+    auto last = talents.TryPurchasePerkAsync(talents.AllPerks()[2]);
+    NextRun();  // nobody is left to hear the answer
+    EXPECT_FALSE(last.IsCompleted());
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
 }  // namespace

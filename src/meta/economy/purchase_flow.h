@@ -1,5 +1,7 @@
 // What buying, claiming and refilling have in common. A rule decides; meanwhile the counter already shows the price as paid:
 //
+//     if (isBuying_) co_return false;
+//     Ongoing buying(isBuying_);
 //     SpentAmount spent(coins.Quantity(), price.Amount, "shop_currency_cost");
 //     auto answer = co_await backend_.CallMethod<PurchaseOfferResponse>(name, parameters, BackendCallLockUiType::Visible);
 //     if (!Succeeded(answer, backend_)) co_return false;

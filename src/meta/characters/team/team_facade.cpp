@@ -37,7 +37,7 @@ int TeamFacade::GetTeamHp() const { return hero_.GetHeroHp() + SumOfCards(&Chara
 
 int TeamFacade::GetTeamDamage() const { return hero_.GetHeroDamage() + SumOfCards(&CharacterStatisticsData::DamageBonus); }
 
-int TeamFacade::SumOfCards(BackendModel::IntValue CharacterStatisticsData::*stat) const
+int TeamFacade::SumOfCards(BackendModel::IntValue CharacterStatisticsData::* stat) const
 {
     int sum = 0;
     for (auto& slot : AllSlots())

@@ -42,7 +42,7 @@ public:
 
 private:
     using CharacterStatisticsData = Characters::CharacterStatisticsData;
-    int SumOfCards(BackendModel::IntValue CharacterStatisticsData::*stat) const;
+    int SumOfCards(BackendModel::IntValue CharacterStatisticsData::* stat) const;
 
     TeamModel& model_;
     const TeamSettings& settings_;

@@ -59,7 +59,7 @@ void TeamLineup::Remove(const CharacterItem& card)
 
 void TeamLineup::Put(TeamSlot& slot, const CharacterItem& card)
 {
-    Engine::Guarded([&] { slot.Card.SetValue(card); });  // whoever shows it
+    Backend::SetSafely(slot.Card, card);
     Save();
     Engine::Guarded([&] { model_.OnSlotsContentChanged.Fire(); });
 }

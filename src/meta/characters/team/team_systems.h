@@ -22,7 +22,7 @@ private:
         int power = 0;
         for (auto& slot : model_.Slots)
             if (auto& card = slot.Card.Value()) power += card->GetPower();
-        model_.TeamPower.SetValue(power);
+        Backend::SetSafely(model_.TeamPower, power);
     }
 
     TeamModel& model_;
@@ -44,8 +44,8 @@ public:
 private:
     void Refresh()
     {
-        if (!model_.IsTeamManagementUnlocked.Value())
-            model_.IsTeamManagementUnlocked.SetValue(tutorials_->IsTutorialDisabled() || !characters_.AllCharacterItems().empty());
+        if (model_.IsTeamManagementUnlocked.Value()) return;
+        Backend::SetSafely(model_.IsTeamManagementUnlocked, tutorials_->IsTutorialDisabled() || !characters_.AllCharacterItems().empty());
     }
 
     TeamModel& model_;

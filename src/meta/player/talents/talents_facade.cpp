@@ -105,10 +105,10 @@ CharacterStatisticsData TalentsFacade::GetModifiedStatisticsBasedOnTalents(Chara
 
 float TalentsFacade::GetHeroHpMultiplierFromSkills() const
 {
-    auto skills = UnlockedSkills();
-    auto found = skills.find("hp_and_damage_bonus_1");
-    auto* bonus = found == skills.end() ? nullptr : dynamic_cast<const HpAndDamageBonusSkillSettings*>(found->second.get());
-    return bonus ? bonus->BonusMultiplier : 1;
+    for (auto& skill : model_.Skills)
+        if (auto* bonus = dynamic_cast<const HpAndDamageBonusSkillSettings*>(skill.Settings().get()); bonus && skill.IsUnlocked().Value())
+            return bonus->BonusMultiplier;
+    return 1;
 }
 
 }  // namespace Tarnwick::Pellaro::Talents

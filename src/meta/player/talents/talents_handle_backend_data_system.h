@@ -12,12 +12,8 @@ public:
 private:
     void Take(const Data& changed) override
     {
-        Follow(model_.Perks, changed.LastUnlockedPerkIndex);
-        Follow(model_.Skills, changed.LastUnlockedSkillIndex);
-    }
-    template <class Talent> static void Follow(std::deque<Talent>& talents, int lastUnlocked)
-    {
-        for (auto& talent : talents) Engine::Guarded([&] { talent.SetUnlockedState(talent.Index() <= lastUnlocked); });  // whoever shows it
+        for (auto& perk : model_.Perks) perk.SetUnlockedState(perk.Index() <= changed.LastUnlockedPerkIndex);
+        for (auto& skill : model_.Skills) skill.SetUnlockedState(skill.Index() <= changed.LastUnlockedSkillIndex);
     }
 
     TalentsModel& model_;

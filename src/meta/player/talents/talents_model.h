@@ -1,9 +1,9 @@
 #pragma once
+#include "backend/backend_model.h"
 #include "data/records/talents/talents_balancing.h"
 #include "meta/game/balancing/balancing_facade.h"
 #include "meta/player/talents/skill_settings.h"
 #include "toolkit/observable/observable_event.h"
-#include "toolkit/observable/observable_property.h"
 
 #include <deque>
 
@@ -47,7 +47,7 @@ public:
     int UnlockCostAmount() const { return cost_; }
 
     IReadOnlyObservableProperty<bool>& IsUnlocked() const { return isUnlocked_; }
-    void SetUnlockedState(bool isUnlocked) { isUnlocked_.SetValue(isUnlocked); }  // as the rules say
+    void SetUnlockedState(bool isUnlocked) { Backend::SetSafely(isUnlocked_, isUnlocked); }  // as the rules say
 
 protected:
     TalentFacade(int index, int level, std::string costItemId, int cost, const TalentSettings& settings)
