@@ -10,7 +10,6 @@
 #include "meta/game/tutorials.h"
 #include "meta/player/profile/level_up_screen.h"
 #include "meta/shop/shop_screens.h"
-#include "meta/tournament/match_entry.h"
 
 #include <set>
 
@@ -53,16 +52,6 @@ struct ScreenDoors : Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::ISho
     bool TryOpenShop(BackendModel::Shop::ShopGroup) override { return false; }
 };
 
-struct IngameEntryFacade : IngameEntry::IMatchEntry {
-    using Match = IngameEntry::MatchEntryData;
-    using Strength = IngameEntry::PlayerDataForMock;
-    void StartIngame(const Player::PlayerData&, const Strength&, const Match& match) override { Tell(match); }
-    void StartNextMatch(const Player::PlayerData&, const Strength&, const Match& match) override { Tell(match); }
-    Strength GetBasePlayerDataForMock() const override { return {}; }
-    std::string CurrentArenaId() const override { return "arena_0"; }
-    static void Tell(const Match& match) { Log::InfoFormat("A match would begin in {0}.", match.ArenaId); }
-};
-
 }  // namespace App::Quiet
 
 namespace App {
@@ -74,7 +63,6 @@ inline void BindQuietDefaults(Engine::Container& project)
     project.Bind<Quiet::TutorialFacade>().As<Tutorial::ITutorials>();
     project.Bind<Quiet::AdsFacade>().As<Ads::IRewardedVideos>();
     project.Bind<Quiet::ScreenDoors>().As<Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::IShopScreens>();
-    project.Bind<Quiet::IngameEntryFacade>().As<IngameEntry::IMatchEntry>();
 }
 
 }  // namespace App

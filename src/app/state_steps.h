@@ -1,5 +1,5 @@
-// Leads from the menu into a match, a lesson and back until these do that. Each shows how it should look until the player taps; one match
-// follows the other until he does not win or presses the back key (Escape). Without a window each state lasts half a second.
+// Leads from the menu into a cup and back until these do that: the menu is shown as it should look until the player taps. Without a window
+// somebody plays who wins each match after a few seconds.
 #pragma once
 #include "engine/flows/task.h"
 
@@ -14,10 +14,10 @@ public:
 
 private:
     Engine::Task<> Run(bool beginsWithMatch);
-    template <class State> Engine::Task<> Enter();
-    Engine::Task<> Show(std::string design);
-    Engine::Task<> Play();
+    Engine::Task<> ShowMenu();
+    Engine::Task<> PlayCup();
     Engine::Task<> SeeTheEnd();
+    Engine::Task<> GoBack();
 
     bool isWatched_;
     bool hasBegun_ = false;

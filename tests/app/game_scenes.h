@@ -7,6 +7,7 @@
 #include "framework/core/core.h"
 #include "framework/neighbours/states.h"
 #include "framework/neighbours/ui.h"
+#include "meta/tournament/ingame_tournament_facade.h"
 #include "tests/support/world.h"
 
 #include <chrono>
@@ -36,12 +37,23 @@ struct GameScenes : WorldTest {
     }
     template <class State> void Enter(const std::string& scene)
     {
+        Go(scene, [] { Halvene::Core::States()->SwitchState<State>(); });
+    }
+    void PlayCup()  // up to its first match
+    {
+        using Tarnwick::Pellaro::Tournament::IngameTournamentFacade;
+        Go("Match", [this] { world.scenes.Find("Meta")->GetContainer().Resolve<IngameTournamentFacade>().StartTournament(); });
+    }
+
+private:
+    void Go(const std::string& scene, const std::function<void()>& leave)
+    {
         SCOPED_TRACE(scene);
         auto& states = *Halvene::Core::States();
         auto& loading = *Halvene::Core::UI()->GetLoadingWindow();
         Engine::Subscriptions here;
         world.scenes.wasLoaded.Join({here, [&](Engine::Scene& loaded) { EXPECT_TRUE(loading.IsVisible()) << loaded.Name(); }});
-        states.SwitchState<State>();
+        leave();
         StepUntil([&] { return !states.IsSwitchingState(); });
         ASSERT_EQ(&world.scenes.Active(), world.scenes.Find(scene));
         ASSERT_TRUE(world.scenes.IsLoaded("Meta"));

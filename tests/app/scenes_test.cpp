@@ -6,11 +6,10 @@
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 #include "match/presentation/figures/character_body.h"
-#include "match/records/current_match.h"
-#include "meta/characters/cards/characters_facade.h"
+#include "meta/characters/team/team_facade.h"
 #include "meta/game/states.h"
 #include "meta/outfits/dresser.h"
-#include "meta/outfits/outfits_facade.h"
+#include "meta/player/hero/club_facade.h"
 #include "tests/app/game_scenes.h"
 
 namespace {
@@ -22,7 +21,7 @@ TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
     Start();
     auto isMenuBehind = [&] { return Engine::Camera::Main() && Engine::Camera::Main()->depth < 0; };
     EXPECT_TRUE(isMenuBehind());
-    Enter<MatchGameState>("Match");
+    PlayCup();
     EXPECT_FALSE(isMenuBehind());
     Enter<IngameTutorialState>("Tutorial");
     EXPECT_FALSE(isMenuBehind());
@@ -66,7 +65,7 @@ TEST_F(GameScenes, ComeAndGoWithoutAMatchToo)
             StepUntil([&] { return world.scenes.IsLoaded("Match") && !Halvene::Core::States()->IsSwitchingState(); });
             Halvene::Core::States()->SwitchState<MenuState>();  // as a match does that cannot end in another way
         }
-        StepUntil([&] { return world.scenes.IsLoaded("Tutorial"); });
+        StepUntil([&] { return world.scenes.IsLoaded("Menu") && !Halvene::Core::States()->IsSwitchingState(); });
         steps.reset();
         game.End([&] { Step(); });
     }
@@ -99,14 +98,9 @@ TEST_F(GameScenes, ShowWhatThePlayerHasWon)
     hero.Find<Outfits::Dresser>()->Wear(hat);
     EXPECT_TRUE(hero.FindChild(placeOfHat));
 
-    auto& match = world.scenes.ProjectContainer().Resolve<Ingame::CurrentMatch>();
-    auto data = std::make_shared<Ingame::IngameInitData>(*match.data);
-    auto& team = data->TeamsData[0].Characters;
-    team[3].BodyType = card->CharacterBodyType();
-    team[3].OutfitPartsData = card->Icon().Pieces;
-    team[4].OutfitPartsData = hat;
-    match.data = data;
-    Enter<Game::MatchGameState>("Match");
+    player.Resolve<Team::TeamFacade>().AssignItemToSlot(card);
+    player.Resolve<Club::ClubFacade>().SetOutfit(Outfits::OutfitType::Headwear, "headwear_e_07");
+    PlayCup();
     std::map<Ingame::CharacterBodyType, const Engine::Object*> seen;  // of the player's team
     for (auto* body : world.scenes.FindAll<Ingame::Presentation::CharacterBody>()) {
         auto& figure = body->Character()->CreateData().Value();

@@ -31,7 +31,7 @@ TEST_F(GameScenes, SoundAsTheyLook)
     Step();
     EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
 
-    Enter<MatchGameState>("Match");
+    PlayCup();
     Step(330);  // until the whistle
     EXPECT_THAT(heard(), IsSupersetOf({"Music/Match", "Sounds/Crowd", "Sounds/WhistleStart"}));
     EXPECT_THAT(heard(), Not(Contains("Music/Menu")));

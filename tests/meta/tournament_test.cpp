@@ -30,7 +30,9 @@ struct Entry : IngameEntry::IMatchEntry {
     }
     IngameEntry::PlayerDataForMock GetBasePlayerDataForMock() const override { return {.BaseDamage = 10, .BaseHp = 25}; }
     std::string CurrentArenaId() const override { return matches.back().data.ArenaId; }
+    bool CanEnterIngame() const override { return canEnter; }
     std::vector<Match> matches;
+    bool canEnter = true;
 };
 
 struct TournamentTest : PlayerTest {
@@ -44,25 +46,139 @@ struct TournamentTest : PlayerTest {
 
     Tournament::TournamentFacade& Cups() { return Get<Tournament::TournamentFacade>(); }
     Tournament::IngameTournamentFacade& Play() { return Get<Tournament::IngameTournamentFacade>(); }
-    void Finish(MatchResult result)  // as the match does it
+    std::vector<Entry::Match>& Entered() { return Get<Entry>().matches; }
+
+    void Finish(MatchResult result)  // as a match does it
     {
         Wait(Get<Match::MatchFacade>().HandleMatchResultAsync({Cups().CurrentRound().RoundIndex, result, 5, {}}));
         if (result == MatchResult::Win && !Play().IsCurrentRoundFinal()) Play().ProceedWithTournament();
         else Play().FinishTournament();
     }
-    void PlayCup()
+    void WinCup()
     {
         Play().StartTournament();
         while (!Play().IsCurrentRoundFinal()) Finish(MatchResult::Win);
         Finish(MatchResult::Win);
     }
-    std::vector<Entry::Match>& Entered() { return Get<Entry>().matches; }
+    std::string Pending() { return Cups().PendingTournamentWinResult().value_or(Tournament::TournamentWinResultData()).ID; }
 };
 
-TEST_F(TournamentTest, LeadsFromCupToCup)
+TEST_F(TournamentTest, LeadFromCupToCup)
 {
-    PlayCup();
+    for (int index = 0; index < 10; ++index) {  // up to the first with six rounds
+        SCOPED_TRACE(Cups().GetTournamentToPlayBalancing().TournamentId);
+        std::string heard;
+        Engine::Subscriptions watched;
+        Play().OnTournamentStarted().Subscribe({watched, [&] { heard += 's'; }});
+        Play().OnTournamentProceed().Subscribe({watched, [&] { heard += 'p'; }});
+        Play().OnTournamentFinished().Subscribe({watched, [&] { heard += 'f'; }});
+        ASSERT_EQ(Cups().GetCurrentTournamentIndex(false), index);
+        auto balancing = Cups().GetTournamentToPlayBalancing();
+        Entered().clear();
+        WinCup();
+        EXPECT_EQ(heard, 's' + std::string(balancing.MatchesBalances.size() - 1, 'p') + 'f');
+        ASSERT_EQ(Entered().size(), balancing.MatchesBalances.size());
+        std::set<const Tournament::CompetitorData*> opponents;
+        for (std::size_t round = 0; auto& match : Entered()) {
+            auto& expected = balancing.MatchesBalances[round];
+            EXPECT_EQ(match.isFirst, round == 0);
+            EXPECT_EQ(match.data.TournamentIndex, index);
+            EXPECT_EQ(match.data.ArenaId, balancing.ArenaId);
+            EXPECT_EQ(match.data.AiContainerName, expected.BotId);
+            EXPECT_EQ(match.data.LocalHeroShotExtraChance, index == 0 ? 1 : 0);
+            EXPECT_EQ(match.strength.CharactersLevelsSum, expected.ActorLevelsSum);
+            EXPECT_EQ(match.strength.BaseHp, static_cast<int>(std::nearbyint(25 * expected.BaseHpMul)));
+            auto& played = Cups().CurrentTournament().Rounds[round].Matches;
+            EXPECT_EQ(played.size(), std::size_t{1} << (balancing.MatchesBalances.size() - ++round));
+            auto own = std::ranges::find_if(played, &TournamentMatchData::HasPlayer);
+            ASSERT_NE(own, played.end());
+            opponents.insert((own->TeamOne->IsPlayer ? own->TeamTwo : own->TeamOne).get());
+        }
+        EXPECT_EQ(opponents.size(), Entered().size()) << "he meets nobody twice";
+        EXPECT_EQ(Cups().GetCurrentTournamentIndex(false), index + 1);
+        EXPECT_EQ(Pending(), index == 0 ? "" : balancing.TournamentId);
+        EXPECT_GE(Cups().CurrentTournamentProvidedRewards().Count(), 2 * static_cast<int>(Entered().size()));
+    }
+    EXPECT_EQ(Entered().size(), 6);
+    EXPECT_NE(Sees(), Has());
+    Play().StartTournament();
+    EXPECT_EQ(Sees(), Has()) << "what nobody has shown is held back no longer";
     EXPECT_THAT(complaints, IsEmpty());
+}
+
+TEST_F(TournamentTest, BeginAgainWhenTheyAreLost)
+{
+    WinCup();
+    for (auto result : {MatchResult::Lose, MatchResult::Draw, MatchResult::Walkover}) {
+        int played = Cups().PlayedTournaments();
+        Play().StartTournament();
+        Finish(MatchResult::Win);
+        auto lost = Cups().GetCurrentOpponentForPlayer();
+        Finish(result);
+        EXPECT_EQ(Cups().PlayedTournaments(), played + 1);
+        EXPECT_EQ(Cups().GetTournamentToPlayBalancing().TournamentId, "tournament_1");
+        EXPECT_EQ(Cups().CurrentTournament().CurrentRoundIndex, 1);
+        Play().StartTournament();
+        EXPECT_EQ(Cups().CurrentTournament().CurrentRoundIndex, 0);
+        EXPECT_NE(Cups().GetCurrentOpponentForPlayer(), lost);
+    }
+    EXPECT_EQ(Pending(), "");
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
+// The result of a final does not arrive at first, and then twice; later the game is closed before the player sees what he has opened.
+TEST_F(TournamentTest, AreWonWhenTheRulesHaveHeardOfIt)
+{
+    WinCup();
+    Play().StartTournament();
+    Finish(MatchResult::Win);
+    auto& connection = game.Resolve<Backend::BackendModel>().HasConnection;
+    connection.SetValue(false);
+    Finish(MatchResult::Win);
+    EXPECT_EQ(Cups().GetTournamentToPlayBalancing().TournamentId, "tournament_1");
+    EXPECT_EQ(Pending(), "");
+
+    connection.SetValue(true);
+    auto& matches = Get<Match::MatchFacade>();
+    auto once = matches.HandleMatchResultAsync({1, MatchResult::Win, 5, {}}),
+         twice = matches.HandleMatchResultAsync({1, MatchResult::Win, 5, {}});
+    Wait(once), Wait(twice);
+    EXPECT_EQ(Cups().GetTournamentToPlayBalancing().TournamentId, "tournament_2");
+
+    NextRun();
+    Start();
+    StartCups();
+    EXPECT_EQ(Pending(), "tournament_1");
+    EXPECT_TRUE(Cups().CurrentTournament().Rounds.empty());
+    EXPECT_EQ(Cups().GetTournamentToPlayBalancing().TournamentId, "tournament_2");
+    Cups().ClearPendingResult();
+    NextRun();
+    Start();
+    EXPECT_EQ(Pending(), "");
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
+TEST_F(TournamentTest, StartOnceWhileTheGameIsOnItsWay)
+{
+    Get<Entry>().canEnter = false;
+    Play().StartTournament();
+    EXPECT_THAT(Entered(), IsEmpty());
+    EXPECT_TRUE(Cups().CurrentTournament().Rounds.empty());
+}
+
+TEST_F(TournamentTest, CountWithAndWithoutTheFakedOne)
+{
+    struct {
+        const char* id;
+        int all, real;
+        const char* previous;
+    } cases[] = {
+        {"tournament_0", 0, 30, "tournament_0"}, {"tournament_1", 1, 0, "tournament_0"}, {"tournament_30", 30, 29, "tournament_29"}};
+    for (auto& each : cases) {
+        EXPECT_EQ(Cups().GetTournamentIndex(each.id, false), each.all);
+        EXPECT_EQ(Cups().GetTournamentIndex(each.id, true), each.real);
+        EXPECT_EQ(Cups().GetPreviousTournamentBalancingData(each.id).TournamentId, each.previous);
+    }
 }
 
 }  // namespace

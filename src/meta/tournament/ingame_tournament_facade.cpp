@@ -31,6 +31,7 @@ float GetPlayerTeamShotExtraChance(int tournamentIndex, int roundIndex)
 
 void IngameTournamentFacade::StartTournament()
 {
+    if (!entry_.CanEnterIngame()) return;
     tournaments_.SetupNewTournamentToStart();
     Engine::Guarded([this] { onTournamentStarted_.Fire(); });
     Enter(&IMatchEntry::StartIngame, tournaments_.GetCurrentArenaId());

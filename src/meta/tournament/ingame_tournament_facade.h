@@ -15,7 +15,7 @@ public:
     {
     }
 
-    void StartTournament();  // with its first match, to which the game switches
+    void StartTournament();  // with its first match, to which the game goes; not while it is on its way somewhere
     void ProceedWithTournament() override;
     void FinishTournament() override { onTournamentFinished_.Fire(); }
 

@@ -35,6 +35,7 @@ struct IMatchEntry {
     virtual ~IMatchEntry() = default;
     virtual void StartIngame(const Player::PlayerData& opponent, const PlayerDataForMock& strength, const MatchEntryData& match) = 0;
     virtual void StartNextMatch(const Player::PlayerData& opponent, const PlayerDataForMock& strength, const MatchEntryData& match) = 0;
+    virtual bool CanEnterIngame() const = 0;  // not while the game is on its way somewhere
     virtual PlayerDataForMock GetBasePlayerDataForMock() const = 0;
     virtual std::string CurrentArenaId() const = 0;
 };

@@ -14,7 +14,7 @@ class TournamentInstaller : public SceneInstaller<TournamentFacade> {
     }
 };
 
-class IngameTournamentInstaller : public SceneInstaller<IngameTournamentFacade> {
+class IngameTournamentInstaller : public SceneInstaller<IngameTournamentFacade, IIngameTournament> {
     void Install(Engine::Container&) override {}
 };
 

@@ -3,11 +3,6 @@
 
 namespace Tarnwick::Pellaro {
 
-void AddMetaTournamentWords()
-{
-    auto& known = Engine::Vocabulary::Known();
-    known.Add<Tournament::TournamentInstaller>();
-    known.Add<Tournament::IngameTournamentInstaller>();
-}
+void AddMetaTournamentWords() { Engine::Vocabulary::Known().Add<Tournament::TournamentInstaller, Tournament::IngameTournamentInstaller>(); }
 
 }  // namespace Tarnwick::Pellaro

@@ -11,6 +11,7 @@ struct PlayerMockProperties {
     bool UseGenericIcon = false;  // the first face, which many never change
     std::string Suffix;           // behind the name
     IntRange LevelsRange{5, 5};   // never the maximum, unless both are equal
+    FIELDS(PlayerMockProperties, UseGenericIcon, Suffix, LevelsRange)
 
     static PlayerMockProperties Any(IntRange levels = {5, 5});  // as people are: some without a face, some with a number
 };

@@ -1,0 +1,41 @@
+#include "match/flow/entry/ingame_entry_player_data_service.h"
+
+namespace Tarnwick::Pellaro::IngameEntry {
+
+using Characters::CharacterItem;
+using RarityExtensions::IsBetterThan;
+
+namespace {
+bool IsBetter(const CharacterItem& card, const CharacterItem& than)
+{
+    if (card->Rarity() != than->Rarity()) return IsBetterThan(card->Rarity(), than->Rarity());
+    return card->Level().QtyValue() > than->Level().QtyValue();
+}
+}  // namespace
+
+PlayerDataForMock IngameEntryPlayerDataService::GetBasePlayerDataForMock() const
+{
+    PlayerDataForMock strength{.BaseDamage = hero_.GetHeroStatValue(Talents::PerkType::DamageBonus),
+                               .BaseHp = hero_.GetHeroStatValue(Talents::PerkType::HpBonus)};
+    for (auto& card : GetBestTeamOption()) {
+        if (IsBetterThan(card->Rarity(), strength.MaxRarity)) strength.MaxRarity = card->Rarity();
+        strength.CharactersLevelsSum += card->Level().QtyValue();
+        ++strength.CharactersInTeamCount;
+        strength.HasGoalie |= card->CharacterType() == Characters::CharacterType::Goalkeeper;
+    }
+    return strength;
+}
+
+std::vector<CharacterItem> IngameEntryPlayerDataService::GetBestTeamOption() const
+{
+    std::vector<CharacterItem> best;
+    for (auto& slot : team_.AllSlots()) {
+        CharacterItem chosen;
+        for (auto& [index, card] : characters_.AllCharacterItems())
+            if (card->CharacterType() == slot.CharacterType && (!chosen || IsBetter(card, chosen))) chosen = card;
+        if (chosen) best.push_back(chosen);
+    }
+    return best;
+}
+
+}  // namespace Tarnwick::Pellaro::IngameEntry

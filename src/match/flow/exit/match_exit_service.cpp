@@ -1,0 +1,41 @@
+#include "match/flow/exit/match_exit_service.h"
+
+#include "engine/flows/completion.h"
+#include "engine/flows/waits.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+using Engine::Task;
+
+namespace {
+constexpr double joyDuration = 2.25;  // seconds, as the next ones
+constexpr float cameraZoomFactor = 0.8f;
+constexpr float cameraZoomDuration = 1;
+}  // namespace
+
+Task<> MatchExitService::DoExitFlow(TeamId team)
+{
+    camera_.SetFollowTarget(view_.Exit().GetObject());
+    view_.Exit().Show();
+    pitch_.SetVerticalCollidersActive(false);
+    std::vector<IngameCharacterFacade*> winners;
+    for (auto* member : teams_.Get(team).members)
+        if (member->Enabled() && !member->IsGoalie()) winners.push_back(member);
+    for (auto* winner : winners) winner->ShowVictory();
+    co_await Engine::Delay(joyDuration);
+
+    camera_.ZoomIn(cameraZoomFactor, cameraZoomDuration);
+    std::vector<Task<>> runs;
+    for (auto* winner : winners) runs.push_back(RunOff(*winner));
+    co_await Engine::WhenAll(std::move(runs));
+    camera_.ResetFollowTarget();
+}
+
+Task<> MatchExitService::RunOff(IngameCharacterFacade& winner)
+{
+    if (!co_await winner.RunOnPathAsync(view_.Exit().GetExitPath())) co_return;  // the next match has begun
+    winner.SetEnable(false);
+    view_.Exit().ShowCharacterExit();
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame
