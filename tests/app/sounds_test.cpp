@@ -1,5 +1,6 @@
 #include "engine/audio/audio_source.h"
 #include "match/character/ingame_character_facade.h"
+#include "match/flow/ingame_match_facade.h"
 #include "match/kicks/kick_facade.h"
 #include "match/records/lock_keys.h"
 #include "meta/game/game_facade.h"
@@ -50,10 +51,16 @@ TEST_F(GameScenes, SoundAsTheyLook)
     kicks.Kick({{.KickCharacterId = (*keeper)->ActorId(), .Ball = ball, .KickForce = {0, 0, 1}}});
     Step(2);
     EXPECT_THAT(heard(), IsSupersetOf({"Sounds/Run", "Sounds/KickSuper", "Sounds/CrowdRises", "Sounds/Save", "Sounds/NearMiss"}));
-    world.clock.SetScale(0);
-    Step(2);
-    EXPECT_THAT(heard(), Not(Contains("Sounds/Run"))) << "while the match is paused";
-    world.clock.SetScale(1);
+
+    Step(60);  // until the hero may kick off
+    match.Resolve<Ingame::MatchTeams>().Get(Tarnwick::Pellaro::TeamId::TeamA).hero->InputController().SetDirection({0, 0, 1});
+    match.Resolve<Ingame::IngameMatchFacade>().ForceDurationLeft(9);
+    for (bool isPaused : {false, true, false}) {
+        world.clock.SetScale(isPaused ? 0 : 1);
+        Step(3);
+        EXPECT_EQ(testing::Matches(Contains("Sounds/Countdown"))(heard()), !isPaused);
+        if (isPaused) EXPECT_THAT(heard(), Not(Contains("Sounds/Run")));
+    }
 
     Enter<MenuState>("Menu");
     Step(300);

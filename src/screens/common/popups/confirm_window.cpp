@@ -1,5 +1,6 @@
 #include "screens/common/popups/confirm_window.h"
 
+#include "engine/scenes/scenes.h"
 #include "engine/templates/instantiate.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -27,7 +28,7 @@ void ConfirmWindow::Accompany()
 {
     if (companion_) companion_->Destroy();
     if (!question_.Companion) return;
-    companion_ = Engine::Instantiate(*question_.Companion, _above.Get());
+    companion_ = Engine::Instantiate(*question_.Companion, _above.Get(), Engine::Scenes::Current().Containers().back());
     companion_->SetActive(true);
 }
 

@@ -51,11 +51,11 @@ void MatchCountdownView::Hide()
     _animation->Restart(_hideAnimation);
 }
 
-void MatchCountdownView::HandleSound(const bool& isRunning)
+void MatchCountdownView::HandleSound(bool isRunning)
 {
-    if (!ticking_) return;
-    if (!isRunning || !isVisible_) return ticking_->Stop();
-    if (ticking_->IsPlaying()) return;
+    bool isHeard = isRunning && isVisible_;
+    if (!ticking_ || ticking_->IsPlaying() == isHeard) return;
+    if (!isHeard) return ticking_->Stop();
     ticking_->Play();
     auto* output = ticking_->Output();
     if (output && output->Clip()) output->SetTime(std::max(output->Clip()->Length() - timeLeft_, 0.0f));

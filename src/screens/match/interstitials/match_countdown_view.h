@@ -11,7 +11,7 @@ class MatchCountdownView final : public Engine::Component {
 public:
     void UpdateTimeLeft(float timeLeft);  // in seconds; each frame, since it takes no new number while one comes or goes
     void Hide();
-    void HandleSound(const bool& isRunning);
+    void HandleSound(bool isRunning);
 
     void OnCreated() override;
     void OnEnabled() override { _timeText->GetTransform().SetLocalScale(Engine::Vector3(0)); }

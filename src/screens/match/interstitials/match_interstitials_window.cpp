@@ -1,6 +1,7 @@
 #include "screens/match/interstitials/match_interstitials_window.h"
 
 #include "engine/flows/waits.h"
+#include "engine/time/clock.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -10,10 +11,10 @@ using Engine::Handle;
 using Engine::Task;
 using Ingame::MatchMoment;
 
-void MatchInterstitialsWindow::OnEnabled()
+// The clock stands still during a pause and a super shot, too.
+void MatchInterstitialsWindow::OnUpdate()
 {
-    match_->DurationLeftInPart().Subscribe({enabled_, this, &MatchInterstitialsWindow::HandleTimePassed});
-    match_->IsGameInProgress().Subscribe({enabled_, _countdown.Get(), &MatchCountdownView::HandleSound});
+    _countdown->HandleSound(match_->IsGameInProgress().Value() && Engine::Clock::Current().Scale() > 0);
 }
 
 // It hides also when the next match begins, with more time.
@@ -21,7 +22,6 @@ void MatchInterstitialsWindow::HandleTimePassed(const float& timeLeft)
 {
     if (timeLeft >= _secondsLeftToShowCountDown) return _countdown->Hide();
     _countdown->UpdateTimeLeft(timeLeft);
-    _countdown->HandleSound(match_->IsGameInProgress().Value());
 }
 
 Handle<Animation> MatchInterstitialsWindow::PictureOf(MatchMoment moment) const

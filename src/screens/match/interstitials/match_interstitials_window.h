@@ -19,8 +19,9 @@ public:
     Engine::Task<> HideGoalScoredAnimationAsync(Engine::CancellationToken cancellation);
     bool IsAnimationPlaying() const { return playing_ > 0; }
 
-    void OnEnabled() override;
+    void OnEnabled() override { match_->DurationLeftInPart().Subscribe({enabled_, this, &MatchInterstitialsWindow::HandleTimePassed}); }
     void OnDisabled() override { enabled_.End(); }
+    void OnUpdate() override;
     void ProcessBackRequest() override {}
 
 private:
