@@ -3,6 +3,8 @@
 #include "engine/flows/completion.h"
 #include "framework/utilities/text_utility.h"
 
+#include <fmt/format.h>
+
 #include <charconv>
 
 namespace Halvene::Assets {

@@ -4,6 +4,9 @@
 #include "engine/description/fields.h"
 
 #include <filesystem>
+#include <optional>
+#include <string>
+#include <vector>
 
 namespace Halvene::Assets {
 
