@@ -18,6 +18,7 @@
 #include "presentation/classes.h"
 #include "presentation/states/state_service.h"
 #include "presentation/words.h"
+#include "publisher/classes.h"
 #include "publisher/events/words.h"
 #include "publisher/words.h"
 #include "screens/words.h"
@@ -34,6 +35,7 @@ Halvene::ServiceClasses Services(bool hasStates)
     if (hasStates) services.Add<Halvene::States::StateService, Halvene::States::IStateService>();
     Halvene::AddPresentationServices(services);
     Halvene::AddBackendServices(services);
+    Halvene::AddPublisherServices(services);
     return services;
 }
 }  // namespace

@@ -57,6 +57,7 @@ void RunInWindow(const Options& options)
     std::optional<OwnFolders> folders;
     if (options.isViewer) folders.emplace();
     Engine::World world(std::make_unique<Engine::SystemTime>(), folders ? folders->directories : Engine::Directories::OfTheUser());
+    if (options.isViewer) Halvene::Privacy::GrantEverything();
     world.audio.OpenOutput();
     Engine::ReadLook();
     Display display(options.size, Engine::Window::Kind::Visible);

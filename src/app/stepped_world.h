@@ -4,6 +4,7 @@
 #include "engine/look/look.h"
 #include "engine/values/random.h"
 #include "engine/world.h"
+#include "publisher/consent/consent_status_data.h"
 
 namespace App {
 
@@ -17,6 +18,7 @@ struct SteppedWorld {
     SteppedWorld()
     {
         world.random.Seed(1);
+        Halvene::Privacy::GrantEverything();
         Engine::ReadLook();
     }
     void Step()

@@ -7,6 +7,7 @@ namespace Tarnwick::Pellaro {
 void AddPublisherWords()
 {
     // a line for each folder with components
+    WORDS_OF(PublisherConsent);
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -8,6 +8,7 @@
 #include "framework/neighbours/states.h"
 #include "framework/neighbours/ui.h"
 #include "meta/tournament/ingame_tournament_facade.h"
+#include "publisher/consent/consent_status_data.h"
 #include "tests/support/world.h"
 
 #include <chrono>
@@ -19,6 +20,7 @@ struct GameScenes : WorldTest {
         App::AddWords();
         Engine::ReadLook();
         Halvene::Config::ConfigTools::ResetConfigCache();
+        Halvene::Privacy::GrantEverything();  // he has played before
     }
     template <class Condition> void StepUntil(Condition condition)
     {

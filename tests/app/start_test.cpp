@@ -2,7 +2,9 @@
 #include "backend/backend_facade.h"
 #include "backend/hosted/local_playfab_client.h"
 #include "engine/canvas/rect_transform.h"
+#include "engine/files/preferences.h"
 #include "engine/window/input.h"
+#include "publisher/consent/privacy_policy_window.h"
 #include "screens/common/popups/backend_error_window.h"
 #include "screens/common/popups/force_update_window.h"
 #include "screens/common/start/splash_screen_window.h"
@@ -12,13 +14,14 @@ using namespace Tarnwick::Pellaro::UI;
 using Halvene::Core;
 using Halvene::PlayFab::LocalPlayFabClient;
 using Halvene::PlayFab::PlayFabError;
+using Halvene::Privacy::PrivacyPolicyWindow;
 
 namespace {
 
 struct GameStart : GameScenes {
     ~GameStart() override
     {
-        game.End([&] { Step(); });
+        game->End([&] { Step(); });
     }
     template <class Window> Window* Find()
     {
@@ -40,8 +43,81 @@ struct GameStart : GameScenes {
         return *Core::GetService<LocalPlayFabClient>();
     }
 
-    App::Game game;
+    std::optional<App::Game> game{std::in_place};
 };
+
+// A player whom nobody knows yet.
+struct FirstStart : GameStart {
+    FirstStart() { world.preferences.Clear(); }
+
+    // The program ends as it stands. The next one finds what is on the disk.
+    void Kill()
+    {
+        auto& persistent = world.directories.persistent;
+        auto left = folder.path / "left";
+        for (std::error_code error(1, std::generic_category()); error;) {  // a file that is being written comes and goes
+            std::filesystem::remove_all(left);
+            std::filesystem::copy(persistent, left, std::filesystem::copy_options::recursive, error);
+        }
+        game->End([&] { Step(); });
+        game.reset();
+        std::filesystem::remove_all(persistent);
+        std::filesystem::rename(left, persistent);
+        world.preferences = Engine::Preferences(persistent / "preferences");
+        Halvene::Config::ConfigTools::ResetConfigCache();
+        game.emplace();
+    }
+    bool IsAsked()
+    {
+        StepUntil([&] { return IsVisible<PrivacyPolicyWindow>() || world.scenes.IsLoaded("Menu"); });
+        return IsVisible<PrivacyPolicyWindow>();
+    }
+    static constexpr auto accept = "Panel/Content/AcknowledgeButton";
+};
+
+TEST_F(FirstStart, WaitsForConsent)
+{
+    ASSERT_TRUE(IsAsked());
+    Step(300);
+    EXPECT_TRUE(IsVisible<SplashScreenWindow>());
+    auto& popup = Find<PrivacyPolicyWindow>()->GetObject();
+    auto& message = *popup.FindChild("CancelMessage");
+    for (bool isBack : {true, false}) {
+        message.SetActive(false);
+        if (isBack) Core::RequestBack();
+        else world.input.Report(0, {5, 5}, true), Step(), world.input.Report(0, {5, 5}, false);
+        Step(60);
+        EXPECT_TRUE(message.IsActive()) << isBack;
+    }
+    Tap<PrivacyPolicyWindow>("Panel/Content/Links/TermsOfServiceButton");
+    ASSERT_TRUE(IsVisible<PrivacyPolicyWindow>());
+    EXPECT_FALSE(world.scenes.IsLoaded("Menu"));
+    Tap<PrivacyPolicyWindow>(accept);
+    Start();
+    Step(30);
+    EXPECT_TRUE(Find<PrivacyPolicyWindow>()->IsHidden());
+    EXPECT_FALSE(Find<PrivacyPolicyWindow>()->ParentHierarchy()->IsLockedByModal());
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(FirstStart, AsksAgainOnlyWhoeverHasNotAnswered)
+{
+    for (int frames : {1, 20}) {  // before and after he is asked
+        Step(frames);
+        Kill();
+    }
+    ASSERT_TRUE(IsAsked());
+    Tap<PrivacyPolicyWindow>(accept);
+    Kill();
+    for (int frames : {10, 100}) {
+        Step(frames);
+        EXPECT_FALSE(IsVisible<PrivacyPolicyWindow>());
+        Kill();
+    }
+    EXPECT_FALSE(IsAsked());
+    Start();
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
 
 TEST_F(GameStart, IsCoveredUntilTheMenuIsThere)
 {
