@@ -9,7 +9,9 @@ void AddScreensWords()
     // a line for each folder with components
     WORDS_OF(ScreensCommon);
     WORDS_OF(ScreensCompetitions);
+    WORDS_OF(ScreensCharacters);
     WORDS_OF(ScreensMatch);
+    WORDS_OF(ScreensRewards);
 }
 
 }  // namespace Tarnwick::Pellaro

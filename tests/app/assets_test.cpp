@@ -8,6 +8,8 @@
 #include "framework/json/json_parser.h"
 #include "tests/support/world.h"
 
+#include <fmt/format.h>
+
 #include <fstream>
 #include <regex>
 #include <set>
@@ -30,6 +32,20 @@ struct Assets : WorldTest {
             ADD_FAILURE() << error.what();
         }
     }
+    std::vector<std::string> FindTemplates()
+    {
+        std::vector<std::string> paths;
+        auto& folder = world.directories.assets;
+        for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+            auto path = entry.path().lexically_relative(folder).replace_extension().generic_string();
+            if (entry.path().extension() != ".yaml" || path.starts_with("Scenes/")) continue;
+            Try([&] {
+                auto document = ParseYaml(*ReadFile(entry.path()), path);
+                if (document.Find("object") || document.Find("template")) paths.push_back(path);
+            });
+        }
+        return paths;
+    }
 };
 
 TEST_F(Assets, HoldNoSceneThatCannotBeRead)
@@ -43,29 +59,31 @@ TEST_F(Assets, HoldNoSceneThatCannotBeRead)
 
 TEST_F(Assets, HoldNoTemplateThatCannotBeRead)
 {
-    auto& folder = world.directories.assets;
-    for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
-        auto path = entry.path().lexically_relative(folder).replace_extension().generic_string();
-        if (entry.path().extension() != ".yaml" || path.starts_with("Scenes/")) continue;
-        Try([&] {
-            auto document = ParseYaml(*ReadFile(entry.path()), path);
-            if (document.Find("object") || document.Find("template")) world.templates.Get(path);
-        });
-    }
+    for (auto& path : FindTemplates()) Try([&] { world.templates.Get(path); });
 }
 
-// A window whose template forgets a part fails only when somebody opens it.
-TEST_F(Assets, NameAllPartsOfTheirWindows)
+// What a template forgets fails only when somebody sees it.
+TEST_F(Assets, NameAllPartsOfTheirTemplates)
 {
-    const std::set<std::string_view> canDoWithout = {"_tabContent", "_maximumHealthText", "_damageBoostIndicator"};
-    for (auto& entry : std::filesystem::recursive_directory_iterator(world.directories.assets / "Windows"))
-        for (auto* component : world.templates.Get("Windows/" + entry.path().stem().string()).FindAllBelow<Component>(Inactive::Include)) {
+    const std::set<std::string, std::less<>> canDoWithout = {"_tabContent",
+                                                             "_maximumHealthText",
+                                                             "_damageBoostIndicator",
+                                                             "_extraDamage",
+                                                             "_levelText",
+                                                             "_glow",
+                                                             "_typeBackgroundImage",
+                                                             "_roleNameText",
+                                                             "_position",
+                                                             "Rewards/Cards/Card _picture",
+                                                             "Rewards/Offer/Outfit _amount"};
+    for (auto& path : FindTemplates())
+        for (auto* component : world.templates.Get(path).FindAllBelow<Component>(Inactive::Include)) {
             auto& known = component->GetClass();
             if (!known.type || !known.name.starts_with("Tarnwick.Pellaro.")) continue;
             for (auto& field : known.type->fields) {
                 bool isEmpty = field.type->kind == Kind::Reference && !field.type->referred(field.in(known.described(*component)));
-                EXPECT_TRUE(!isEmpty || canDoWithout.contains(field.name))
-                    << component->GetObject().Path() << ": " << known.name << " has no " << field.name;
+                EXPECT_TRUE(!isEmpty || canDoWithout.contains(field.name) || canDoWithout.contains(fmt::format("{} {}", path, field.name)))
+                    << path << ", " << component->GetObject().Path() << ": " << known.name << " has no " << field.name;
             }
         }
 }

@@ -1,6 +1,3 @@
-#include "engine/templates/templates.h"
-#include "engine/words.h"
-#include "meta/words.h"
 #include "tests/meta/player_test.h"
 
 using namespace Tarnwick;
@@ -14,8 +11,6 @@ using testing::IsEmpty;
 namespace {
 
 struct RewardsTest : PlayerTest {
-    RewardsTest() { [[maybe_unused]] static bool areWordsKnown = (Engine::AddEngineWords(), AddMetaWords(), true); }
-
     Rewards::RewardsFacade& rewards = Get<Rewards::RewardsFacade>();
 
     Engine::Task<> Give(const AllRewardsData& given) { return rewards.ProvideRewardsWithView(given, "shop", AccrualType::Bought); }
@@ -101,7 +96,7 @@ TEST_F(RewardsTest, AreDoubledOnce)
     EXPECT_THAT(complaints, testing::Each(HasSubstr("doubled before")));
 }
 
-TEST_F(RewardsTest, HaveANameAPictureAndViews)
+TEST_F(RewardsTest, HaveANameAndAPicture)
 {
     std::map<RewardId, std::pair<std::string, std::string>> parameters{{RewardId::Character, {"ch_05", "Rare"}},
                                                                        {RewardId::CharacterAtPosition, {"Goalkeeper", "Epic"}},
@@ -119,32 +114,9 @@ TEST_F(RewardsTest, HaveANameAPictureAndViews)
         names.insert(rewards.GetRewardName(data));
         EXPECT_NE(rewards.GetRewardIcon(*reward), Rewards::RewardIcon());
         EXPECT_GT(rewards.GetFlyingRewardBatchSize(*reward), 0);
-        for (auto* view : {rewards.GetRewardSimpleInstance(data), rewards.GetRewardSeasonPassInstance(data),
-                           rewards.GetRewardSpecialOfferInstance(*reward)})
-            EXPECT_TRUE(view);
     }
     EXPECT_EQ(names.size(), kinds.size() - 2);
     EXPECT_THAT(names, testing::IsSupersetOf({"Epic Keeper", "Legendary player", "Training books", "Coins", "Silver chest"}));
-}
-
-struct SampleView : Engine::Component, Rewards::IRewardView {
-    void Setup(const Rewards::RewardBase& reward) override { amount = reward.Amount; }
-    int amount = 0;
-};
-
-TEST_F(RewardsTest, HaveViewsToSuitTheirKind)
-{
-    world.templates.Get("Rewards/Cards/Platinum").Add<SampleView>();
-    auto card = rewards.GetRewardFromData({RewardId::Character, 1, "ch_05", "Platinum2"});
-    auto* view = rewards.GetRewardCardInstance(*card);
-    ASSERT_TRUE(view);
-    EXPECT_EQ(view->Name(), "Platinum");
-    EXPECT_EQ(view->Find<SampleView>()->amount, 1);
-    EXPECT_THAT(complaints, IsEmpty());
-
-    EXPECT_FALSE(rewards.GetRewardCardInstance(*rewards.GetRewardFromData({RewardId::LootBoxEpic, 1, {}, {}})));
-    EXPECT_FALSE(rewards.GetRewardSimpleInstance({RewardId{5}, 1, {}, {}})) << "of a later version";
-    EXPECT_THAT(complaints, testing::SizeIs(2));
 }
 
 }  // namespace

@@ -1,0 +1,64 @@
+#pragma once
+#include "meta/outfits/photo.h"
+#include "screens/characters/character_type_controller.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// A player's card, in every size. Tiles are used again, so Setup sets everything:
+//
+//     auto& tile = tiles_.Spawn();
+//     tile.Setup(card);
+//     tile.OnItemClicked().Join({shown_, this, &TeamWindow::OpenDetails});
+//
+// It follows the card's level. What a merge has changed shows with the next Setup, so that the owner can tell it at the right moment.
+class CharacterItemController final : public Engine::Component {
+public:
+    void Inject(Engine::Optional<Rarity::RarityFacade> rarities) { rarities_ = rarities ? &*rarities : nullptr; }
+
+    void Setup(Characters::CharacterItem card);
+    void ShowRarity(RarityType rarity);  // alone: somebody of it, whom nobody knows yet
+    IReadOnlyObservableProperty<Characters::CharacterItem>& ItemFacade() const { return itemFacade_; }
+
+    // Both dim the card, and end each other. What a tap means then is up to the owner.
+    void SetLocked(bool isLocked) { SetMark(isLocked ? Mark::Locked : Mark::None); }
+    void SetInUse(bool isInUse) { SetMark(isInUse ? Mark::InUse : Mark::None); }
+    bool IsSetLocked() const { return mark_ == Mark::Locked; }
+    bool IsSetInUse() const { return mark_ == Mark::InUse; }
+    Engine::Signal<CharacterItemController&>& OnItemClicked() { return itemClicked_; }
+
+    void SetParent(Engine::Object& place, bool getSizeFromParent = false);  // into its middle, in its own size or in that of the place
+
+    void OnCreated() override;
+
+private:
+    enum class Mark { None, Locked, InUse };
+    void SetMark(Mark mark);
+    void ShowBonuses();
+    void TellClicked() { itemClicked_.Raise(*this); }
+
+    const Rarity::RarityFacade* rarities_ = nullptr;  // none in designs
+    ObservableProperty<Characters::CharacterItem> itemFacade_;
+    Engine::Subscriptions followed_;
+    Engine::Signal<CharacterItemController&> itemClicked_;
+    Mark mark_ = Mark::None;
+    Engine::Vector2 ownSize_{0};
+
+    Engine::Handle<Outfits::Photo> _iconImage;
+    Engine::Handle<Halvene::UI::Label> _hpAmountText;
+    Engine::Handle<Halvene::UI::Label> _damageAmountText;
+    Engine::Handle<Engine::Image> _rarityBgImage;
+    Engine::Handle<Engine::Image> _tierIcon;
+    Engine::Handle<CharacterTypeController> _typeController;
+    Engine::Handle<Engine::Object> _overlayRoot;
+    Engine::Handle<Engine::Object> _overlayLock;
+    Engine::Handle<Engine::Object> _overlayCheckmark;
+    // Some cards also have
+    Engine::Handle<Halvene::UI::Label> _levelText;
+    Engine::Handle<Engine::Image> _glow;  // behind it, in the color of its rarity
+
+public:
+    FIELDS(CharacterItemController, _iconImage, _hpAmountText, _damageAmountText, _rarityBgImage, _tierIcon, _typeController, _overlayRoot,
+           _overlayLock, _overlayCheckmark, _levelText, _glow)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/canvas/graphics/image.h"
+#include "meta/characters/cards/characters_facade.h"
+#include "meta/characters/rarity/rarity_facade.h"
+#include "presentation/localization/label.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Where on the pitch a card plays: as an emblem in the color of its rarity, in words, or both.
+class CharacterTypeController final : public Engine::Component {
+public:
+    void Inject(Engine::Optional<Characters::CharactersFacade> characters, Engine::Optional<Rarity::RarityFacade> rarities);
+
+    void Setup(const Characters::CharacterItemFacade& card);
+
+private:
+    const Characters::CharactersFacade* characters_ = nullptr;  // none in designs
+    const Rarity::RarityFacade* rarities_ = nullptr;
+
+    Engine::Handle<Engine::Image> _typeIconImage;
+    // One of them may be missing.
+    Engine::Handle<Engine::Image> _typeBackgroundImage;
+    Engine::Handle<Halvene::UI::Label> _roleNameText;
+
+public:
+    FIELDS(CharacterTypeController, _typeIconImage, _typeBackgroundImage, _roleNameText)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,16 @@
+#include "engine/templates/vocabulary.h"
+#include "screens/characters/character_item_controller.h"
+#include "screens/characters/training_books.h"
+
+namespace Tarnwick::Pellaro {
+
+using namespace UI;
+
+void AddScreensCharactersWords()
+{
+    auto& words = Engine::Vocabulary::Known();
+    words.Add<CharacterItemController, CharacterTypeController>();
+    words.Add<CharacterTrainingBooksController, CharacterTrainingBookController, CharacterTrainingBookPartController>();
+}
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/animation/animation.h"
+#include "engine/animation/tween.h"
+#include "screens/rewards/reward_view.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// One of the rewards that a match or a level has brought. It pops up, and bumps when it becomes more.
+class RewardTokenController final : public Engine::Component, public Rewards::IRewardView {
+public:
+    void Setup(const RewardBase& reward) override;
+    Rewards::RewardId RewardId() const { return rewardId_; }  // none of clothes: each piece has a token of its own
+    int Amount() const { return amount_; }
+    void SetNewAmount(int amount);
+    void HideBackground() { _background->SetActive(false); }
+
+    // After so many seconds. A new showing ends the last one; when the token is put away, it ends at once.
+    Engine::Task<> ShowWithDelay(float delay, bool animateAmount = false);
+    Engine::Task<> PlayAmountUpdateWithDelayAsync(float delay, int amount);
+
+    void OnDisabled() override { Rest(); }
+    void OnRemoved() override { showing_.Cancel(); }
+
+private:
+    using Self = Engine::Handle<RewardTokenController>;
+    static Engine::Task<> Show(Self token, float delay, bool animateAmount, Engine::CancellationToken cancellation);
+    static Engine::Task<> Update(Self token, float delay, Engine::CancellationToken cancellation);
+    void Write(int amount);
+    Engine::Tween CountUp();
+    void Rest();  // as it is when nothing moves
+    Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }
+
+    Rewards::RewardId rewardId_{};
+    int amount_ = 0;
+    Engine::CancellationSource showing_;
+
+    Engine::Handle<Rewards::IRewardView> _picture;
+    Engine::Handle<Engine::Object> _background;
+    Engine::Handle<Halvene::UI::Label> _amount;
+    std::string _amountFormat = "{0}";
+    float _animateAmountDuration = 0.8f;  // seconds
+
+public:
+    FIELDS(RewardTokenController, _picture, _background, _amount, _amountFormat, _animateAmountDuration)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

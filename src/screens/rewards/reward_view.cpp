@@ -1,0 +1,29 @@
+#include "screens/rewards/reward_view.h"
+
+#include "screens/common/views/placing.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void RewardView::Setup(const RewardBase& reward)
+{
+    PlaceInMiddle(GetObject());
+    rewardId_ = reward.ToRewardData().RewardId;
+    auto* card = dynamic_cast<const BackendModel::Rewards::CharacterItemReward*>(&reward);
+    rarity_ = card ? card->Rarity : RarityType::Common;
+    _picture->Setup(reward);
+    SetupAmount(reward.Amount);
+}
+
+void RewardView::SetupAmount(int amount)
+{
+    if (!_amount) return;
+    _amount->GetObject().SetActive(true);
+    _amount->SetTextDirectly(_prefix + std::to_string(amount));
+}
+
+void RewardView::HideAmount()
+{
+    if (_amount) _amount->GetObject().SetActive(false);
+}
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,37 @@
+#include "screens/rewards/season_pass_reward_controller.h"
+
+#include "toolkit/animation/clips.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void SeasonPassRewardController::OnCreated()
+{
+    GetObject().Find<Engine::Button>()->clicked.Join({this, &SeasonPassRewardController::TellClicked});
+}
+
+void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData& data)
+{
+    index_ = index;
+    _index->SetTextDirectly(std::to_string(data.DisplayIndex));
+    if (data.RewardInstance) data.RewardInstance->SetParent(*_rewardRoot);
+
+    // What a clip was moving goes back to its place.
+    auto& clips = *GetObject().Find<Engine::Animation>();
+    clips.Stop();
+    Play(clips, "Claim", true);
+    SetAtStart(clips, "ToClaim");
+
+    bool isReady = data.HasEnoughPoints && !data.IsClaimed;
+    if (isReady) clips.Play("ToClaim");
+    _readyToCollect->SetActive(isReady);
+    _toClaimBackground->SetEnabled(isReady);
+    _defaultBackground->SetActive(!isReady);
+    _freeLabel->SetActive(data.IsFree);
+    _claimedLabel->SetActive(data.IsClaimed);
+    _lock->SetActive(data.IsLocked);
+    _darkOverlay->SetActive(data.IsClaimed || (!data.HasEnoughPoints && !data.IsNextToUnlock));
+}
+
+Engine::Task<> SeasonPassRewardController::ShowClaim() { return Engine::PlayToEnd(*GetObject().Find<Engine::Animation>(), "Claim"); }
+
+}  // namespace Tarnwick::Pellaro::UI

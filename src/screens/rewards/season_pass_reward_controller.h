@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/animation/animation.h"
+#include "engine/canvas/controls/button.h"
+#include "engine/canvas/graphics/image.h"
+#include "screens/rewards/reward_view.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+struct SeasonPassRewardViewData {
+    int DisplayIndex = 0;
+    Engine::Handle<RewardView> RewardInstance;  // still its owner's, who gives it back
+    bool HasEnoughPoints = false;
+    bool IsFree = false;  // for those without the season pass, too
+    bool IsClaimed = false;
+    bool IsLocked = false;
+    bool IsNextToUnlock = false;
+};
+
+// One step of a season's track.
+class SeasonPassRewardController final : public Engine::Component {
+public:
+    void Setup(int index, const SeasonPassRewardViewData& data);
+    int Index() const { return index_; }
+    Engine::Signal<SeasonPassRewardController&>& OnClick() { return click_; }
+    Engine::Task<> ShowClaim();
+
+    void OnCreated() override;
+
+private:
+    void TellClicked() { click_.Raise(*this); }
+
+    int index_ = 0;
+    Engine::Signal<SeasonPassRewardController&> click_;
+
+    Engine::Handle<Halvene::UI::Label> _index;
+    Engine::Handle<Engine::Object> _rewardRoot;
+    Engine::Handle<Engine::Object> _readyToCollect;
+    Engine::Handle<Engine::Object> _freeLabel;
+    Engine::Handle<Engine::Object> _claimedLabel;
+    Engine::Handle<Engine::Object> _lock;
+    Engine::Handle<Engine::Object> _darkOverlay;
+    Engine::Handle<Engine::Object> _defaultBackground;
+    Engine::Handle<Engine::Image> _toClaimBackground;
+
+public:
+    FIELDS(SeasonPassRewardController, _index, _rewardRoot, _readyToCollect, _freeLabel, _claimedLabel, _lock, _darkOverlay,
+           _defaultBackground, _toClaimBackground)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

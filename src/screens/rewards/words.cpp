@@ -1,0 +1,19 @@
+#include "engine/templates/vocabulary.h"
+#include "screens/rewards/reward_card_controller.h"
+#include "screens/rewards/reward_pictures.h"
+#include "screens/rewards/reward_token_controller.h"
+#include "screens/rewards/reward_view.h"
+#include "screens/rewards/season_pass_reward_controller.h"
+
+namespace Tarnwick::Pellaro {
+
+using namespace UI;
+
+void AddScreensRewardsWords()
+{
+    auto& words = Engine::Vocabulary::Known();
+    words.Add<RewardView, RewardIconView, RewardOutfitView, RewardCharacterView>();
+    words.Add<RewardCardController, RewardTokenController, SeasonPassRewardController>();
+}
+
+}  // namespace Tarnwick::Pellaro
