@@ -47,31 +47,20 @@ Task<> StateSteps::Run(bool beginsWithMatch)
     for (;;) {
         while (!IsIn<MenuState>()) co_await NextFrame{};
         hasBegun_ = true;
-        if (!std::exchange(beginsWithMatch, false)) co_await ShowMenu();
-        co_await PlayCup();
+        if (!isWatched_) co_await Engine::Delay(0.5);
+        co_await PlayCup(!isWatched_ || std::exchange(beginsWithMatch, false));
         co_await GoBack();
     }
 }
 
-Task<> StateSteps::ShowMenu()
-{
-    if (!isWatched_) {
-        co_await Engine::Delay(0.5);
-        co_return;
-    }
-    co_await Scenes::Current().Load("Samples/Menu/Main");
-    while (!Engine::Input::Current().Primary().wentDown) co_await NextFrame{};
-    co_await Scenes::Current().Unload("Samples/Menu/Main");
-}
-
-Task<> StateSteps::PlayCup()
+Task<> StateSteps::PlayCup(bool startsIt)
 {
     auto* cups = Find<Tournament::IngameTournamentFacade>("Meta");
     if (!cups) co_return;
     bool isOver = false;
     Engine::Subscriptions watched;
     cups->OnTournamentFinished().Subscribe({watched, [&] { isOver = true; }});
-    cups->StartTournament();
+    if (startsIt) cups->StartTournament();
     while (!IsIn<MatchGameState>()) co_await NextFrame{};
 
     auto* rules = Find<Ingame::IngameMatchFacade>("Match");  // none when it could not be loaded

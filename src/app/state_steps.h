@@ -1,5 +1,4 @@
-// Leads from the menu into a cup and back until these do that: the menu is shown as it should look until the player taps. Without a window
-// somebody plays who wins each match after a few seconds.
+// Leads from a cup back to the menu until the match does that. Without a window somebody plays who wins each match after a few seconds.
 #pragma once
 #include "engine/flows/task.h"
 
@@ -14,8 +13,7 @@ public:
 
 private:
     Engine::Task<> Run(bool beginsWithMatch);
-    Engine::Task<> ShowMenu();
-    Engine::Task<> PlayCup();
+    Engine::Task<> PlayCup(bool startsIt);
     Engine::Task<> SeeTheEnd();
     Engine::Task<> GoBack();
 

@@ -12,6 +12,7 @@ void AddScreensWords()
     WORDS_OF(ScreensCharacters);
     WORDS_OF(ScreensMatch);
     WORDS_OF(ScreensRewards);
+    WORDS_OF(ScreensMenu);
 }
 
 }  // namespace Tarnwick::Pellaro

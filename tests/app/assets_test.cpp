@@ -120,7 +120,9 @@ TEST_F(Assets, TranslateTextsThatAreThere)
     std::string written;
     for (auto* folder : {"src", "assets"})
         for (auto& entry : std::filesystem::recursive_directory_iterator(folder))
-            if (std::set<std::string>{".cpp", ".h", ".yaml"}.contains(entry.path().extension())) written += *ReadFile(entry.path());
+            if (std::set<std::string>{".cpp", ".h", ".yaml"}.contains(entry.path().extension()) ||
+                entry.path().parent_path().filename() == "Tables")
+                written += *ReadFile(entry.path());
     auto isWritten = [&](std::string text) {
         for (auto end = text.find('\n'); end != text.npos; end = text.find('\n')) text.replace(end, 1, "\\n");
         return written.find(text) != written.npos;

@@ -11,6 +11,7 @@
 #include "match/presentation/words.h"
 #include "match/words.h"
 #include "meta/words.h"
+#include "presentation/localization/localization_service.h"
 #include "presentation/words.h"
 #include "screens/common/ui_facade.h"
 #include "screens/words.h"
@@ -54,6 +55,7 @@ private:
             Engine::ReadLook();
         });
         services.Add<Halvene::UI::UIService, Halvene::UI::IUIService>();
+        services.Add<Halvene::Localization::LocalizationService, Halvene::Localization::ILocalizationService>();
     }
     static void BindScreens(Engine::Container& base)
     {

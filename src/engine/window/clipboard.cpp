@@ -1,0 +1,15 @@
+#include "engine/window/clipboard.h"
+
+#include "engine/log/console.h"
+
+#include <SDL2/SDL.h>
+
+namespace Engine {
+
+void CopyToClipboard(const std::string& text)
+{
+    bool hasWindow = SDL_WasInit(SDL_INIT_VIDEO) != 0;
+    if (hasWindow && SDL_SetClipboardText(text.c_str()) != 0) Console::Warning(std::string("Nothing can be copied: ") + SDL_GetError());
+}
+
+}  // namespace Engine

@@ -1,0 +1,67 @@
+#include "screens/menu/main_menu_window.h"
+
+#include "framework/core/core.h"
+#include "presentation/localization/localization_service.h"
+#include "screens/menu/energy_refill_window.h"
+#include "screens/menu/exit_popup_window.h"
+#include "screens/menu/settings_window.h"
+
+#include <fmt/format.h>
+
+namespace Tarnwick::Pellaro::UI {
+
+using Halvene::Localization::LocalizationService;
+
+namespace {
+LocalizationService& Languages() { return *Halvene::Core::GetService<LocalizationService>(); }
+}  // namespace
+
+void MainMenuWindow::Inject(UiFacade& ui, Backend::BackendFacade& backend, const Arenas::ArenasFacade& arenas, const Club::ClubFacade& club,
+                            const Energy::EnergyFacade& energy, const Tournament::TournamentFacade& tournaments,
+                            Tournament::IngameTournamentFacade& ingameTournament)
+{
+    MainScreenWindow::Inject(ui);
+    backend_ = &backend;
+    arenas_ = &arenas;
+    club_ = &club;
+    energy_ = &energy;
+    tournaments_ = &tournaments;
+    ingameTournament_ = &ingameTournament;
+}
+
+void MainMenuWindow::Initialize()
+{
+    _playButton->OnClicked().Join({this, &MainMenuWindow::Play});
+    _settingsButton->clicked.Join({this, &MainMenuWindow::OpenSettings});
+}
+
+void MainMenuWindow::OnWillShow()
+{
+    _hero->Wear(club_->GetCurrentOutfitParts());
+    Languages().LanguageChanged.Subscribe({shown_, this, &MainMenuWindow::SetupCurrentArena});
+    SetupCurrentArena();
+}
+
+// The first cup of all is only for learning, and has no number.
+void MainMenuWindow::SetupCurrentArena()
+{
+    auto& cup = tournaments_->GetTournamentToPlayBalancing();
+    auto name = Languages().GetString(cup.TournamentName.substr(0, cup.TournamentName.find(' ')));
+    int number = tournaments_->GetCurrentTournamentIndex(true) + 1;
+    _arenaText->SetTextDirectly(cup.IsFaked ? name : fmt::format("{}. {}", number, name));
+    _arena->Setup(arenas_->GetArena(cup.ArenaId));
+    _energyCostText->SetText("x{0}", cup.EnergyCost);
+}
+
+void MainMenuWindow::Play()
+{
+    if (!energy_->HasEnoughEnergyForIngame()) ui_->ShowWindow<EnergyRefillWindow>();
+    else if (backend_->HasConnection().Value()) ingameTournament_->StartTournament();
+    else backend_->ShowNoConnectionTooltip();
+}
+
+void MainMenuWindow::OpenSettings() { ui_->ShowWindow<SettingsWindow>(); }
+
+void MainMenuWindow::ProcessBackRequest() { ui_->ShowWindow<ExitPopupWindow>(); }
+
+}  // namespace Tarnwick::Pellaro::UI

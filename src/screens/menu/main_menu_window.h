@@ -1,0 +1,50 @@
+#pragma once
+#include "backend/backend_facade.h"
+#include "meta/arenas/arenas_facade.h"
+#include "meta/economy/energy/energy_facade.h"
+#include "meta/outfits/dresser.h"
+#include "meta/player/hero/club_facade.h"
+#include "meta/tournament/ingame_tournament_facade.h"
+#include "screens/menu/main_screen_window.h"
+#include "screens/menu/menu_arena_view.h"
+#include "toolkit/canvas/button_controller.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// The home of the game: where the next cup is played, and the button that starts it.
+class MainMenuWindow final : public MainScreenWindow, public IBackRequestHandler {
+public:
+    void Inject(UiFacade& ui, Backend::BackendFacade& backend, const Arenas::ArenasFacade& arenas, const Club::ClubFacade& club,
+                const Energy::EnergyFacade& energy, const Tournament::TournamentFacade& tournaments,
+                Tournament::IngameTournamentFacade& ingameTournament);
+    MainScreenType Type() const override { return MainScreenType::MainMenu; }
+    void ProcessBackRequest() override;
+
+private:
+    void Initialize() override;
+    void OnWillShow() override;
+    void OnWillHide() override { shown_.End(); }
+    void SetupCurrentArena();
+    void Play();
+    void OpenSettings();
+
+    Backend::BackendFacade* backend_ = nullptr;
+    const Arenas::ArenasFacade* arenas_ = nullptr;
+    const Club::ClubFacade* club_ = nullptr;
+    const Energy::EnergyFacade* energy_ = nullptr;
+    const Tournament::TournamentFacade* tournaments_ = nullptr;
+    Tournament::IngameTournamentFacade* ingameTournament_ = nullptr;
+    Engine::Subscriptions shown_;
+
+    Engine::Handle<MenuArenaView> _arena;
+    Engine::Handle<Outfits::Dresser> _hero;
+    Engine::Handle<Label> _arenaText;
+    Engine::Handle<ButtonController> _playButton;
+    Engine::Handle<Label> _energyCostText;
+    Engine::Handle<Engine::Button> _settingsButton;
+
+public:
+    FIELDS_OF(MainScreenWindow, MainMenuWindow, _arena, _hero, _arenaText, _playButton, _energyCostText, _settingsButton)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

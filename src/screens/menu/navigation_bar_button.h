@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/animation/animation.h"
+#include "engine/canvas/controls/button.h"
+#include "screens/menu/main_screen_type.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// A tab of the navigation bar. It plays its clip `Selected` or `Idle`.
+class NavigationBarButton final : public Engine::Component {
+public:
+    MainScreenType Screen() const { return _mainScreenType; }
+    Engine::Signal<>& OnClick() { return GetObject().Find<Engine::Button>()->clicked; }
+    const std::string& Tooltip() const { return _tooltip; }  // what a tap says while it is locked
+
+    bool IsSelected() const { return isSelected_; }
+    void SetSelected(bool isSelected)
+    {
+        if (std::exchange(isSelected_, isSelected) != isSelected)
+            GetObject().Find<Engine::Animation>()->Restart(isSelected ? "Selected" : "Idle");
+    }
+    void SetLocked(bool isLocked)
+    {
+        _unlockedIcon->SetActive(!isLocked);
+        _lockedIcon->SetActive(isLocked);
+    }
+
+private:
+    bool isSelected_ = false;
+
+    MainScreenType _mainScreenType = MainScreenType::None;
+    std::string _tooltip = "Unlocks later...";
+    Engine::Handle<Engine::Object> _unlockedIcon;
+    Engine::Handle<Engine::Object> _lockedIcon;
+
+public:
+    FIELDS(NavigationBarButton, _mainScreenType, _tooltip, _unlockedIcon, _lockedIcon)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

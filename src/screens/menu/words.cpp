@@ -1,0 +1,19 @@
+#include "engine/templates/vocabulary.h"
+#include "screens/menu/energy_refill_window.h"
+#include "screens/menu/exit_popup_window.h"
+#include "screens/menu/main_menu_window.h"
+#include "screens/menu/navigation_bar_window.h"
+#include "screens/menu/settings_window.h"
+
+namespace Tarnwick::Pellaro {
+
+using namespace UI;
+
+void AddScreensMenuWords()
+{
+    auto& words = Engine::Vocabulary::Known();
+    words.Add<MainMenuWindow, MenuArenaView, NavigationBarWindow, NavigationBarButton>();
+    words.Add<SettingsWindow, ResolutionOption, EnergyRefillWindow, ExitPopupWindow>();
+}
+
+}  // namespace Tarnwick::Pellaro

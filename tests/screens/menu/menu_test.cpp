@@ -1,0 +1,230 @@
+#include "engine/window/application.h"
+#include "match_ai/words.h"
+#include "meta/game/balancing/balancing_installer.h"
+#include "meta/game/data/data_installer.h"
+#include "meta/game/game_installer.h"
+#include "meta/game/time/time_installer.h"
+#include "meta/outfits/dresser.h"
+#include "presentation/localization/localization_service.h"
+#include "screens/common/popups/tooltips_window.h"
+#include "screens/menu/energy_refill_window.h"
+#include "screens/menu/exit_popup_window.h"
+#include "screens/menu/main_menu_window.h"
+#include "screens/menu/navigation_bar_window.h"
+#include "screens/menu/settings_window.h"
+#include "tests/support/screen_test.h"
+#include "toolkit/audio/audio_installer.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::UI;
+using testing::HasSubstr;
+
+namespace {
+
+struct TalentsScreen final : MainScreenWindow {
+    MainScreenType Type() const override { return MainScreenType::Talents; }
+    FIELDS_OF(MainScreenWindow, TalentsScreen)
+};
+struct Cover final : ModalWindow, IFullscreenWindow {
+    FIELDS_OF(ModalWindow, Cover)
+};
+
+struct MenuTest : ScreenTest {
+    MenuTest()
+    {
+        AddMatchAiWords();
+        Install<TimeInstaller>();
+        Install<BalancingInstaller>();
+        Install<DataInstaller>();
+        Install<Game::GameInstaller>();
+        Install<AudioInstaller>();
+        Begin();
+        Wait(world.scenes.Load("Meta"));
+        Open();
+    }
+    void Open()
+    {
+        Wait(world.scenes.Load("Menu"));
+        Settle();
+    }
+    void Have(int energy)
+    {
+        Change([=](UserData& player) {
+            auto& items = player.InventoryUserData->ItemsData;
+            std::ranges::find(items, "Energy", &BackendModel::Inventory::InventoryItemData::Id)->Amount = energy;
+        });
+    }
+    template <class Window> Engine::Component& Part(const char* path)
+    {
+        return *ui.FindWindow<Window>()->GetObject().FindChild(path)->GetTransform().Rect();
+    }
+    template <class Window> std::string TextOf(const char* path) { return Part<Window>(path).GetObject().template Find<Label>()->Shown(); }
+    std::string Notice() { return ui.FindWindow<UI::TooltipsWindow>()->GetObject().FindBelow<UI::Label>()->Shown(); }
+    template <class Window> Window& Add()
+    {
+        auto& object = world.scenes.Find("Menu")->AddInactive("Window");
+        Engine::RectTransform::Of(object);
+        auto& window = object.Add<Window>();
+        object.Inject(world.scenes.Find("Menu")->GetContainer());
+        Halvene::Core::GetService<Halvene::UI::UIService>()->RegisterWindow(window);
+        return window;
+    }
+    void Back()
+    {
+        Halvene::Core::RequestBack();
+        Settle();
+    }
+};
+
+TEST_F(MenuTest, StartsTheNextCup)
+{
+    auto& play = Part<MainMenuWindow>("Content/Play");
+    int started = 0;
+    auto& cups = world.scenes.Find("Meta")->GetContainer().Resolve<Tournament::IngameTournamentFacade>();
+    cups.OnTournamentStarted().Subscribe([&] { ++started; });
+    EXPECT_EQ(TextOf<MainMenuWindow>("Content/ArenaText"), "Tutorial");
+    Have(0);
+    Tap(play);
+    Settle();
+    EXPECT_TRUE(ui.IsWindowVisible<EnergyRefillWindow>());
+    Back();
+    EXPECT_FALSE(ui.IsWindowVisible<EnergyRefillWindow>());
+
+    Have(10);
+    auto& hasConnection = game.Resolve<Backend::BackendModel>().HasConnection;
+    hasConnection.SetValue(false);
+    Tap(play);
+    EXPECT_EQ(neighbours.tooltips.size(), 1u);
+    EXPECT_EQ(started, 0);
+    hasConnection.SetValue(true);
+    Tap(play);
+    EXPECT_EQ(started, 1);
+}
+
+// And keeps the hero, who stands in it.
+TEST_F(MenuTest, ShowsWhereItIsPlayed)
+{
+    auto& menu = ui.FindWindow<MainMenuWindow>()->GetObject();
+    auto place = [&] { return menu.FindBelow<Outfits::Dresser>(Engine::Inactive::Include)->GetObject().Path(); };
+    EXPECT_THAT(place(), HasSubstr("/arena_0/"));
+    Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_3"; });
+    ui.HideWindow<MainMenuWindow>();
+    Settle();
+    ui.ShowWindow<MainMenuWindow>();
+    Settle();
+    EXPECT_EQ(TextOf<MainMenuWindow>("Content/ArenaText"), "3. Metro");
+    EXPECT_THAT(place(), HasSubstr("/arena_2/"));
+    EXPECT_EQ(menu.FindChild("Arena/ContainerForArenaPreview")->Children().size(), 1u);
+}
+
+TEST_F(MenuTest, HasTabsThatFollowTheScreens)
+{
+    auto& bar = *ui.FindWindow<NavigationBarWindow>();
+    auto& talents = Part<NavigationBarWindow>("Bar/Buttons/Talents");
+    auto tapped = [&](auto&... tabs) {
+        (Tap(tabs), ...);
+        Settle();
+        return bar.GetCurrentType();
+    };
+    EXPECT_EQ(tapped(talents), MainScreenType::MainMenu) << "there is no such screen";
+    EXPECT_EQ(Notice(), "Unlocks later...");
+
+    auto& screen = Add<TalentsScreen>();
+    EXPECT_EQ(tapped(talents), MainScreenType::MainMenu) << "it is too early";
+    Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
+    auto& home = Part<NavigationBarWindow>("Bar/Buttons/MainMenu");
+    EXPECT_EQ(tapped(talents, home, home), MainScreenType::Talents) << "one after the other";
+    EXPECT_TRUE(screen.IsVisible());
+    Back();
+    EXPECT_EQ(bar.GetCurrentType(), MainScreenType::MainMenu);
+    EXPECT_TRUE(ui.IsWindowVisible<MainMenuWindow>());
+    EXPECT_EQ(tapped(home, home), MainScreenType::MainMenu);
+    EXPECT_TRUE(ui.IsWindowVisible<MainMenuWindow>());
+}
+
+TEST_F(MenuTest, RestsBelowWhatCoversIt)
+{
+    auto& menu = ui.FindWindow<MainMenuWindow>()->GetObject();
+    auto& cover = Add<Cover>();
+    for (bool hasTransition : {true, false}) {
+        cover.Show().Forget();
+        Settle();
+        EXPECT_FALSE(menu.IsActive());
+        (hasTransition ? cover.Hide() : cover.HideWithoutTransition()).Forget();
+        Step();
+        EXPECT_TRUE(menu.IsActive());
+        Settle();
+    }
+}
+
+TEST_F(MenuTest, AsksBeforeThePlayerLeaves)
+{
+    for (auto* way : {"Panel/Content/Buttons/CancelButton", "Panel/CloseButton", "Veil/BgButton"}) {
+        Back();
+        ASSERT_TRUE(ui.IsWindowVisible<ExitPopupWindow>()) << way;
+        if (way == std::string_view("Veil/BgButton")) Back();
+        else Tap(Part<ExitPopupWindow>(way));
+        Settle();
+        ASSERT_FALSE(ui.IsWindowVisible<ExitPopupWindow>()) << way;
+    }
+    EXPECT_FALSE(Engine::Application::Current().HasQuit());
+    Back();
+    Tap(Part<ExitPopupWindow>("Panel/Content/Buttons/ConfirmButton"));
+    EXPECT_TRUE(Engine::Application::Current().HasQuit());
+}
+
+TEST_F(MenuTest, ChangesSettingsAtOnce)
+{
+    Tap(Part<MainMenuWindow>("Content/Settings"));
+    Settle();
+    auto tap = [&](const char* path) { Tap(Part<SettingsWindow>(path)); };
+    auto& settings = Get<Game::GameFacade>();
+    auto& languages = *Halvene::Core::GetService<Halvene::Localization::LocalizationService>();
+    EXPECT_EQ(TextOf<SettingsWindow>("Panel/Content/Player/PlayerId"), "ID: " + backend.PlayerId());
+    tap("Panel/Content/Music/Switch");
+    tap("Panel/Content/Options/Low");
+    tap("Panel/Content/Language/LanguageButton");
+    EXPECT_FALSE(settings.IsMusicOn().Value());
+    EXPECT_TRUE(settings.IsSfxOn().Value());
+    EXPECT_EQ(settings.ResolutionQuality().Value(), Game::GameResolutionQuality::Low);
+    EXPECT_TRUE(Part<SettingsWindow>("Panel/Content/Options/Low/Selected").GetObject().IsActive());
+    EXPECT_FALSE(Part<SettingsWindow>("Panel/Content/Options/High/Selected").GetObject().IsActive());
+    EXPECT_EQ(TextOf<SettingsWindow>("Panel/Title/TitleText"), "Einstellungen");
+    EXPECT_EQ(TextOf<SettingsWindow>("Panel/Content/Language/LanguageButton/Label"), "Deutsch");
+
+    for (std::size_t language = 1; language < languages.GetAllLanguages().size(); ++language) tap("Panel/Content/Language/LanguageButton");
+    EXPECT_EQ(TextOf<SettingsWindow>("Panel/Title/TitleText"), "Settings");
+}
+
+TEST_F(MenuTest, GivesEnergyForSomeVideosADay)
+{
+    auto& confirm = [this]() -> Engine::Component& {
+        ui.ShowWindow<EnergyRefillWindow>();
+        Settle();
+        return Part<EnergyRefillWindow>("Panel/Content/Buttons/ConfirmButton");
+    }();
+    neighbours.isVideoWatched = false;
+    Tap(confirm);
+    Settle();
+    EXPECT_TRUE(ui.IsWindowVisible<EnergyRefillWindow>());
+    neighbours.isVideoWatched = true;
+    for (auto* left : {"3", "2", "1"}) {
+        ui.ShowWindow<EnergyRefillWindow>();
+        Settle();
+        EXPECT_THAT(TextOf<EnergyRefillWindow>("Panel/Content/UsagesLeftText"), HasSubstr(left));
+        Tap(confirm);
+        Tap(confirm);
+        Settle();
+        EXPECT_FALSE(ui.IsWindowVisible<EnergyRefillWindow>());
+    }
+    EXPECT_EQ(neighbours.playedVideos.size(), 4u);
+    ui.ShowWindow<EnergyRefillWindow>();
+    Settle();
+    Tap(confirm);
+    Settle();
+    EXPECT_EQ(Notice(), "Today's attempts used up!");
+    EXPECT_EQ(neighbours.playedVideos.size(), 4u);
+}
+
+}  // namespace
