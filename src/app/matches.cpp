@@ -133,8 +133,8 @@ void PlayMatches(const MatchSeries& series)
     BindQuiet();
     auto& scenes = stepped.world.scenes;
     auto& project = scenes.ProjectContainer();
-    project.Resolve<Quiet::RemoteConfigFacade>().on.erase(RemoteConfig::RemoteConfigKeys::OneLifeMode);  // each begins with full health
-    project.Resolve<Quiet::IngameTournamentFacade>().isCurrentRoundFinal = true;                         // the next one begins here
+    project.Resolve<Quiet::RemoteSwitches>().on.erase(RemoteConfig::RemoteConfigKeys::OneLifeMode);  // each begins with full health
+    project.Resolve<Quiet::IngameTournamentFacade>().isCurrentRoundFinal = true;                     // the next one begins here
     auto& match = project.Resolve<CurrentMatch>();
     match.data = Pair(*match.data, series.difficulties);
     match.tournamentIndex = tournamentIndex;

@@ -1,7 +1,6 @@
 // What stands for modules that do not exist yet, under their names. It is bound in the project's container, where every scene looks last:
 // a module takes its place by being bound in a scene, and is then deleted here. There are only headers, so that any test can use it.
 #pragma once
-#include "backend/remote_switches.h"
 #include "engine/container/container.h"
 #include "engine/flows/completion.h"
 #include "framework/log/log.h"
@@ -11,21 +10,11 @@
 #include "meta/player/profile/level_up_screen.h"
 #include "meta/shop/shop_screens.h"
 
-#include <set>
-
 namespace App::Quiet {
 
 using Halvene::Log;
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
-
-// Answers what the switches are without a server, whatever the caller's default.
-struct RemoteConfigFacade : RemoteConfig::IRemoteSwitches {
-    using Keys = RemoteConfig::RemoteConfigKeys;
-    bool IsInitialized() const override { return true; }
-    bool GetAbBoolValue(Keys key, bool) const override { return on.contains(key); }
-    std::set<Keys> on{Keys::OneLifeMode, Keys::ConeShotSystemEnabled};
-};
 
 // Without lessons, everything that they unlock is open.
 struct TutorialFacade : Tutorial::ITutorials {
@@ -59,7 +48,6 @@ namespace App {
 inline void BindQuietDefaults(Engine::Container& project)
 {
     using namespace Quiet;
-    project.Bind<Quiet::RemoteConfigFacade>().As<RemoteConfig::IRemoteSwitches>();
     project.Bind<Quiet::TutorialFacade>().As<Tutorial::ITutorials>();
     project.Bind<Quiet::AdsFacade>().As<Ads::IRewardedVideos>();
     project.Bind<Quiet::ScreenDoors>().As<Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::IShopScreens>();

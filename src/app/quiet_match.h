@@ -1,5 +1,6 @@
 // The same as quiet.h for what a match asks of its surroundings.
 #pragma once
+#include "backend/remote_switches.h"
 #include "engine/container/container.h"
 #include "engine/flows/completion.h"
 #include "engine/templates/data_files.h"
@@ -10,10 +11,20 @@
 #include "meta/player/boosts/boosts_facade.h"
 #include "meta/tournament/ingame_tournament.h"
 
+#include <set>
+
 namespace App::Quiet {
 
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
+
+// For matches without the rest of the game: the switches as they are without a server, whatever the caller's default.
+struct RemoteSwitches : RemoteConfig::IRemoteSwitches {
+    using Keys = RemoteConfig::RemoteConfigKeys;
+    bool IsInitialized() const override { return true; }
+    bool GetAbBoolValue(Keys key, bool) const override { return on.contains(key); }
+    std::set<Keys> on{Keys::OneLifeMode, Keys::ConeShotSystemEnabled};
+};
 
 // A match between fixed teams.
 struct CurrentMatch : Ingame::CurrentMatch {
@@ -79,6 +90,7 @@ namespace App {
 inline void BindQuietMatch(Engine::Container& project)
 {
     using namespace Quiet;
+    project.Bind<Quiet::RemoteSwitches>().As<RemoteConfig::IRemoteSwitches>();
     project.Bind<Quiet::CurrentMatch>().As<Ingame::CurrentMatch>();
     project.Bind<Quiet::IngameMatchFacade>().As<Ingame::IIngameStateFacade>();
     project.Bind<Quiet::MatchScreens>().As<Ingame::IMatchScreens, Ingame::ISuperShotTaps>();

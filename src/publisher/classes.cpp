@@ -1,8 +1,13 @@
 #include "publisher/classes.h"
 
 #include "engine/description/classes.h"
+#include "publisher/analytics/analytics_sdk.h"
+#include "publisher/consent/advertisements_service.h"
 #include "publisher/consent/consent_service.h"
 #include "publisher/consent/privacy_policy_view.h"
+#include "publisher/remote/firebase_remote_config_handler.h"
+#include "publisher/remote/firebase_remote_config_service.h"
+#include "publisher/remote/firebase_service.h"
 
 namespace Halvene {
 
@@ -10,9 +15,16 @@ void AddPublisherServices(ServiceClasses& services)
 {
     services.Add<AdvertisingId::LocalAdvertisingIdDevice, AdvertisingId::IAdvertisingIdDevice>();
     services.Add<AdvertisingId::AdvertisingIdService>();
+    services.Add<Advertisements::AdvertisementsService, Advertisements::IAdvertisementsService>();
     services.Add<Privacy::ConsentService, Privacy::IConsentService>();
+    services.Add<Reports::ReportsInLog, Reports::IReports>();
+    services.Add<Firebase::FirebaseService>();
+    services.Add<Firebase::FirebaseCrashlyticsService>();
+    services.Add<Firebase::FirebaseRemoteConfigService>();
+    services.Add<Tarnwick::Pellaro::Analytics::LocalAnalyticsSdk, Tarnwick::Pellaro::Analytics::IAnalyticsSdk>();
 
     auto& classes = Engine::Classes::Known();
+    classes.Add<Firebase::FirebaseRemoteConfigHandler>().As<IRemoteConfigHandler>();
     classes.Add<Privacy::PrivacyPolicyView>().As<Privacy::IConsentView>();
     classes.Add<Privacy::AdvertisingIdentifierConsentView>().As<Privacy::IConsentView>();
     classes.Add<Privacy::PreferencesConsentStatusData>().As<Privacy::IConsentStatusData>();

@@ -7,7 +7,9 @@ namespace Tarnwick::Pellaro {
 void AddPublisherWords()
 {
     // a line for each folder with components
+    WORDS_OF(PublisherAnalytics);
     WORDS_OF(PublisherConsent);
+    WORDS_OF(PublisherRemote);
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/container/hooks.h"
+#include "engine/flows/task.h"
+#include "publisher/remote/remote_config_model.h"
+
+#include <string>
+
+namespace Tarnwick::Pellaro::RemoteConfig {
+
+// What the analytics' tests say about the switches, by their names.
+struct AbTests {
+    bool isSuccess = true;
+    std::string message;  // why there is no success
+    std::map<std::string, bool> switches;
+};
+
+// Switches that differ between the players of a test. The game waits some seconds for them; they also count when they come later.
+class AbRemoteConfigService : public Engine::IInitializable {
+public:
+    explicit AbRemoteConfigService(RemoteConfigModel& model) : model_(model) {}
+    void Initialize() override { GiveUpInTime().Forget(); }
+    void Apply(const AbTests& tests);
+    bool GetBoolValue(RemoteConfigKeys key, bool defaultValue) const;
+
+private:
+    Engine::Task<> GiveUpInTime();
+    RemoteConfigModel& model_;
+};
+
+}  // namespace Tarnwick::Pellaro::RemoteConfig
