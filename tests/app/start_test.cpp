@@ -4,10 +4,12 @@
 #include "engine/canvas/rect_transform.h"
 #include "engine/files/preferences.h"
 #include "engine/window/input.h"
+#include "meta/game/states.h"
 #include "publisher/consent/privacy_policy_window.h"
 #include "screens/common/popups/backend_error_window.h"
 #include "screens/common/popups/force_update_window.h"
 #include "screens/common/start/splash_screen_window.h"
+#include "screens/menu/main_menu_window.h"
 #include "tests/app/game_scenes.h"
 
 using namespace Tarnwick::Pellaro::UI;
@@ -45,6 +47,28 @@ struct GameStart : GameScenes {
 
     std::optional<App::Game> game{std::in_place};
 };
+
+// From home to the pitch and back.
+TEST_F(GameStart, PlayBeginsOneCup)
+{
+    Start();
+    auto& states = *Core::States();
+    auto& cups = world.scenes.Find("Meta")->GetContainer().Resolve<Tarnwick::Pellaro::Tournament::IngameTournamentFacade>();
+    int started = 0;
+    cups.OnTournamentStarted().Subscribe([&] { ++started; });
+    for (int time : {1, 2}) {
+        SCOPED_TRACE(time);
+        StepUntil([&] { return IsVisible<MainMenuWindow>() && Find<MainMenuWindow>()->IsEnabled(); });
+        Tap<MainMenuWindow>("Content/Play");
+        Tap<MainMenuWindow>("Content/Play");
+        Core::RequestBack();
+        StepUntil([&] { return !states.IsSwitchingState() && &world.scenes.Active() == world.scenes.Find("Match"); });
+        EXPECT_EQ(started, time);
+        states.SwitchState<Tarnwick::Pellaro::Game::MenuState>();
+    }
+    StepUntil([&] { return IsVisible<MainMenuWindow>() && Find<MainMenuWindow>()->IsEnabled(); });
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
 
 // A player whom nobody knows yet.
 struct FirstStart : GameStart {

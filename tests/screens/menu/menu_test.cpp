@@ -15,6 +15,8 @@
 #include "tests/support/screen_test.h"
 #include "toolkit/audio/audio_installer.h"
 
+#include <random>
+
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::UI;
@@ -225,6 +227,36 @@ TEST_F(MenuTest, GivesEnergyForSomeVideosADay)
     Settle();
     EXPECT_EQ(Notice(), "Today's attempts used up!");
     EXPECT_EQ(neighbours.playedVideos.size(), 4u);
+}
+
+// Whatever a restless player presses, at rest he is at home and can play.
+TEST_F(MenuTest, SurvivesAChild)
+{
+    Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
+    Add<TalentsScreen>();
+    std::mt19937 random(5);
+    auto below = [&](std::size_t count) { return static_cast<int>(random() % count); };
+    auto& screen = Halvene::Core::GetService<Halvene::UI::UIService>()->RootObject();
+    auto& home = Part<NavigationBarWindow>("Bar/Buttons/MainMenu");
+    for (int round = 0; round < 30 && !HasFailure(); ++round) {
+        SCOPED_TRACE(round);
+        Have(below(3));
+        for (int deeds = 0; deeds < 12; ++deeds) {
+            auto buttons = screen.FindAllBelow<Engine::Button>();
+            if (!buttons.empty()) Press(*buttons[below(buttons.size())]);
+            Step(below(10));
+            if (below(6) == 0) Halvene::Core::RequestBack();
+            world.input.ReleaseAll();
+            Step(below(20));
+        }
+        Settle();
+        while (windows.IsLockedByModal()) Back();
+        Tap(home);
+        Settle();
+        EXPECT_TRUE(ui.FindWindow<MainMenuWindow>()->IsEnabled());
+        EXPECT_EQ(ui.FindWindow<NavigationBarWindow>()->GetCurrentType(), MainScreenType::MainMenu);
+        EXPECT_EQ(windows.VisibleWindows().size(), 3u) << "the bar, the menu and a notice";
+    }
 }
 
 }  // namespace

@@ -43,7 +43,8 @@ Engine::Task<bool> EnergyFacade::TryRefillForRv()
     auto answer = co_await backend_.CallMethod(BackendModel::Energy::EnergyConstants::EnergyHandleRefillMethodName,
                                                BackendModel::EmptyParameters(), Backend::BackendCallLockUiType::Visible);
     if (!Inventory::Succeeded(answer, backend_)) co_return false;
-    model_.OnEnergyRestored.Fire(GetEnergyUpdateData().Amount - before, EnergyModel::EnergyRestoredFromRvName);
+    int restored = GetEnergyUpdateData().Amount - before;
+    Engine::Guarded([&] { model_.OnEnergyRestored.Fire(restored, EnergyModel::EnergyRestoredFromRvName); });
     co_return true;
 }
 
