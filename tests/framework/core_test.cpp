@@ -204,7 +204,7 @@ TEST_F(CoreStart, AFailedStartIsClearedAwayBeforeTheNext)
 TEST_F(CoreStart, WhatFailsAroundTheServicesHoldsNobodyUp)
 {
     Engine::Classes::Known().Add<BrokenHandler>().As<IRemoteConfigHandler>();
-    Core::Config().GetProperty("servicesFacade/remoteConfigHandlerTypeName", "Sample.BrokenHandler");
+    Core::Config().GetProperty("servicesFacade/remoteConfigHandlerTypeName", "")->SetValue("Sample.BrokenHandler");
     Core::Config().GetProperty("servicesFacade/waitForRemoteConfig", "true");
     Core::Config().GetProperty("servicesFacade/servicesConfig/stateServiceType", "Sample.BrokenStates");
     services.Add<BrokenStates, States::IStateService>();

@@ -1,4 +1,5 @@
 #include "framework/classes.h"
+#include "framework/core/services_facade_config.h"
 #include "framework/log/log.h"
 #include "framework/metadata/application_metadata_service.h"
 #include "framework/neighbours/plugins.h"
@@ -39,6 +40,9 @@ TEST_F(Startup, TheGamesOwnConfigurationWorksOffline)
 TEST_F(Startup, ThePublishersSettingsPatchTheConfiguration)
 {
     services.Add<Plugins, IPluginsService>();
+    Core::Config()
+        .GetProperty("servicesFacade/remoteConfigHandlerTypeName", "")
+        ->SetValue(ServicesFacadeConfigNode().remoteConfigHandlerTypeName);
     Core::Config().GetProperty("servicesFacade/servicesConfig/pluginsServiceType", Engine::FullName<Plugins>());
     framework.reset();
     framework.emplace(services);
