@@ -8,6 +8,8 @@
 #include "meta/words.h"
 #include "tests/support/drawing.h"
 
+#include <algorithm>
+
 using namespace Engine;
 using Tarnwick::Pellaro::Outfits::Photo;
 
@@ -74,6 +76,38 @@ TEST_F(Photos, FitTheScreen)
     DrawFrame();
     DrawFrame();
     EXPECT_NE(photo.Picture(), picture);
+}
+
+// So that a list of many players does not halt the game.
+TEST_F(Photos, AreTakenAFewAtATime)
+{
+    std::vector<Photo*> photos;
+    for (auto* view : {"Face", "Regular", "Muscular", "Skinny", "Fat", "Regular"}) photos.push_back(&Add(view));
+    auto shown = [&] { return std::ranges::count_if(photos, [](Photo* photo) { return photo->Picture() != nullptr; }); };
+    DrawFrame();
+    EXPECT_EQ(shown(), 3) << "the last one shows the same as the second";
+    photos[2]->GetObject().SetActive(false);
+    DrawFrame();
+    photos[3]->GetObject().Destroy();
+    photos.erase(photos.begin() + 3);
+    photos[2]->GetObject().SetActive(true);
+    DrawFrame();
+    DrawFrame();
+    EXPECT_EQ(shown(), 5);
+}
+
+// Somebody else was about to take the picture, and has left.
+TEST_F(Photos, AreTakenByWhoeverIsThere)
+{
+    auto &first = Add("Fat"), &second = Add("Fat");
+    Step();
+    first.GetObject().SetActive(false);
+    DrawFrame();
+    EXPECT_TRUE(second.Picture());
+    EXPECT_FALSE(first.Picture());
+    first.GetObject().SetActive(true);
+    DrawFrame();
+    EXPECT_EQ(first.Picture(), second.Picture());
 }
 
 TEST_F(Photos, ComplainAboutUnknownViews)

@@ -5,6 +5,7 @@
 #include "engine/log/console.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
+#include "engine/time/clock.h"
 #include "engine/window/screen.h"
 #include "meta/outfits/dresser.h"
 
@@ -17,7 +18,27 @@ namespace Tarnwick::Pellaro::Outfits {
 using namespace Engine;
 
 namespace {
-std::map<std::string, std::weak_ptr<const Texture>, std::less<>> taken;
+// A picture that somebody shows, or the camera that is about to take it.
+struct Shot {
+    std::weak_ptr<const Texture> picture;
+    Handle<Camera> camera;
+};
+std::map<std::string, Shot, std::less<>> shots;
+
+std::shared_ptr<const Texture> PictureOf(const Handle<Camera>& camera)  // none before it was drawn
+{
+    if (!camera || !camera->target) return nullptr;
+    return {camera->target, &camera->target->Content()};
+}
+
+bool IsTimeForAnother()
+{
+    constexpr int mostInAFrame = 2;
+    static std::int64_t frame = -1;
+    static int begun = 0;
+    if (auto now = Clock::Current().FrameCount(); std::exchange(frame, now) != now) begun = 0;
+    return begun++ < mostInAFrame;
+}
 }  // namespace
 
 std::string Photo::Name() const { return fmt::format("{} {} {}x{}", _view, fmt::join(_pieces, " "), pixels_.x, pixels_.y); }
@@ -28,13 +49,15 @@ void Photo::Take(std::string view, OutfitPartsData pieces)
     _view = std::move(view);
     _pieces = std::move(pieces);
     End();
+    picture_ = nullptr;
     pixels_ = {};
+    ShapeChanged();
 }
 
 std::shared_ptr<const Texture> Photo::Picture() const
 {
-    if (!camera_ || !camera_->target) return picture_;
-    return {camera_->target, &camera_->target->Content()};
+    auto latest = PictureOf(camera_);
+    return latest ? latest : picture_;
 }
 
 void Photo::Draw(Quads& quads, float)
@@ -44,40 +67,60 @@ void Photo::Draw(Quads& quads, float)
 
 void Photo::OnLateUpdate()
 {
-    if (camera_ && camera_->target) {
-        picture_ = Picture();
-        taken[Name()] = picture_;
-        End();
-    }
     auto* canvas = GetRect().RootCanvas();
     float sharpness = _sharpness * Screen::Current().DrawnPixels();
     auto pixels = glm::round(GetRect().Size() * sharpness * (canvas ? canvas->Scale() : 0));  // as it is seen when nothing moves
-    if (pixels == pixels_) return;
-    pixels_ = pixels;
-    End();
-    picture_ = nullptr;
-    if (pixels.x >= 1 && pixels.y >= 1 && !_view.empty()) Begin();
+    if (pixels != pixels_) {
+        pixels_ = pixels;
+        End();
+        isWanted_ = pixels.x >= 1 && pixels.y >= 1 && !_view.empty();
+    }
+    if (isWanted_) Develop();
+}
+
+void Photo::Develop()
+{
+    auto& shot = shots[Name()];
+    auto picture = shot.picture.lock();
+    if (!picture) picture = PictureOf(shot.camera);
+    if (picture) {
+        shot.picture = picture;
+        End();
+        picture_ = std::move(picture);
+        isWanted_ = false;
+        return ShapeChanged();
+    }
+    if (!shot.camera && IsTimeForAnother()) shot.camera = Begin();
+    if (camera_ == shot.camera) return;
+    camera_ = shot.camera;
     ShapeChanged();
 }
 
-void Photo::Begin()
+void Photo::OnDisabled()
 {
-    if (auto known = taken[Name()].lock()) {
-        picture_ = std::move(known);
-        return;
-    }
+    Graphic::OnDisabled();
+    End();  // others that want the same picture take it
+}
+
+Handle<Camera> Photo::Begin()
+{
     auto* view = Templates::Current().Get("Figures/Views").FindChild(_view);
-    if (!view) return Console::Error(fmt::format("there is no view {} of figures", _view));
+    if (!view) {
+        Console::Error(fmt::format("there is no view {} of figures", _view));
+        isWanted_ = false;
+        return nullptr;
+    }
     auto& stage = Instantiate(*view, &GetObject());
     stage.SetActive(true);
     stage.FindBelow<Dresser>()->Wear(_pieces);
-    camera_ = *stage.FindBelow<Camera>();
-    camera_->ownTargetSize = pixels_;
+    auto& camera = *stage.FindBelow<Camera>();
+    camera.ownTargetSize = pixels_;
+    return camera;
 }
 
 void Photo::End()
 {
-    if (camera_) camera_->GetObject().Parent()->Destroy();
+    if (camera_ && camera_->GetObject().IsBelow(GetObject())) camera_->GetObject().Parent()->Destroy();
     camera_ = nullptr;
 }
 

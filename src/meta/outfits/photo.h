@@ -1,4 +1,5 @@
 // The picture of a dressed figure. It is taken once, and kept as long as anybody shows it: a list of cards costs as little as one of icons.
+// Many new ones come over several frames, so that the game goes on meanwhile.
 //
 //     Photo: { _view: Face, _pieces: [skin_c_04, headwear_r_05] }
 #pragma once
@@ -15,12 +16,14 @@ public:
     std::shared_ptr<const Engine::Texture> Picture() const override;
 
     void OnLateUpdate() override;
+    void OnDisabled() override;
 
 protected:
     void Draw(Engine::Quads& quads, float pixelsPerUnit) override;
 
 private:
-    void Begin();
+    void Develop();
+    Engine::Handle<Engine::Camera> Begin();
     void End();
     std::string Name() const;
 
@@ -28,7 +31,8 @@ private:
     OutfitPartsData _pieces;  // what the figure wears
     float _sharpness = 1;     // more where something above it is enlarged
     Engine::Vector2 pixels_{0};
-    Engine::Handle<Engine::Camera> camera_;  // while the picture is being taken
+    bool isWanted_ = false;
+    Engine::Handle<Engine::Camera> camera_;  // that takes the picture: its own, or that of another one who shows the same
     std::shared_ptr<const Engine::Texture> picture_;
 
 public:
