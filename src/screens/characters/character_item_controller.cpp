@@ -9,12 +9,12 @@ namespace Tarnwick::Pellaro::UI {
 void CharacterItemController::OnCreated()
 {
     GetObject().Find<Engine::Button>()->clicked.Join({this, &CharacterItemController::TellClicked});
-    ownSize_ = GetTransform().Rect()->Size();
 }
 
 void CharacterItemController::Setup(Characters::CharacterItem card)
 {
     followed_.End();
+    itemClicked_.emplace();
     SetMark(Mark::None);
     _iconImage->Take(card->Icon());
     ShowRarity(card->Rarity());
@@ -51,9 +51,11 @@ void CharacterItemController::SetMark(Mark mark)
 
 void CharacterItemController::SetParent(Engine::Object& place, bool getSizeFromParent)
 {
+    auto& rect = *GetTransform().Rect();
+    if (!ownSize_) ownSize_ = rect.Size();
     GetObject().SetParent(&place, Engine::Placement::KeepLocal);
     PlaceInMiddle(GetObject());
-    GetTransform().Rect()->SetSize(getSizeFromParent ? place.GetTransform().Rect()->Size() : ownSize_);
+    rect.SetSize(getSizeFromParent ? place.GetTransform().Rect()->Size() : *ownSize_);
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A player's card, in every size. Tiles are used again, so Setup sets everything:
+// A player's card, in every size. Tiles are used again, so Setup sets everything, and forgets who listened:
 //
 //     auto& tile = tiles_.Spawn();
 //     tile.Setup(card);
@@ -24,7 +24,7 @@ public:
     void SetInUse(bool isInUse) { SetMark(isInUse ? Mark::InUse : Mark::None); }
     bool IsSetLocked() const { return mark_ == Mark::Locked; }
     bool IsSetInUse() const { return mark_ == Mark::InUse; }
-    Engine::Signal<CharacterItemController&>& OnItemClicked() { return itemClicked_; }
+    Engine::Signal<CharacterItemController&>& OnItemClicked() { return *itemClicked_; }
 
     void SetParent(Engine::Object& place, bool getSizeFromParent = false);  // into its middle, in its own size or in that of the place
 
@@ -34,14 +34,14 @@ private:
     enum class Mark { None, Locked, InUse };
     void SetMark(Mark mark);
     void ShowBonuses();
-    void TellClicked() { itemClicked_.Raise(*this); }
+    void TellClicked() { itemClicked_->Raise(*this); }
 
     const Rarity::RarityFacade* rarities_ = nullptr;  // none in designs
     ObservableProperty<Characters::CharacterItem> itemFacade_;
     Engine::Subscriptions followed_;
-    Engine::Signal<CharacterItemController&> itemClicked_;
+    std::optional<Engine::Signal<CharacterItemController&>> itemClicked_{std::in_place};
     Mark mark_ = Mark::None;
-    Engine::Vector2 ownSize_{0};
+    std::optional<Engine::Vector2> ownSize_;  // before any place has given it another one
 
     Engine::Handle<Outfits::Photo> _iconImage;
     Engine::Handle<Halvene::UI::Label> _hpAmountText;

@@ -27,9 +27,7 @@ void RewardCardController::Setup(const RewardBase& reward)
     auto* character = dynamic_cast<const BackendModel::Rewards::CharacterItemReward*>(&reward);
     if (!character) return _name->SetText(name);
     _name->SetTextDirectly(name);
-    auto& rarity = rarities_->GetRarityData(character->Rarity);
-    _rarity->SetText(rarity.DisplayName);
-    _rarity->SetColor(rarity.Color);
+    _rarity->SetText(rarities_->GetRarityData(character->Rarity).DisplayName);
 }
 
 Engine::Task<> RewardCardController::ShowAsync(Engine::Object& cardParent, Engine::CancellationToken cancellation)

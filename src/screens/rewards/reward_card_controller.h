@@ -26,7 +26,7 @@ private:
     Engine::Handle<Halvene::UI::Label> _value;
     std::string _preValueSign = "+";
     Engine::Handle<Halvene::UI::Label> _name;
-    Engine::Handle<Halvene::UI::Label> _rarity;  // of characters
+    Engine::Handle<Halvene::UI::Label> _rarity;  // of characters, whose templates color it
     Engine::Vector2 _initialScale{1};
     float _blendHideDuration = 0.03f;  // seconds
 

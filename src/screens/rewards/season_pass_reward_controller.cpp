@@ -12,6 +12,7 @@ void SeasonPassRewardController::OnCreated()
 void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData& data)
 {
     index_ = index;
+    click_.emplace();
     _index->SetTextDirectly(std::to_string(data.DisplayIndex));
     if (data.RewardInstance) data.RewardInstance->SetParent(*_rewardRoot);
 

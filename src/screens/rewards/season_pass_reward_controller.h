@@ -16,21 +16,21 @@ struct SeasonPassRewardViewData {
     bool IsNextToUnlock = false;
 };
 
-// One step of a season's track.
+// One step of a season's track. Steps are used again, so Setup sets everything, and forgets who listened.
 class SeasonPassRewardController final : public Engine::Component {
 public:
     void Setup(int index, const SeasonPassRewardViewData& data);
     int Index() const { return index_; }
-    Engine::Signal<SeasonPassRewardController&>& OnClick() { return click_; }
+    Engine::Signal<SeasonPassRewardController&>& OnClick() { return *click_; }
     Engine::Task<> ShowClaim();
 
     void OnCreated() override;
 
 private:
-    void TellClicked() { click_.Raise(*this); }
+    void TellClicked() { click_->Raise(*this); }
 
     int index_ = 0;
-    Engine::Signal<SeasonPassRewardController&> click_;
+    std::optional<Engine::Signal<SeasonPassRewardController&>> click_{std::in_place};
 
     Engine::Handle<Halvene::UI::Label> _index;
     Engine::Handle<Engine::Object> _rewardRoot;

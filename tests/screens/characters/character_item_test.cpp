@@ -74,8 +74,10 @@ TEST_F(CharacterItemTest, IsLockedOrInUse)
 TEST_F(CharacterItemTest, IsTappedOnceHoweverOftenItIsUsedAgain)
 {
     int taps = 0;
-    tile.OnItemClicked().Join([&](CharacterItemController& tapped) { taps += &tapped == &tile; });
-    for (auto* id : {"ch_01", "ch_02", "ch_03"}) tile.Setup(characters.CreateItem(id, RarityType::Common));
+    for (auto* id : {"ch_01", "ch_02", "ch_03"}) {
+        tile.Setup(characters.CreateItem(id, RarityType::Common));
+        tile.OnItemClicked().Join([&](CharacterItemController& tapped) { taps += &tapped == &tile; });
+    }
     Step();
     Tap(tile);
     EXPECT_EQ(taps, 1);
@@ -86,12 +88,15 @@ TEST_F(CharacterItemTest, FitsItsPlace)
     auto& place = canvas.AddChild("place");
     Engine::RectTransform::Of(place).SetAnchors({0, 0}, {0, 0});
     place.GetTransform().Rect()->SetSize({200, 90});
-    auto& rect = *tile.GetTransform().Rect();
+    place.SetActive(false);  // as in a window that is about to show
+    auto& card = Engine::Instantiate(world.templates.Get("Cards/CharacterItem"), &place, &scene->GetContainer());
+    card.SetActive(true);
+    auto& rect = *card.GetTransform().Rect();
     auto ownSize = rect.Size();
-    tile.SetParent(place, true);
+    card.Find<CharacterItemController>()->SetParent(place, true);
     EXPECT_EQ(rect.Size(), Engine::Vector2(200, 90));
-    EXPECT_EQ(tile.GetTransform().LocalPosition(), Engine::Vector3(0));
-    tile.SetParent(canvas);
+    EXPECT_EQ(card.GetTransform().LocalPosition(), Engine::Vector3(0));
+    card.Find<CharacterItemController>()->SetParent(canvas);
     EXPECT_EQ(rect.Size(), ownSize);
 }
 
