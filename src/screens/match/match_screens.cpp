@@ -3,6 +3,7 @@
 #include "screens/common/loading.h"
 #include "screens/common/popups/confirm_window.h"
 #include "screens/competitions/bracket/tournament_tree_window.h"
+#include "screens/match/boosts/match_boosts_window.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
 #include "screens/match/pause/pause_window.h"
 #include "screens/match/super_shot_window.h"
@@ -42,6 +43,12 @@ MatchInterstitialsWindow& MatchScreens::OpenInterstitials()
     if (!window) throw std::runtime_error("the match has no window for its moments");
     if (!window->IsVisible()) window->Show().Forget();
     return *window;
+}
+
+Task<> MatchScreens::ChooseBoosts(bool beforeMatch)
+{
+    ui_.ShowWindow<MatchBoostsWindow>({beforeMatch});
+    return ui_.WaitUntilClosed<MatchBoostsWindow>();
 }
 
 Task<> MatchScreens::ShowAnimation(Ingame::MatchMoment moment, CancellationToken cancellation)

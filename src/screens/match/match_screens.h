@@ -15,7 +15,7 @@ public:
 
     Engine::Task<> WaitUntilSeen() override;
     Engine::Task<> ShowTournamentTree() override;
-    Engine::Task<> ChooseBoosts(bool) override { return Engine::CompletedTask(); }
+    Engine::Task<> ChooseBoosts(bool beforeMatch) override;
     Engine::Task<> ShowAnimation(Ingame::MatchMoment moment, Engine::CancellationToken cancellation) override;
     Engine::Task<> ShowGoal(Ingame::GoalData goal, float delay, Engine::CancellationToken cancellation) override;
     Engine::Task<> HideGoal(Engine::CancellationToken cancellation) override;

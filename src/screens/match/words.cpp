@@ -1,4 +1,6 @@
 #include "engine/templates/vocabulary.h"
+#include "screens/match/boosts/match_boosts_owned_display_controller.h"
+#include "screens/match/boosts/match_boosts_window.h"
 #include "screens/match/hud/match_hud_window.h"
 #include "screens/match/hud/match_player_panel_controller.h"
 #include "screens/match/hud/player_super_shot_view.h"
@@ -26,6 +28,7 @@ void AddScreensMatchWords()
               MatchHeroView>();
     words.Add<MatchHudWindow, MatchPlayerPanelView, MatchPlayerPanelController, TeamHealthView, TeamHealthController>();
     words.Add<TeamAdrenalineView, PlayerSuperShotView, IngamePauseWindow>();
+    words.Add<MatchBoostsWindow, MatchBoostController, MatchBoostsOwnedDisplayController, TournamentBoostView>();
     words.Add<JoystickWindow, IngameOutOfViewMarkersWindow, SuperShotWindow>();
 }
 
