@@ -16,11 +16,10 @@ int StepsToFoot(ShotType type) { return type == ShotType::Super ? 6 : type == Sh
 void IngameBallView::Show(IngameBallFacade& ball)
 {
     ball_ = ball;
-    last_ = ball.Position();
-    height_ = travelled_ = flightDistance_ = 0;
-    stepsToFoot_ = stepsToCatchUp_ = 0;
-    behind_ = Vector3(0);
-    place_ = InBetween(last_);
+    way_.fill(ball.Position());
+    late_ = travelled_ = flightDistance_ = 0;
+    sinceKick_ = stepsToFoot_ = 0;
+    place_ = InBetween(ball.Position());
     kicks_->OnKick().Subscribe({shown_, this, &IngameBallView::HandleKick});
     kicks_->OnPass().Subscribe({shown_, this, &IngameBallView::HandlePass});
     kicks_->OnShot().Subscribe({shown_, this, &IngameBallView::HandleShot});
@@ -43,13 +42,13 @@ void IngameBallView::HandleKick(const IKickData& kick)
     if (kick.Ball != ball_) return;
     travelled_ = 0;
     predictedDistance_ = flightDistance_ = kick.PredictedDistance;
-    _animation->Restart("Tapped");
+    WaitForFoot("Tapped", 0);
 }
 
 void IngameBallView::HandlePass(const PassData& pass)
 {
     HandleKick(pass);
-    if (pass.Ball == ball_) WaitForFoot(3);
+    if (pass.Ball == ball_) WaitForFoot("Tapped", 3);
 }
 
 void IngameBallView::HandleShot(const ShotData& shot)
@@ -58,49 +57,60 @@ void IngameBallView::HandleShot(const ShotData& shot)
     travelled_ = 0;
     predictedDistance_ = shot.PredictedDistance;
     flightDistance_ = 2 * predictedDistance_;  // it is highest in the goal
-    _animation->Restart("Kicked");
-    WaitForFoot(StepsToFoot(shot.ShotType));
+    WaitForFoot("Kicked", StepsToFoot(shot.ShotType));
 }
 
-void IngameBallView::WaitForFoot(int steps)
+void IngameBallView::WaitForFoot(const char* knock, int steps)
 {
-    constexpr int catchUp = 10;
+    knock_ = knock;
+    sinceKick_ = 0;
     stepsToFoot_ = steps;
-    stepsToCatchUp_ = catchUp;
 }
 
-void IngameBallView::FallBehind(Vector3 way)
+void IngameBallView::Follow()
 {
-    if (stepsToFoot_ > 0) {
-        --stepsToFoot_;
-        behind_ += way;
-    } else if (stepsToCatchUp_ > 0) {
-        behind_ *= static_cast<float>(stepsToCatchUp_ - 1) / static_cast<float>(stepsToCatchUp_);
-        --stepsToCatchUp_;
-    }
+    constexpr float catchUp = 0.5f;  // steps in a step
+    late_ = std::max(late_ - catchUp, 0.0f);
+    if (sinceKick_ < stepsToFoot_) late_ = std::max(late_, static_cast<float>(++sinceKick_));
+    else if (knock_) _animation->Restart(std::exchange(knock_, nullptr));
+}
+
+Vector3 IngameBallView::FindPlace() const
+{
+    auto whole = static_cast<std::size_t>(late_);
+    return glm::mix(way_[whole], way_[whole + 1], late_ - static_cast<float>(whole));
 }
 
 void IngameBallView::HandleBounce(const Physics::Bounce& bounce)
 {
     if (bounce.speed < _bounceMinSpeed || bounce.obstacle.GetLayer() != Physics::Layer::Walls) return;
     _animation->Restart("Bounced");
-    _effects->ShowBounce(Physics::InWorld(bounce.point, _radius + height_));
+    _effects->ShowBounce(Physics::InWorld(bounce.point, _radius + way_[0].y));
 }
 
 void IngameBallView::Step()
 {
     if (!ball_) return;
-    auto place = ball_->Position(), way = place - std::exchange(last_, place);
-    float length = glm::length(way);
+    auto place = ball_->Position();
+    float length = glm::distance(place, SetY(way_[0], 0));
     travelled_ += length;
-    if (length > 1e-5f) {
-        _body->GetTransform().SetForward(way);
-        turned_ = glm::angleAxis(length / _radius, glm::cross(up, way / length)) * turned_;
-    }
-    float before = std::exchange(height_, std::max(GetHeight(length / MatchSteps::Duration), height_ - fallSpeed * MatchSteps::Duration));
-    if (before > 0 && height_ == 0 && !ball_->HasOwner().Value()) _animation->Restart("Dropped");
-    FallBehind(way);
-    place_.Step(place - behind_ + up * height_);
+    float height = std::max(GetHeight(length / MatchSteps::Duration), way_[0].y - fallSpeed * MatchSteps::Duration);
+    auto before = FindPlace();
+    std::shift_right(way_.begin(), way_.end(), 1);
+    way_[0] = place + up * height;
+    Follow();
+    auto seen = FindPlace();
+    Roll(SetY(seen - before, 0));
+    if (before.y > 0 && seen.y == 0 && !ball_->HasOwner().Value()) _animation->Restart("Dropped");
+    place_.Step(seen);
+}
+
+void IngameBallView::Roll(Vector3 way)
+{
+    float length = glm::length(way);
+    if (length <= 1e-5f) return;
+    _body->GetTransform().SetForward(way);
+    turned_ = glm::angleAxis(length / _radius, glm::cross(up, way / length)) * turned_;
 }
 
 float IngameBallView::GetHeight(float speed) const

@@ -1,9 +1,12 @@
-// The picture of a ball: it rolls, rises when it is kicked far, and is squashed by what it hits. It shows one ball at a time.
+// The picture of a ball: it rolls, rises when it is kicked far, and is squashed by what it hits. It shows one ball at a time. The ball is
+// on its way as soon as it is kicked; its picture waits for the foot, follows on the same way and catches up.
 #pragma once
 #include "engine/animation/animation.h"
 #include "engine/animation/curve.h"
 #include "match/presentation/ball/ingame_ball_effects_view.h"
 #include "match/presentation/in_between.h"
+
+#include <array>
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
@@ -23,8 +26,10 @@ private:
     void HandleShot(const ShotData& shot);
     void HandleBounce(const Physics::Bounce& bounce);
     void HandleGoal() { _picture->SetActive(false); }
-    void WaitForFoot(int steps);
-    void FallBehind(Engine::Vector3 way);
+    void WaitForFoot(const char* knock, int steps);
+    void Follow();
+    Engine::Vector3 FindPlace() const;
+    void Roll(Engine::Vector3 way);
     float GetHeight(float speed) const;
 
     Engine::Handle<Engine::Object> _picture;
@@ -44,13 +49,12 @@ private:
     KickFacade* kicks_ = nullptr;
     Engine::Handle<IngameBallFacade> ball_;
     Engine::Subscriptions shown_;
-    InBetween place_;  // as high as it flies
-    Engine::Vector3 last_{0};
+    InBetween place_;                      // as high as it flies
+    std::array<Engine::Vector3, 8> way_;   // of the ball in the last steps, as high as it flew; now is first
+    float late_ = 0;                       // steps that the picture is behind the ball
+    int sinceKick_ = 0, stepsToFoot_ = 0;  // until the foot of the figure's clip meets the ball
+    const char* knock_ = nullptr;          // what it then does to the ball
     Engine::Rotation turned_ = Engine::noRotation;
-    float height_ = 0;
-    int stepsToFoot_ = 0;        // until the foot is seen to meet the ball, which is on its way already
-    int stepsToCatchUp_ = 0;     // from then on
-    Engine::Vector3 behind_{0};  // the ball
     float travelled_ = 0;  // since the last kick
     float predictedDistance_ = 0;
     float flightDistance_ = 0;  // until it is on the ground

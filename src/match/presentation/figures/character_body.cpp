@@ -67,7 +67,7 @@ void CharacterBody::ShowMovement()
     float speed = model.FrameVelocity / MatchSteps::Duration / 3 * 100;
     animator.SetSwitch(IngameCharacterAnimator::Idle, speed < 1);
     animator.SetNumber(IngameCharacterAnimator::Velocity, speed);
-    animator.SetNumber(IngameCharacterAnimator::FacingVelocity, SignedAngle(model.LookDirection, model.MoveForce));
+    animator.SetNumber(IngameCharacterAnimator::FacingVelocity, SignedAngle(character_->FacingDirection(), model.MoveForce));
     ShowWhatStopsHim();
 }
 
