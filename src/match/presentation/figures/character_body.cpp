@@ -44,6 +44,7 @@ void CharacterBody::Step()
 {
     position_.Step(character_->Position());
     facing_.Step(character_->FacingDirection());
+    sinceKick_ += MatchSteps::Duration;
 }
 
 void CharacterBody::Draw(float share)
@@ -51,6 +52,7 @@ void CharacterBody::Draw(float share)
     GetObject().SetActive(character_->Enabled());
     GetTransform().SetPosition(position_.At(share));
     GetTransform().SetForward(facing_.At(share));
+    DrawTurn();
     if (!presenter_) return;
     if (std::exchange(isNew_, false)) {  // no two of them blink together
         auto& clips = *presenter_->GetObject().Find<Engine::Animation>();
@@ -130,6 +132,22 @@ void CharacterBody::Gesture(Engine::ParameterId trigger)
         if (presenter_) presenter_->Animator().ResetTrigger(trigger);
     });
     gesture_.Unscaled();
+}
+
+void CharacterBody::TurnForKick(Engine::Vector3 way)
+{
+    auto facing = character_->FacingDirection();
+    float turn = glm::radians(SignedAngle(facing, way)) / 2;  // half of it: the ball is still before him
+    kickRotation_ = glm::angleAxis(turn, Engine::Vector3(0, 1, 0)) * Engine::LookRotation(facing);
+    sinceKick_ = 0;
+}
+
+void CharacterBody::DrawTurn()
+{
+    constexpr float there = 0.05f, back = 0.2f;
+    float share = std::clamp(std::min(sinceKick_ / there, (kickTurn - sinceKick_) / (kickTurn - back)), 0.0f, 1.0f);
+    auto facing = GetTransform().WorldRotation();
+    _bodyHolder->GetTransform().SetRotation(share > 0 ? glm::slerp(facing, kickRotation_, share) : facing);
 }
 
 Engine::Vector3 CharacterBody::KickPosition() const

@@ -20,6 +20,7 @@ public:
     void Draw(float share);  // of the next step that has passed
 
     void Gesture(Engine::ParameterId trigger);  // at once or, when he lies on the ground, not at all
+    void TurnForKick(Engine::Vector3 way);      // of the ball, while the figure may turn to something else already
     Engine::Vector3 KickPosition() const;       // where a foot meets the ball
 
     void SetFallen(bool isFallen) override;
@@ -29,10 +30,13 @@ public:
 
 private:
     void CreateBody(const IngameCharacterCreateData& data);
+    void DrawTurn();
     void ShowMovement();
     void ShowWhatStopsHim();
     void ShowPress(bool isPerforming);
     void ShowGoalieSteps();
+
+    static constexpr float kickTurn = 0.35f;  // seconds
 
     Engine::Handle<Engine::Object> _bodyHolder;
     std::shared_ptr<Engine::StateMachine> _machine;
@@ -43,6 +47,8 @@ private:
     bool isNew_ = false;  // the body
     InBetween position_, facing_;
     Engine::Tween gesture_;  // until it is too late for it
+    Engine::Rotation kickRotation_ = Engine::noRotation;
+    float sinceKick_ = kickTurn;  // seconds
 
 public:
     FIELDS(CharacterBody, _bodyHolder, _machine)

@@ -9,6 +9,8 @@ void KickGestures::Begin()
 {
     Character().HasBall().Subscribe({this, &KickGestures::HandleBall});
     Model().BallData.JustKickedBall.Subscribe({this, &KickGestures::HandleKick});
+    kicks_->OnPass().Subscribe({this, &KickGestures::TurnForKick});
+    kicks_->OnShot().Subscribe({this, &KickGestures::TurnForKick});
     Character().MoveLocks().SubscribeAdd({this, &KickGestures::HandleMoveLock});
 }
 
@@ -27,6 +29,11 @@ void KickGestures::HandleKick(const bool& hasJustKicked)
     Body().Gesture(!isShot ? Pass : Model().DidOneTouchKick.Value() ? OneTouchShoot : Shoot);
 }
 
+void KickGestures::TurnForKick(const IKickData& kick)
+{
+    if (kick.KickCharacterId == Character().ActorId()) Body().TurnForKick(kick.KickForce);
+}
+
 void KickGestures::HandleMoveLock(const CharacterLockMoveData& lock)
 {
     if (lock.Id == "Push") Body().Gesture(IngameCharacterAnimator::Pushed);
@@ -37,7 +44,8 @@ void GoalieBounceEffectsPresenter::HandleKick(const bool& hasJustKicked)
     if (!hasJustKicked) return;
     using namespace IngameCharacterAnimator;
     Body().Gesture(Character().Goalie().HasShotToSave() ? Catch : Strike);
-    if (auto* body = Body().Presenter()) ShowBeside(IsOurs() ? *_save : *_rivalSave, body->GoalieBounceLocation().GetTransform().Position());
+    if (auto* body = Body().Presenter())
+        ShowBeside(IsOurs() ? *_save : *_rivalSave, body->GoalieBounceLocation().GetTransform().Position());
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -1,21 +1,28 @@
 // What is seen of a player who gets the ball, kicks it or is pushed.
 #pragma once
 #include "match/camera/camera_facade.h"
+#include "match/kicks/kick_facade.h"
 #include "match/presentation/figures/figure_view.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
 class KickGestures final : public FigureView {
 public:
-    void Inject(CameraFacade& camera) { camera_ = &camera; }
+    void Inject(CameraFacade& camera, KickFacade& kicks)
+    {
+        camera_ = &camera;
+        kicks_ = &kicks;
+    }
 
 private:
     void Begin() override;
     void HandleBall(const bool& hasBall);
     void HandleKick(const bool& hasJustKicked);
+    void TurnForKick(const IKickData& kick);
     void HandleMoveLock(const CharacterLockMoveData& lock);
 
     CameraFacade* camera_ = nullptr;
+    KickFacade* kicks_ = nullptr;
 
 public:
     FIELDS(KickGestures)
