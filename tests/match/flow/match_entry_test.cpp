@@ -1,0 +1,147 @@
+#include "match/flow/entry/ingame_entry_installer.h"
+#include "match/presentation/words.h"
+#include "match/words.h"
+#include "match_ai/balancing/ai_balancing_installer.h"
+#include "meta/arenas/arenas_installer.h"
+#include "meta/game/game_installer.h"
+#include "tests/meta/player_test.h"
+
+#include <numeric>
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using Characters::CharacterType;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+struct MatchEntryTest : PlayerTest {
+    MatchEntryTest()
+    {
+        Install<Game::GameInstaller>();
+        Install<Arenas::ArenasInstaller>();
+        Install<Ingame::AiBalancingInstaller>();
+        Install<IngameEntry::IngameEntryInstaller>();
+        Install<Tournament::IngameTournamentInstaller>();
+        Begin();
+    }
+    void WinCups(int count)
+    {
+        auto& cups = Get<Tournament::TournamentFacade>();
+        for (int end = cups.PlayedTournaments() + count; cups.PlayedTournaments() < end;)
+            for (int round = 0, rounds = static_cast<int>(cups.GetTournamentToPlayBalancing().MatchesBalances.size()); round < rounds;
+                 ++round)
+                Wait(Get<Match::MatchFacade>().HandleMatchResultAsync({round, BackendModel::MatchResult::Win, 5, {}}));
+    }
+    BackendModel::Characters::CharacterItemUserData Card(int index, CharacterType type, RarityType rarity = RarityType::Common,
+                                                         int level = 0)
+    {
+        return {index, Get<Characters::CharactersFacade>().GetAllCharacterIdsForCharacterType(type).at(0), rarity, level};
+    }
+    const Ingame::IngameInitData& Start()
+    {
+        Get<Tournament::IngameTournamentFacade>().StartTournament();
+        return *Get<Ingame::CurrentMatch>().data;
+    }
+    // G, D, L, R, H: who plays; "g" a goalkeeper without a card.
+    static std::string Describe(const Ingame::IngameTeamInitData& team)
+    {
+        std::string places;
+        for (auto& member : team.Characters) {
+            if (member.BodyType == Ingame::CharacterBodyType::Dummy) places += 'g';
+            else if (member.Position == HeroPosition) places += 'H';
+            else if (member.Position == PositionOf(CharacterType::Goalkeeper)) places += 'G';
+            else if (member.Position == PositionOf(CharacterType::Defender)) places += 'D';
+            else places += member.Position.Side == CharacterSide::Left ? 'L' : 'R';
+            EXPECT_TRUE(member.BehaviourSetup) << "nobody stands around";
+            EXPECT_THAT(member.OutfitPartsData, testing::Not(IsEmpty()));
+        }
+        return places;
+    }
+};
+
+TEST_F(MatchEntryTest, HelpsInTheFirstCups)
+{
+    struct {
+        int cup;
+        const char *us, *them;
+        float extraChance, theirKeeper, ourKeeper;
+    } cases[] = {{0, "GH", "gH", 1, 0.5f, 0.9f}, {5, "GDLRH", "GDLRH", 0, 0.5f, 0.9f}, {6, "GDLRH", "GDLRH", 0, 1, 0}};
+    auto& match = Get<Ingame::CurrentMatch>();
+    Change([&](UserData& player) {
+        for (int index = 100; auto type : {CharacterType::Goalkeeper, CharacterType::Defender, CharacterType::MidfielderLeft,
+                                           CharacterType::MidfielderRight})
+            player.CharacterItemsUserData->Data.push_back(Card(index++, type));
+    });
+    for (auto& each : cases) {
+        SCOPED_TRACE(each.cup);
+        WinCups(each.cup - match.tournamentIndex);
+        auto& data = Start();
+        auto &us = data.TeamsData[0], &them = data.TeamsData[1];
+        EXPECT_EQ(Describe(us), each.us);
+        EXPECT_EQ(Describe(them), each.them);
+        EXPECT_EQ(data.ForcePlayerTeamStart, each.cup < 6);
+        EXPECT_EQ(data.LocalHeroShotExtraChance, each.extraChance);
+        EXPECT_EQ(data.OppGoalieSaveChanceMultiplier, each.theirKeeper);
+        EXPECT_EQ(data.PlayerGoalieMinSaveChance, each.ourKeeper);
+        EXPECT_EQ(match.tournamentIndex, each.cup);
+
+        auto& cups = Get<Tournament::TournamentFacade>();
+        EXPECT_EQ(them.ConfigContainerName, cups.GetTournamentToPlayBalancing().MatchesBalances[0].BotId);
+        EXPECT_EQ(them.PlayerData.Nick(), cups.GetCurrentOpponentForPlayer()->Nick());
+        EXPECT_EQ(match.pitchTextures, "Arenas/" + cups.GetCurrentArenaId());
+        EXPECT_EQ(match.goalWidth, 1.4f);
+        auto &ours = us.Characters.back().DefaultStatistics, &theirs = them.Characters.back().DefaultStatistics;
+        EXPECT_EQ(ours.HpBonus.Value, theirs.HpBonus.Value);
+        EXPECT_LE(std::abs(ours.Shot.Value - theirs.Shot.Value), 4);
+        EXPECT_GT(us.Health, 0);
+        EXPECT_GT(them.Damage, 0);
+    }
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
+TEST_F(MatchEntryTest, MeasuresTheBestCardOfEachPlace)
+{
+    using Rarity = RarityType;
+    struct {
+        std::vector<std::pair<Rarity, int>> defenders;  // and their levels
+        Rarity best;
+        int levels, count;
+    } cases[] = {{{}, Rarity::Common, 0, 1},
+                 {{{Rarity::Common, 3}, {Rarity::Common, 4}}, Rarity::Common, 4, 2},
+                 {{{Rarity::Common, 4}, {Rarity::Common, 3}}, Rarity::Common, 4, 2},
+                 {{{Rarity::Epic, 2}, {Rarity::Common, 4}}, Rarity::Epic, 2, 2},
+                 {{{Rarity::Common, 4}, {Rarity::Epic, 2}}, Rarity::Epic, 2, 2}};
+    for (int index = 10; auto& each : cases) {
+        Change([&](UserData& player) {
+            auto& cards = player.CharacterItemsUserData->Data;
+            cards = {Card(5, CharacterType::Goalkeeper)};
+            for (auto [rarity, level] : each.defenders) cards.push_back(Card(index++, CharacterType::Defender, rarity, level));
+        });
+        auto strength = Get<IngameEntry::IngameEntryFacade>().GetBasePlayerDataForMock();
+        EXPECT_EQ(strength.MaxRarity, each.best);
+        EXPECT_EQ(strength.CharactersLevelsSum, each.levels);
+        EXPECT_EQ(strength.CharactersInTeamCount, each.count);
+        EXPECT_TRUE(strength.HasGoalie);
+    }
+}
+
+TEST_F(WorldTest, LevelsOfOpponentsAddUp)
+{
+    struct {
+        int total, groups, most;
+    } cases[] = {{10, 1, 3}, {12, 3, 4}, {0, 4, 4}, {1, 4, 4}, {3, 4, 0}, {44, 4, 104}};
+    for (auto& [total, groups, most] : cases)
+        for (int time = 0; time < 200; ++time) {
+            auto levels = IngameEntry::SplitIntoRandomGroups(total, groups, most);
+            ASSERT_THAT(levels, SizeIs(groups));
+            ASSERT_EQ(std::accumulate(levels.begin(), levels.end(), 0), total);
+            ASSERT_GE(*std::ranges::min_element(levels), 0);
+            levels.pop_back();
+            for (int level : levels) ASSERT_LE(level, most);
+        }
+}
+
+}  // namespace
