@@ -8,6 +8,8 @@
 #include "meta/game/states.h"
 #include "meta/tournament/ingame_tournament_facade.h"
 #include "screens/common/ui_facade.h"
+#include "screens/competitions/bracket/tournament_tree_window.h"
+#include "screens/match/boosts/match_boosts_window.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
 
 namespace App {
@@ -33,8 +35,17 @@ template <class State> bool IsIn()
     return game && game->IsIn<State>();
 }
 
+template <class Window> void Close(UI::UiFacade& ui)
+{
+    if (ui.IsWindowVisible<Window>()) ui.HideWindow<Window>();
+}
+
+// He wants nothing but to play.
 void PlayForPlayer(Ingame::IngameMatchFacade& rules, Ingame::MatchTeams& teams)
 {
+    auto& ui = *Find<UI::UiFacade>("Base");
+    Close<UI::TournamentTreeWindow>(ui);
+    Close<UI::MatchBoostsWindow>(ui);
     if (!rules.IsGameInProgress().Value()) return teams.Get(TeamId::TeamA).hero->InputController().SetDirection({0, 0, 1});
     if (rules.TotalTimePassed().Value() < playedWithoutWindow) return;
     rules.ForceTeamHealth(1, TeamId::TeamB);

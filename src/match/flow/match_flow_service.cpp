@@ -131,19 +131,19 @@ Task<> MatchFlowService::FinishFlowAsync()
     auto ending = Played(&IMatchScreens::ShowAnimation, result.Ko ? MatchMoment::KnockOut : MatchMoment::End);
     if (isTournamentFinished) {
         std::move(ending).Forget();
-        ShowSummary();
+        LeadOn([this] { screens_.ShowSummary(); });
         co_return;
     }
     co_await ending;
     co_await Seen(&IMatchScreens::ChooseBoosts, false);
-    tournament_.ProceedWithTournament();
+    LeadOn([this] { tournament_.ProceedWithTournament(); });
 }
 
-// It leads the player on. When it fails he goes back to the menu.
-void MatchFlowService::ShowSummary()
+// When that fails, the player goes back to the menu.
+void MatchFlowService::LeadOn(const std::function<void()>& lead)
 {
     try {
-        screens_.ShowSummary();
+        lead();
     } catch (...) {
         Engine::ReportUnobservedError(std::current_exception());
         model_.Set(model_.IsGameFinished, true);  // nobody can ask him for extra time

@@ -40,7 +40,7 @@ private:
     Engine::Task<> Seen(Engine::Task<> (IMatchScreens::*show)(Parameters...), Arguments... arguments);
     template <class... Parameters, class... Arguments>
     Engine::Task<> Played(Engine::Task<> (IMatchScreens::*show)(Parameters...), Arguments... arguments);
-    void ShowSummary();
+    void LeadOn(const std::function<void()>& lead);
     void SetupKickOff(TeamId teamToBegin);
     Engine::Task<> BeginMatchAsync(TeamId teamToBegin);  // ends when the play begins
     IngameCharacterFacade& GetKickingOff(TeamId team) const;
