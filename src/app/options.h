@@ -26,7 +26,7 @@ inline constexpr auto usage = R"(./play                          the game
     --match                     begins with a match
     --show Widgets/Button       a scene or template from assets/ instead of the game
     --screenshot out.png        a picture of it instead of a window
-    --after 1.5                 taken after so many seconds, else half a one
+    --after 1.5                 taken after so many seconds instead of half a second
 ./play --headless --seconds 10  runs without pictures and fails when an error was logged
     --matches 100               the computer plays against itself instead, as fast as it can
     --seed 1                    another one gives other matches

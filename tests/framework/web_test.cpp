@@ -1,4 +1,5 @@
 #include "engine/files/files.h"
+#include "framework/web/addresses.h"
 #include "framework/web/file_download.h"
 #include "framework/web/web_request.h"
 #include "tests/support/http_server.h"
@@ -119,6 +120,15 @@ TEST_F(Download, TakesItsNameFromTheAddressButNoFolder)
               Engine::Directories::Current().cache / "b c.png");
     for (auto* url : {"http://host/..", "http://host/%2E%2E", "http://host/a%2F..%2Fb", "http://host/a/"})
         EXPECT_EQ(FileDownloadRequest(url, TargetDirectory::Cache).DestinationPath(), "") << url;
+}
+
+TEST(Addresses, AreEncryptedOrOfThisDevice)
+{
+    for (auto safe : {"https://pellaro.example/values", "http://127.0.0.1:8080/a", "http://localhost?a"})
+        EXPECT_TRUE(IsSafeAddress(safe)) << safe;
+    for (auto unsafe : {"", "pellaro.example", "http://pellaro.example", "file:///etc/passwd", "http://127.0.0.1.example",
+                        "http://localhost@example", "http://localhost:1@example/"})
+        EXPECT_FALSE(IsSafeAddress(unsafe)) << unsafe;
 }
 
 }  // namespace

@@ -78,6 +78,7 @@ TEST_F(TeamTest, BringsBackOnlyWhomThePlayerStillHas)
     storage.SaveData(Team::TeamLineup::SaveKey, saved);
     Restart();
     EXPECT_THAT(LineUp(), ElementsAre("", "ch_04", "ch_05", ""));
+    EXPECT_EQ(storage.GetData<Team::SavedLineup>(Team::TeamLineup::SaveKey)->TeamSlots.size(), 2u) << "a later card could be taken for one";
     EXPECT_THAT(complaints, IsEmpty());
 }
 

@@ -1,15 +1,5 @@
-#include "meta/characters/cards/characters_installer.h"
-#include "meta/characters/rarity/rarity_installer.h"
-#include "meta/economy/inventory/inventory_installer.h"
-#include "meta/economy/loot_boxes/loot_boxes_installer.h"
-#include "meta/economy/rewards/rewards_installer.h"
-#include "meta/game/balancing/balancing_installer.h"
-#include "meta/game/data/data_installer.h"
-#include "meta/match/match_installer.h"
-#include "meta/outfits/outfits_installer.h"
-#include "meta/player/profile/player_installer.h"
-#include "meta/tournament/tournament_installer.h"
 #include "screens/competitions/bracket/tournament_tree_window.h"
+#include "tests/support/player_modules.h"
 #include "tests/support/screen_test.h"
 
 using namespace Tarnwick::Pellaro;
@@ -21,18 +11,7 @@ struct TournamentTreeTest : ScreenTest {
     TournamentTreeTest()
     {
         Player().TournamentUserData->CurrentTournamentId = "tournament_4";
-        Install<BalancingInstaller>();
-        Install<DataInstaller>();
-        Install<Inventory::InventoryInstaller>();
-        Install<Rarity::RarityInstaller>();
-        Install<LootBoxes::LootBoxesInstaller>();
-        Install<Outfits::OutfitsInstaller>();
-        Install<Characters::CharactersInstaller>();
-        Install<Rewards::RewardsInstaller>();
-        Install<Player::PlayerInstaller>();
-        Install<Match::MatchInstaller>();
-        Install<Tournament::TournamentInstaller>();
-        Begin();
+        InstallPlayer(*this);
         Cups().SetupNewTournamentToStart();
     }
     Tournament::TournamentFacade& Cups() { return Get<Tournament::TournamentFacade>(); }

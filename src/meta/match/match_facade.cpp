@@ -1,6 +1,7 @@
 #include "meta/match/match_facade.h"
 
 #include "data/records/inventory/inventory_user_data.h"
+#include "meta/economy/purchase_flow.h"
 #include "toolkit/waits/task_waits.h"
 
 namespace Tarnwick::Pellaro::Match {
@@ -14,10 +15,7 @@ constexpr int matchesWithoutLeague = 2;  // meanwhile the points of the season a
 Engine::Task<> MatchFacade::HandleMatchResultAsync(HandleResultParameters result)
 {
     if (model_.IsFetchingResult) co_return co_await WaitWhile([this] { return model_.IsFetchingResult; }, {});
-    struct Fetching {
-        bool& isFetching;
-        ~Fetching() { isFetching = false; }
-    } fetching{model_.IsFetchingResult = true};
+    Inventory::Ongoing fetching(model_.IsFetchingResult);
     model_.LastProvidedRewards.reset();
     auto answer = co_await backend_.CallMethod<HandleResultResponse>(MatchConstants::HandleResultMethodName, std::move(result),
                                                                      Backend::BackendCallLockUiType::Silent);

@@ -3,6 +3,7 @@
 #include "framework/core/core.h"
 #include "framework/log/log.h"
 #include "framework/utilities/file_utility.h"
+#include "framework/web/addresses.h"
 #include "framework/web/file_download.h"
 
 #include <algorithm>
@@ -27,13 +28,6 @@ std::string CombineUri(std::string_view base, std::string_view relative)
 std::string NameInCache(const AssetsResource& resource, const AssetsResourceVariant& variant)
 {
     return variant.identifier.empty() ? resource.identifier : fmt::format("{}/{}", resource.identifier, variant.identifier);
-}
-
-// Others name the addresses of temporary resources: what comes from there must be what its server sent.
-bool IsSafe(std::string_view url)
-{
-    return std::ranges::any_of(std::array{"https://", "http://127.0.0.1:", "http://localhost:"},
-                               [&](auto* start) { return url.starts_with(start); });
 }
 
 Code CodeOf(FileDownloaderStatusCode status)
@@ -156,7 +150,7 @@ Task<> AssetsService::Bring(Request request, Source source)
 {
     EndsWithItsFlow end{*request};
     try {
-        if (&source.cache == &temporary_ && !IsSafe(source.url))
+        if (&source.cache == &temporary_ && !Web::IsSafeAddress(source.url))
             co_return request->Fail(Code::BadWebRequest, fmt::format("Invalid url `{}`.", source.url));
         auto file = FindFile(source);
         if (!file) file = co_await Download(request, std::move(source));

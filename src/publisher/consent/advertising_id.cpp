@@ -1,9 +1,9 @@
 #include "publisher/consent/advertising_id.h"
 
-#include "backend/login/in_time.h"
 #include "framework/core/core.h"
 #include "framework/utilities/kept_identifier.h"
 #include "publisher/sdk/stand_in.h"
+#include "toolkit/waits/in_time.h"
 
 namespace Halvene::AdvertisingId {
 
@@ -23,7 +23,8 @@ Task<> AdvertisingIdService::Fetch(Engine::Completion<AdvertisingIdInfo> answer)
 {
     constexpr float patience = 10;  // seconds
     AdvertisingIdInfo info{.ErrorMessage = "the device does not answer"};
-    if (auto* device = Core::GetService<IAdvertisingIdDevice>()) info = co_await InTime(device->FetchAdvertisingIdInfo(), patience, info);
+    if (auto* device = Core::GetService<IAdvertisingIdDevice>())
+        info = co_await Tarnwick::InTime(device->FetchAdvertisingIdInfo(), patience, info);
     pending_.reset();
     if (!cached_ || cached_->ConsentStatus != info.ConsentStatus) {
         cached_ = info;

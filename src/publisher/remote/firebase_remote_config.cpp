@@ -7,7 +7,7 @@
 #include "framework/core/core.h"
 #include "framework/json/json.h"
 #include "framework/log/log.h"
-#include "publisher/sdk/addresses.h"
+#include "framework/web/addresses.h"
 
 namespace Halvene::Firebase {
 
@@ -93,7 +93,7 @@ Task<std::optional<RemoteValues>> FirebaseRemoteConfig::Load()
     auto settings = Core::Config().GetDeserializedPropertyTree<FirebaseRemoteConfigConfigNode>(FirebaseRemoteConfigConfigNode::ConfigKey);
     auto address = settings->address;
     co_await Engine::NextFrame{};
-    if (!IsSafeAddress(address)) co_return settings->values;
+    if (!Web::IsSafeAddress(address)) co_return settings->values;
     if (auto kept = FindKept(address)) co_return kept;
     auto response = co_await Engine::HttpClient::Current().Send(
         {.url = address, .timeout = 3, .timeLimit = 10, .sizeLimit = 1 << 20, .followsRedirections = false});

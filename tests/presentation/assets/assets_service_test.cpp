@@ -145,7 +145,8 @@ TEST_F(AssetsTest, NothingLeadsOutOfTheCache)
     Engine::WriteFile(Kept("AssetBundles/odd.meta"), R"({"fileVersion": 1, "fileExtension": "/../../save.png"})");
     Begin(R"({"identifier": "../save"}, {"identifier": "hat", "defaultVariant": {"serverRelativePath": "../../save"}})");
     for (auto* name : {"../save", "hat"}) EXPECT_FALSE(Wait(assets().DownloadResource(name)->Ended())) << name;
-    EXPECT_FALSE(Wait(assets().DownloadTemporaryResource("http://elsewhere.example/a.png", 1)->Ended()));
+    for (auto* url : {"http://elsewhere.example/a.png", "http://localhost:1@elsewhere.example/a.png"})
+        EXPECT_EQ(assets().DownloadTemporaryResource(url, 1)->StatusCode(), Code::BadWebRequest) << url;
     EXPECT_EQ(Engine::ReadFile(Kept("save.png")), "mine");
     EXPECT_EQ(asked, 0);
 }

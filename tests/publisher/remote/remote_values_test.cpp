@@ -5,7 +5,6 @@
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
 #include "publisher/remote/firebase_remote_config_service.h"
-#include "publisher/sdk/addresses.h"
 #include "tests/support/framework.h"
 #include "tests/support/http_server.h"
 
@@ -141,15 +140,6 @@ TEST_F(RemoteValuesTest, MendWhatTheyHaveBroken)
     EXPECT_FALSE(Start());
     while (Live("BuildInfo/version") == "broken") Step();
     EXPECT_TRUE(Start());
-}
-
-TEST(Addresses, AreEncryptedOrOfThisDevice)
-{
-    for (auto safe : {"https://pellaro.example/values", "http://127.0.0.1:8080/a", "http://localhost?a"})
-        EXPECT_TRUE(IsSafeAddress(safe)) << safe;
-    for (auto unsafe : {"", "pellaro.example", "http://pellaro.example", "file:///etc/passwd", "http://127.0.0.1.example",
-                        "http://localhost@example", "http://localhost:1@example/"})
-        EXPECT_FALSE(IsSafeAddress(unsafe)) << unsafe;
 }
 
 }  // namespace

@@ -2,27 +2,13 @@
 #pragma once
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
-#include "meta/characters/cards/characters_installer.h"
-#include "meta/characters/rarity/rarity_installer.h"
-#include "meta/economy/inventory/inventory_installer.h"
-#include "meta/economy/loot_boxes/loot_boxes_installer.h"
-#include "meta/economy/rewards/rewards_installer.h"
-#include "meta/game/balancing/balancing_installer.h"
-#include "meta/outfits/outfits_installer.h"
+#include "tests/support/player_modules.h"
 #include "tests/support/screen_test.h"
 
 struct RewardTest : ScreenTest {
     RewardTest()
     {
-        using namespace Tarnwick::Pellaro;
-        Install<BalancingInstaller>();
-        Install<Inventory::InventoryInstaller>();
-        Install<Rarity::RarityInstaller>();
-        Install<LootBoxes::LootBoxesInstaller>();
-        Install<Outfits::OutfitsInstaller>();
-        Install<Characters::CharactersInstaller>();
-        Install<Rewards::RewardsInstaller>();
-        Begin();
+        InstallPlayer(*this);
         canvas.SetActive(true);
     }
     template <class Kind> Kind& Add(const char* path)

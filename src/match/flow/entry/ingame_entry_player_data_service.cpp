@@ -30,10 +30,8 @@ std::vector<CharacterItem> IngameEntryPlayerDataService::GetBestTeamOption() con
 {
     std::vector<CharacterItem> best;
     for (auto& slot : team_.AllSlots()) {
-        CharacterItem chosen;
-        for (auto& [index, card] : characters_.AllCharacterItems())
-            if (card->CharacterType() == slot.CharacterType && (!chosen || IsBetter(card, chosen))) chosen = card;
-        if (chosen) best.push_back(chosen);
+        auto cards = team_.GetCharacterItemsForCharacterType(slot.CharacterType);
+        if (!cards.empty()) best.push_back(*std::ranges::min_element(cards, IsBetter));  // the first of the best
     }
     return best;
 }

@@ -10,7 +10,7 @@ void TeamLineup::Initialize()
     characters_.OnItemRemoved().Subscribe({this, &TeamLineup::Remove});
 }
 
-// A card may have been merged away since, and its index be that of another one.
+// A card may have been merged away since, and its index be that of another one. What is left out is forgotten, before a new card gets it.
 void TeamLineup::Load()
 {
     auto saved = storage_.GetData<SavedLineup>(SaveKey);
@@ -20,6 +20,8 @@ void TeamLineup::Load()
         auto card = characters_.TryGetCharacterItem(index);
         if (slot != model_.Slots.end() && card && card->CharacterType() == type) slot->Card.SetValue(card);
     }
+    auto taken = std::ranges::count_if(model_.Slots, [](auto& slot) { return slot.Card.Value() != nullptr; });
+    if (taken != std::ssize(saved->TeamSlots)) Save();
 }
 
 void TeamLineup::Save()

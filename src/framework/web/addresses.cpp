@@ -1,6 +1,6 @@
-#include "publisher/sdk/addresses.h"
+#include "framework/web/addresses.h"
 
-namespace Halvene {
+namespace Halvene::Web {
 
 bool IsSafeAddress(std::string_view address)
 {
@@ -15,4 +15,4 @@ bool IsSafeAddress(std::string_view address)
     return isPort && (host == "127.0.0.1" || host == "localhost");
 }
 
-}  // namespace Halvene
+}  // namespace Halvene::Web
