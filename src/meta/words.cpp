@@ -14,6 +14,7 @@ void AddMetaWords()
     WORDS_OF(MetaMatch);
     WORDS_OF(MetaOutfits);
     WORDS_OF(MetaPlayer);
+    WORDS_OF(MetaShop);
     WORDS_OF(MetaTournament);
 }
 

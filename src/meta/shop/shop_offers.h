@@ -1,0 +1,42 @@
+#pragma once
+#include "meta/game/balancing/balancing_facade.h"
+#include "meta/shop/offers/shop_advanced_offer.h"
+#include "meta/shop/offers/shop_limited_offers.h"
+#include "meta/shop/offers/shop_special_offers.h"
+
+namespace Tarnwick::Pellaro::Shop {
+
+struct ShopOffersBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopOfferBalancingData> {
+    static constexpr std::string_view Key = "ShopOffersBalancning";
+};
+struct ShopAdvancedOfferBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopAdvancedOfferBalancingData> {
+    static constexpr std::string_view Key = "ShopAdvancedOffersBalancning";
+};
+struct ShopDailyOfferBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopDailyOfferBalancingData> {
+    static constexpr std::string_view Key = "ShopDailyOffersBalancning";
+};
+struct ShopSpecialOffersBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopSpecialOfferBalancingData> {
+    static constexpr std::string_view Key = "ShopSpecialOffersBalancning";
+};
+struct ShopEventOffersBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopEventOfferBalancingData> {
+    static constexpr std::string_view Key = "ShopEventOffersBalancning";
+};
+
+// Everything that the shop sells, made of its tables and in their order.
+class ShopOffers {
+public:
+    ShopOffers(const ShopSettings& settings, const BalancingFacade& balancing, const ShopModel& model, StorageFacade& storage,
+               const TimeFacade& time, const Inventory::InventoryFacade& inventory, Ads::IRewardedVideos& videos,
+               Tutorial::ITutorials& tutorials);
+
+    std::deque<ShopOfferFacade> Regular;
+    std::deque<ShopAdvancedOfferFacade> Advanced;
+    std::deque<ShopDailyOfferFacade> Daily;
+    std::deque<ShopSpecialOfferFacade> Special;
+    std::deque<ShopEventOfferFacade> Event;
+
+private:
+    const ShopCalendar calendar_;
+};
+
+}  // namespace Tarnwick::Pellaro::Shop
