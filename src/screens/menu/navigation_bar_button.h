@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/animation/animation.h"
 #include "engine/canvas/controls/button.h"
+#include "screens/menu/indicators/indicator_view.h"
 #include "screens/menu/main_screen_type.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -22,6 +23,8 @@ public:
     {
         _unlockedIcon->SetActive(!isLocked);
         _lockedIcon->SetActive(isLocked);
+        for (auto* indicator : GetObject().FindAllBelow<IndicatorView>(Engine::Inactive::Include))
+            indicator->GetObject().SetActive(!isLocked);
     }
 
 private:

@@ -1,6 +1,8 @@
 #include "engine/templates/vocabulary.h"
 #include "screens/menu/energy_refill_window.h"
 #include "screens/menu/exit_popup_window.h"
+#include "screens/menu/indicators/indicator_talents_controller.h"
+#include "screens/menu/indicators/team_indicators.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/menu/settings_window.h"
@@ -13,6 +15,7 @@ void AddScreensMenuWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<MainMenuWindow, MenuArenaView, NavigationBarWindow, NavigationBarButton>();
+    words.Add<IndicatorView, IndicatorTeamController, IndicatorCharacterItemController, IndicatorTalentsController>();
     words.Add<SettingsWindow, ResolutionOption, EnergyRefillWindow, ExitPopupWindow>();
 }
 

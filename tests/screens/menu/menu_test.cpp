@@ -1,19 +1,13 @@
+#include "tests/screens/menu/menu_test.h"
+
 #include "engine/window/application.h"
-#include "match_ai/words.h"
-#include "meta/game/balancing/balancing_installer.h"
-#include "meta/game/data/data_installer.h"
-#include "meta/game/game_installer.h"
-#include "meta/game/time/time_installer.h"
 #include "meta/outfits/dresser.h"
 #include "presentation/localization/localization_service.h"
-#include "screens/common/popups/tooltips_window.h"
 #include "screens/menu/energy_refill_window.h"
 #include "screens/menu/exit_popup_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/menu/settings_window.h"
-#include "tests/support/screen_test.h"
-#include "toolkit/audio/audio_installer.h"
 
 #include <random>
 
@@ -24,59 +18,9 @@ using testing::HasSubstr;
 
 namespace {
 
-struct TalentsScreen final : MainScreenWindow {
-    MainScreenType Type() const override { return MainScreenType::Talents; }
-    FIELDS_OF(MainScreenWindow, TalentsScreen)
-};
+using TalentsScreen = TabScreen<MainScreenType::Talents>;
 struct Cover final : ModalWindow, IFullscreenWindow {
     FIELDS_OF(ModalWindow, Cover)
-};
-
-struct MenuTest : ScreenTest {
-    MenuTest()
-    {
-        AddMatchAiWords();
-        Install<TimeInstaller>();
-        Install<BalancingInstaller>();
-        Install<DataInstaller>();
-        Install<Game::GameInstaller>();
-        Install<AudioInstaller>();
-        Begin();
-        Wait(world.scenes.Load("Meta"));
-        Open();
-    }
-    void Open()
-    {
-        Wait(world.scenes.Load("Menu"));
-        Settle();
-    }
-    void Have(int energy)
-    {
-        Change([=](UserData& player) {
-            auto& items = player.InventoryUserData->ItemsData;
-            std::ranges::find(items, "Energy", &BackendModel::Inventory::InventoryItemData::Id)->Amount = energy;
-        });
-    }
-    template <class Window> Engine::Component& Part(const char* path)
-    {
-        return *ui.FindWindow<Window>()->GetObject().FindChild(path)->GetTransform().Rect();
-    }
-    template <class Window> std::string TextOf(const char* path) { return Part<Window>(path).GetObject().template Find<Label>()->Shown(); }
-    std::string Notice() { return ui.FindWindow<UI::TooltipsWindow>()->GetObject().FindBelow<UI::Label>()->Shown(); }
-    template <class Window> Window& Add()
-    {
-        auto& object = world.scenes.Find("Menu")->AddInactive("Window");
-        Engine::RectTransform::Of(object);
-        auto& window = object.Add<Window>();
-        object.Inject(world.scenes.Find("Menu")->GetContainer());
-        Halvene::Core::GetService<Halvene::UI::UIService>()->RegisterWindow(window);
-        return window;
-    }
-    void Back()
-    {
-        Halvene::Core::RequestBack();
-        Settle();
-    }
 };
 
 TEST_F(MenuTest, StartsTheNextCup)
@@ -86,14 +30,14 @@ TEST_F(MenuTest, StartsTheNextCup)
     auto& cups = world.scenes.Find("Meta")->GetContainer().Resolve<Tournament::IngameTournamentFacade>();
     cups.OnTournamentStarted().Subscribe([&] { ++started; });
     EXPECT_EQ(TextOf<MainMenuWindow>("Content/ArenaText"), "Tutorial");
-    Have(0);
+    Have("Energy", 0);
     Tap(play);
     Settle();
     EXPECT_TRUE(ui.IsWindowVisible<EnergyRefillWindow>());
     Back();
     EXPECT_FALSE(ui.IsWindowVisible<EnergyRefillWindow>());
 
-    Have(10);
+    Have("Energy", 10);
     auto& hasConnection = game.Resolve<Backend::BackendModel>().HasConnection;
     hasConnection.SetValue(false);
     Tap(play);
@@ -240,7 +184,7 @@ TEST_F(MenuTest, SurvivesAChild)
     auto& home = Part<NavigationBarWindow>("Bar/Buttons/MainMenu");
     for (int round = 0; round < 30 && !HasFailure(); ++round) {
         SCOPED_TRACE(round);
-        Have(below(3));
+        Have("Energy", below(3));
         for (int deeds = 0; deeds < 12; ++deeds) {
             auto buttons = screen.FindAllBelow<Engine::Button>();
             if (!buttons.empty()) Press(*buttons[below(buttons.size())]);

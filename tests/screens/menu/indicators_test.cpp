@@ -1,0 +1,92 @@
+#include "screens/menu/indicators/indicator_view.h"
+#include "screens/menu/navigation_bar_window.h"
+#include "tests/screens/menu/menu_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::UI;
+
+namespace {
+
+struct IndicatorsTest : MenuTest {
+    IndicatorsTest()
+    {
+        Add<TabScreen<MainScreenType::Team>>();
+        Add<TabScreen<MainScreenType::Talents>>();
+        ComeBack();
+    }
+    void ComeBack()  // to the menu
+    {
+        ui.HideWindow<NavigationBarWindow>();
+        ui.ShowWindow<NavigationBarWindow>();
+        Settle();
+    }
+    // The sprite of a tab's dot; none while it is hidden.
+    std::string DotOf(const std::string& tab)
+    {
+        Step(30);
+        auto& dot = Part<NavigationBarWindow>(("Bar/Buttons/" + tab + "/Indicator").c_str()).GetObject();
+        bool isSeen = dot.IsActive() && dot.GetTransform().LocalScale().x > 0.5f;
+        return isSeen ? dot.Find<Engine::Image>()->GetSprite().Name() : "";
+    }
+};
+
+TEST_F(IndicatorsTest, TellOfCardsThatCanPlayOrBeTrained)
+{
+    EXPECT_EQ(DotOf("Team"), "Dot");
+
+    auto& team = Get<Team::TeamFacade>();
+    auto& cards = Get<Characters::CharactersFacade>();
+    auto card = cards.TryGetCharacterItem(0);
+    team.AssignItemToSlot(card);
+    team.AssignItemToSlot(cards.TryGetCharacterItem(1));
+    EXPECT_EQ(DotOf("Team"), "");
+
+    Have("SoftCurrency", card->LevelUpScCost());
+    Have(card->GetTrainingBookId(), card->LevelUpTrainingBookCost());
+    EXPECT_EQ(DotOf("Team"), "DotUp");
+    EXPECT_TRUE(Wait(cards.TryUpgradeAsync(card, 1)));
+    EXPECT_EQ(DotOf("Team"), "");
+}
+
+TEST_F(IndicatorsTest, TellOfWhatTheHeroCanLearn)
+{
+    Have("SkillTokens", 9);
+    EXPECT_EQ(DotOf("Talents"), "") << "it is too early";
+    Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
+    ComeBack();
+    EXPECT_EQ(DotOf("Talents"), "Dot");
+
+    auto& talents = Get<Talents::TalentsFacade>();
+    while (auto* perk = talents.TryGetFirstLockedPerk())
+        if (!Wait(talents.TryPurchasePerkAsync(*perk))) break;
+    while (auto* skill = talents.TryGetFirstLockedSkill())
+        if (!Wait(talents.TryPurchaseSkillAsync(*skill))) break;
+    EXPECT_EQ(DotOf("Talents"), "");
+}
+
+// It is forgotten with its screen, and comes again with a reason of that time.
+TEST_F(IndicatorsTest, AreHiddenUntilSomebodyShowsThem)
+{
+    auto& dot = Part<NavigationBarWindow>("Bar/Buttons/MainMenu/Indicator").GetObject();
+    auto& view = *dot.Find<IndicatorView>();
+    auto size = [&] {
+        Step(30);
+        return dot.GetTransform().LocalScale().x;
+    };
+    EXPECT_EQ(size(), 0);
+    view.SetAnimated(true);
+    EXPECT_GT(size(), 0.9f);
+    view.SetInstant(false);
+    EXPECT_EQ(size(), 0);
+    view.SetInstant(true);
+    dot.SetActive(false);
+    dot.SetActive(true);
+    EXPECT_EQ(size(), 0);
+    dot.SetActive(false);
+    view.SetAnimated(true);
+    dot.SetActive(true);
+    EXPECT_GT(size(), 0.9f);
+}
+
+}  // namespace

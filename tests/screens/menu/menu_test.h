@@ -1,0 +1,74 @@
+// The menu of a new player, as his game shows it. Tests tap through its windows.
+#pragma once
+#include "match_ai/words.h"
+#include "meta/game/balancing/balancing_installer.h"
+#include "meta/game/data/data_installer.h"
+#include "meta/game/game_installer.h"
+#include "meta/game/time/time_installer.h"
+#include "screens/common/popups/tooltips_window.h"
+#include "screens/menu/main_screen_window.h"
+#include "tests/support/screen_test.h"
+#include "toolkit/audio/audio_installer.h"
+
+// A screen that a tab may not have yet.
+template <Tarnwick::Pellaro::UI::MainScreenType type> struct TabScreen final : Tarnwick::Pellaro::UI::MainScreenWindow {
+    Tarnwick::Pellaro::UI::MainScreenType Type() const override { return type; }
+    FIELDS_OF(MainScreenWindow, TabScreen)
+};
+
+struct MenuTest : ScreenTest {
+    MenuTest()
+    {
+        using namespace Tarnwick::Pellaro;
+        AddMatchAiWords();
+        Install<TimeInstaller>();
+        Install<BalancingInstaller>();
+        Install<DataInstaller>();
+        Install<Game::GameInstaller>();
+        Install<Tarnwick::AudioInstaller>();
+        Begin();
+        Wait(world.scenes.Load("Meta"));
+        Open();
+    }
+    void Open()
+    {
+        Wait(world.scenes.Load("Menu"));
+        Settle();
+    }
+    template <class T> T& Get() { return world.scenes.Find("Menu")->GetContainer().Resolve<T>(); }
+
+    void Have(const std::string& itemId, int amount)
+    {
+        Change([&](UserData& player) {
+            auto& items = player.InventoryUserData->ItemsData;
+            std::erase_if(items, [&](auto& item) { return item.Id == itemId; });
+            items.push_back({itemId, amount});
+        });
+    }
+    template <class Window> Engine::Component& Part(const char* path)
+    {
+        return *ui.FindWindow<Window>()->GetObject().FindChild(path)->GetTransform().Rect();
+    }
+    template <class Window> std::string TextOf(const char* path)
+    {
+        return Part<Window>(path).GetObject().template Find<Halvene::UI::Label>()->Shown();
+    }
+    std::string Notice()
+    {
+        return ui.FindWindow<Tarnwick::Pellaro::UI::TooltipsWindow>()->GetObject().FindBelow<Halvene::UI::Label>()->Shown();
+    }
+    template <class Window> Window& Add()  // as if the menu had it
+    {
+        auto& object = world.scenes.Find("Menu")->AddInactive("Window");
+        Engine::RectTransform::Of(object);
+        auto& window = object.Add<Window>();
+        object.Inject(world.scenes.Find("Menu")->GetContainer());
+        Halvene::Core::GetService<Halvene::UI::UIService>()->RegisterWindow(window);
+        return window;
+    }
+    void Back()
+    {
+        Halvene::Core::RequestBack();
+        Settle();
+    }
+};
