@@ -50,6 +50,7 @@ public:
     void ReplaceUserData(const std::shared_ptr<Backend::UserData>& newUserData);
     void ShowNoConnectionTooltip() { windows_.ShowTooltipText(BackendConstants::GenericNoConnectionMessage); }
     Engine::Task<> InitializeClientConfig(Engine::CancellationToken cancellation);  // once at each start
+    void AllowDeveloperFunctions() { calls_.AllowDeveloperFunctions(); }            // for the rest of the run
 
 private:
     // Locks the screens for as long as it lives.

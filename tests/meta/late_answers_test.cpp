@@ -9,7 +9,7 @@ using namespace Tarnwick::BackendModel::Inventory::InventoryConstants;
 namespace {
 
 struct SlowHost : Backend::IFunctionHost {
-    explicit SlowHost(const BackendLogic::BackendRules& rules) : rules_(rules.functions) {}
+    explicit SlowHost(BackendLogic::BackendRules& rules) : rules_(rules.functions) {}
     void ExecuteFunction(const Backend::ExecuteFunctionRequest& request, std::function<void(const Backend::ExecuteFunctionResult&)> result,
                          std::function<void(const Backend::PlayFabError&)> error) override
     {

@@ -7,12 +7,13 @@ namespace Tarnwick::Backend {
 
 class BackendCallMockService final : public IFunctionHost {
 public:
-    explicit BackendCallMockService(const Pellaro::BackendLogic::RuleFunctions& functions) : functions_(functions) {}
+    explicit BackendCallMockService(Pellaro::BackendLogic::RuleFunctions& functions) : functions_(functions) {}
     void ExecuteFunction(const ExecuteFunctionRequest& request, std::function<void(const ExecuteFunctionResult&)> resultCallback,
                          std::function<void(const PlayFabError&)> errorCallback) override;
+    void AllowDeveloperFunctions() override { functions_.SetDebugTooling(true); }
 
 private:
-    const Pellaro::BackendLogic::RuleFunctions& functions_;
+    Pellaro::BackendLogic::RuleFunctions& functions_;
 };
 
 }  // namespace Tarnwick::Backend

@@ -49,6 +49,8 @@ public:
         co_return answer;
     }
 
+    void AllowDeveloperFunctions() { host_.AllowDeveloperFunctions(); }
+
 private:
     struct Call {
         explicit Call(std::string sentName) : name(std::move(sentName)) {}

@@ -23,6 +23,7 @@ struct IFunctionHost {
     // Calls one of the two back, now or later.
     virtual void ExecuteFunction(const ExecuteFunctionRequest& request, std::function<void(const ExecuteFunctionResult&)> resultCallback,
                                  std::function<void(const PlayFabError&)> errorCallback) = 0;
+    virtual void AllowDeveloperFunctions() {}  // those that players must not call; a host may refuse them all the same
 };
 
 }  // namespace Tarnwick::Backend

@@ -8,6 +8,7 @@
 #include "engine/window/screen.h"
 
 #include <algorithm>
+#include <array>
 #include <cstring>
 #include <imgui.h>
 
@@ -64,6 +65,26 @@ Picture DrawGlyphs()
     return picture;
 }
 
+// Our keys, by those of ImGui; their places in its list are up to us.
+constexpr std::array<std::pair<ImGuiKey, Key>, 9> keys{{{ImGuiKey_Backspace, Key::Backspace},
+                                                        {ImGuiKey_Tab, Key::Tab},
+                                                        {ImGuiKey_Enter, Key::Enter},
+                                                        {ImGuiKey_Escape, Key::Back},
+                                                        {ImGuiKey_Delete, Key::Delete},
+                                                        {ImGuiKey_LeftArrow, Key::Left},
+                                                        {ImGuiKey_RightArrow, Key::Right},
+                                                        {ImGuiKey_Home, Key::Home},
+                                                        {ImGuiKey_End, Key::End}}};
+
+void ReadKeys(ImGuiIO& io)
+{
+    for (std::size_t i = 0; i < keys.size(); ++i) {
+        io.KeyMap[keys[i].first] = static_cast<int>(i);
+        io.KeysDown[i] = Input::Current().WentDown(keys[i].second);
+    }
+    for (auto& stroke : Input::Current().Strokes()) io.AddInputCharactersUTF8(stroke.text.c_str());
+}
+
 void ReadInput(ImGuiIO& io)
 {
     auto size = Screen::Current().Size();
@@ -73,6 +94,8 @@ void ReadInput(ImGuiIO& io)
     io.MousePos = {input.Primary().position.x, size.y - input.Primary().position.y};
     io.MouseDown[0] = input.Primary().isHeld;
     io.MouseWheel = input.Wheel().y;
+    io.FontGlobalScale = std::max(1.0f, std::min(size.x / 621, size.y / 1242));  // as large for the eye on denser screens
+    ReadKeys(io);
 }
 
 }  // namespace

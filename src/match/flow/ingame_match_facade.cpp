@@ -32,4 +32,16 @@ void IngameMatchFacade::ForceMatchOver(TeamId winningTeam)
     flows_.DoFinishFlow();
 }
 
+void IngameMatchFacade::ForceTeamHealth(int health, TeamId team)
+{
+    model_.Get(team).Health.ForceSetHealth(health);
+    model_.RefreshWinningTeam();
+}
+
+void IngameMatchFacade::ForcePartEnd()
+{
+    model_.Set(model_.DurationLeft, 0);
+    flows_.DoFinishFlow();
+}
+
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -47,8 +47,10 @@ public:
     void ForceMatchOver(TeamId winningTeam);  // the other team gives up; too late once the match ends by itself
 
     // For developers
-    void ForceTeamHealth(int health, TeamId team) { model_.Get(team).Health.ForceSetHealth(health); }
+    bool IsPartEnding() const { return flows_.IsFinishing(); }  // since the whistle or a knock-out
+    void ForceTeamHealth(int health, TeamId team);
     void ForceDurationLeft(int seconds) { model_.DurationLeft.SetValue(static_cast<float>(seconds)); }
+    void ForcePartEnd();  // regular or extra time is over, even before its kick-off
 
 private:
     bool IsExtraTimeToBeDecided() const { return flows_.IsFinishing() && CanStartExtraTime(); }

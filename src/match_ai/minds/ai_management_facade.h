@@ -6,14 +6,16 @@ namespace Tarnwick::Pellaro::Ingame {
 // Gives every figure of the match a mind.
 class AiManagementFacade : public Engine::Kernel {
 public:
-    AiManagementFacade(Engine::Container& module, MatchModules& match, const AiBalancingFacade& balancing)
+    AiManagementFacade(Engine::Container& module, MatchModules& match, const AiBalancingFacade& balancing, AiGlobalSettings& settings)
         : Kernel(module),
           match_(match),
-          balancing_(balancing)
+          balancing_(balancing),
+          settings_(settings)
     {
     }
 
     AiFacade& GetAi(const IngameCharacterFacade& character) const;
+    AiGlobalSettings& GlobalSettings() { return settings_; }  // changes hold as long as this match's scene is there
 
     void Initialize() override;
 
@@ -23,6 +25,7 @@ private:
 
     MatchModules& match_;
     const AiBalancingFacade& balancing_;
+    AiGlobalSettings& settings_;
     TreeLibrary trees_;
     std::vector<std::unique_ptr<AiFacade>> minds_;
     bool isBackwards_ = false;

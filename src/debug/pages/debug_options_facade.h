@@ -1,0 +1,46 @@
+// The developers' tools: pages of options that follow the state of the game. A build for players has them only when its save says so, and
+// they can be seen on the screen whenever they are there.
+#pragma once
+#include "backend/backend_facade.h"
+#include "debug/pages/debug_options_model.h"
+#include "debug/pages/debug_page.h"
+#include "meta/game/game_facade.h"
+#include "toolkit/storage/storage_facade.h"
+
+#include <memory>
+
+namespace Tarnwick::Pellaro::DebugOptions {
+
+class DebugOptionsFacade : public Engine::Kernel {
+public:
+    DebugOptionsFacade(Engine::Container& module, DebugOptionsModel& model, StorageFacade& storage, Game::GameFacade& game,
+                       Backend::BackendFacade& backend)
+        : Kernel(module),
+          model_(model),
+          storage_(storage),
+          game_(game),
+          backend_(backend)
+    {
+    }
+    ~DebugOptionsFacade() override { EndTasks(); }
+    void Initialize() override { Begin().Forget(); }
+
+    bool AreOn() const { return !pages_.empty(); }
+    std::vector<DebugOptionGameStateBase*> PagesNow() const;  // of the state that the game is in, or was in before it began to switch
+
+private:
+    Engine::Task<> Begin();
+    void HandleStateChange(Halvene::States::IState* const& state);
+
+    DebugOptionsModel& model_;
+    StorageFacade& storage_;
+    Game::GameFacade& game_;
+    Backend::BackendFacade& backend_;
+    struct Entry {
+        std::unique_ptr<DebugOptionGameStateBase> page;
+        bool isThere = false;
+    };
+    std::vector<Entry> pages_;
+};
+
+}  // namespace Tarnwick::Pellaro::DebugOptions

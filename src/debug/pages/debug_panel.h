@@ -1,0 +1,28 @@
+// What developers see of their tools: a small handle at the edge of the screen, which opens the pages and closes them again. In a match
+// there are also buttons that end it, and the key F does so at any time.
+#pragma once
+#include "debug/pages/debug_options_facade.h"
+#include "engine/objects/object.h"
+
+namespace Tarnwick::Pellaro::DebugOptions {
+
+class DebugPanel : public Engine::IInitializable, public Engine::ITickable, public Engine::IDisposable {
+public:
+    explicit DebugPanel(const DebugOptionsFacade& options) : options_(options) {}
+
+    void Initialize() override;
+    void Tick() override;
+    void Dispose() override;
+
+private:
+    void Draw();
+    void DrawHandle();
+    void DrawPages(float left, float top);
+    void DrawMatchButtons();
+
+    const DebugOptionsFacade& options_;
+    bool isOpen_ = false;
+    Engine::Handle<Engine::Object> tools_;  // with what keeps touches on the panel from the game below
+};
+
+}  // namespace Tarnwick::Pellaro::DebugOptions

@@ -1,0 +1,103 @@
+// The developers' panel in the whole game, used with real taps.
+#include "debug/pages/debug_panel.h"
+#include "engine/frame/frame.h"
+#include "engine/graphics/immediate_gui.h"
+#include "engine/window/input.h"
+#include "meta/game/states.h"
+#include "tests/app/game_scenes.h"
+#include "tests/support/drawing.h"
+#include "toolkit/debug/gui_drawer.h"
+
+#include <imgui.h>
+#include <imgui_internal.h>
+
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::DebugOptions;
+
+namespace {
+
+struct DeveloperTools : GameScenes {
+    DeveloperTools()
+    {
+        DrawingTest::Window();
+        gui.emplace();
+        world.screen.Resize({621, 1242});
+        world.frame.Join(Engine::Moment::Drawing, draw);
+    }
+    ~DeveloperTools() override
+    {
+        game.End([&] { Step(); });
+        world.frame.Leave(Engine::Moment::Drawing, draw);
+    }
+    void Draw() { gui->Draw(&Tarnwick::GuiDrawer::DrawGui); }
+    ImGuiWindow* Shown(const char* name)
+    {
+        auto* window = ImGui::FindWindowByName(name);
+        return window && window->WasActive ? window : nullptr;
+    }
+    // In pixels from the window's top left.
+    void Tap(const char* name, ImVec2 place)
+    {
+        auto* window = Shown(name);
+        ASSERT_TRUE(window) << name;
+        Engine::Vector2 point{window->Pos.x + place.x, world.screen.Size().y - window->Pos.y - place.y};
+        for (bool isHeld : {false, true, false}) {
+            world.input.Report(0, point, isHeld);
+            Step(2);
+        }
+    }
+    DebugOptionsFacade& Tools() { return world.scenes.Find("Base")->GetContainer().Resolve<DebugOptionsFacade>(); }
+
+    std::optional<Engine::ImmediateGui> gui;
+    Engine::Action<void()> draw{this, &DeveloperTools::Draw};
+    App::Game game;
+};
+
+TEST_F(DeveloperTools, FollowTheGameAtEverySize)
+{
+    Start();
+    Step(30);
+    EXPECT_EQ(Tools().PagesNow().size(), 1u);
+    EXPECT_FALSE(Shown("Pages"));
+    Tap("Handle", {30, 18});
+    ASSERT_TRUE(Shown("Pages"));
+    PlayCup();
+    EXPECT_EQ(Tools().PagesNow().size(), 4u);
+    for (Engine::Vector2 size : {Engine::Vector2(120, 90), Engine::Vector2(621, 1242), Engine::Vector2(2484, 1242)}) {
+        world.screen.Resize(size);
+        Step(3);
+        Shown("Pages")->StateStorage.SetAllInt(1);  // all pages open
+        Step(3);
+        EXPECT_TRUE(Shown("Pages"));
+    }
+    Enter<Game::MenuState>("Menu");
+    EXPECT_EQ(Tools().PagesNow().size(), 1u);
+    Tap("Handle", {30, 18});
+    EXPECT_FALSE(Shown("Pages"));
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+// With the switch that a save can have, and without.
+TEST_F(DeveloperTools, AreInABuildForPlayersOnlyWhenItsSaveSaysSo)
+{
+    Start();
+    auto& storage = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::StorageFacade>();
+    for (bool isOn : {false, true}) {
+        DebugOptionsModel stored;
+        stored.DebugOptionsEnabled = isOn;
+        storage.SaveData(DebugOptionsModel::SaveKey, stored);
+        auto& build = world.scenes.Create("Build").GetContainer();
+        build.BindModule<DebugOptionsFacade>([](Engine::Container& module) {
+            auto model = std::make_shared<DebugOptionsModel>();
+            model->isDevelopmentBuild = false;
+            module.Bind<DebugOptionsModel>().FromInstance(model);
+        });
+        build.Start();
+        Step(5);
+        EXPECT_EQ(build.Resolve<DebugOptionsFacade>().AreOn(), isOn);
+        auto gone = world.scenes.Unload("Build");
+        StepUntil([&] { return gone.IsCompleted(); });
+    }
+}
+
+}  // namespace
