@@ -2,6 +2,7 @@
 #include "screens/rewards/reward_card_controller.h"
 #include "screens/rewards/reward_pictures.h"
 #include "screens/rewards/reward_token_controller.h"
+#include "screens/rewards/reward_tokens_controller.h"
 #include "screens/rewards/reward_view.h"
 #include "screens/rewards/season_pass_reward_controller.h"
 
@@ -13,7 +14,7 @@ void AddScreensRewardsWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<RewardView, RewardIconView, RewardOutfitView, RewardCharacterView>();
-    words.Add<RewardCardController, RewardTokenController, SeasonPassRewardController>();
+    words.Add<RewardCardController, RewardTokenController, RewardTokensController, SeasonPassRewardController>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,0 +1,141 @@
+#include "screens/rewards/reward_tokens_controller.h"
+
+#include "data/records/loot_boxes/loot_box_types.h"
+#include "toolkit/animation/clips.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+using BackendModel::LootBoxes::LootBoxTypes::LootBoxTypeToRewardId;
+using BackendModel::Rewards::LootBoxReward;
+using Engine::PlayToEnd;
+using Engine::Task;
+using Engine::WhenAll;
+using Rewards::RewardsFacade;
+
+namespace {
+int AmountIn(const Rewards::AllRewardsData& rewards, RewardId id)
+{
+    int amount = 0;
+    for (auto& reward : rewards.PlainRewards)
+        if (reward.RewardId == id) amount += reward.Amount;
+    for (auto& box : rewards.LootBoxes)
+        if (LootBoxTypeToRewardId(box.LootBoxType) == id) ++amount;
+    return amount;
+}
+}  // namespace
+
+void RewardTokensController::Inject(RewardsFacade& rewards, ViewPoolFacade& pools, UiFacade& ui, Ads::IRewardedVideos& videos)
+{
+    rewards_ = &rewards;
+    pools_ = &pools;
+    ui_ = &ui;
+    videos_ = &videos;
+}
+
+Task<> RewardTokensController::ShowRewards(RewardTokensData data, bool doubleRewardsAvailable, const std::string& continueText,
+                                           std::function<bool(const RewardBase&)> shouldSkip)
+{
+    Reset();
+    SetAtStart(Clips(), "ShowRewardsText");
+    _continueButton->SetupText(continueText);
+    Engine::Completion<> end;
+    showing_.Start(this, &RewardTokensController::Show, std::move(data), doubleRewardsAvailable, std::move(shouldSkip), end);
+    return end.Task();
+}
+
+Task<> RewardTokensController::Show(RewardTokensData data, bool canBeDoubled, std::function<bool(const RewardBase&)> shouldSkip,
+                                    Engine::Completion<> end)
+{
+    struct Ending {
+        Engine::Completion<>& end;
+        ~Ending() { end.Complete(); }
+    } ending{end};
+
+    co_await ShowPoints(data);
+    co_await PlayToEnd(Clips(), "ShowRewardsText");
+    co_await ShowOthers(data, shouldSkip);
+
+    bool hasVideo = canBeDoubled && videos_->IsRewardedVideoAvailable(data.DoubleRewardsPlacement);
+    Clips().Restart(hasVideo ? "ShowBothButtons" : "ShowConfirmButtonOnly");
+    auto choice = co_await Engine::WhenAny({_continueButton->WaitForInteractableClick({}), _doubleButton->WaitForInteractableClick({})});
+    if (choice == 0) co_return;
+    _continueButton->SetInteractable(false);
+    _doubleButton->SetInteractable(false);
+    auto doubling = co_await Double(data.DoubleRewardsPlacement, data.RewardsId);
+    auto updates = doubling.Rewards ? ShowDoubled(*doubling.Rewards) : Engine::CompletedTask();
+    if (doubling.Rewards || !doubling.IsWatched) co_await _continueButton->WaitForInteractableClick({});
+    if (!data.LootBoxes.empty())
+        co_await rewards_->ProvideJustLootBoxesWithView(data.LootBoxes, Rewards::RewardSources::LeagueSummary,
+                                                        Rewards::AccrualType::Earned);
+}
+
+Task<> RewardTokensController::ShowPoints(const RewardTokensData& data)
+{
+    Shows shows;
+    _points->SetActive(true);
+    for (auto& result : data.TokenRewards)
+        if (RewardsFacade::IsRewardIgnoredToDouble(*result.Reward) && result.Reward->Amount > 0) Add(*result.Reward, *_points, shows);
+    for (auto& token : tokens_) token->HideBackground();
+    _points->SetActive(!tokens_.empty());
+    return WhenAll(std::move(shows));
+}
+
+Task<> RewardTokensController::ShowOthers(const RewardTokensData& data, const std::function<bool(const RewardBase&)>& shouldSkip)
+{
+    Shows shows;
+    for (auto& result : data.TokenRewards) {
+        bool isPoints = RewardsFacade::IsRewardIgnoredToDouble(*result.Reward);
+        if (!isPoints && !(shouldSkip && shouldSkip(*result.Reward))) Add(*result.Reward, *_rewards, shows);
+    }
+    for (auto& box : data.LootBoxes) Add(LootBoxReward(LootBoxTypeToRewardId(box.LootBoxType), 1), *_rewards, shows);
+    return WhenAll(std::move(shows));
+}
+
+// One token for all of a kind.
+void RewardTokensController::Add(const RewardBase& reward, Engine::Object& place, Shows& shows)
+{
+    auto id = reward.ToRewardData().RewardId;
+    auto known = std::ranges::find_if(tokens_, [id](auto& token) { return token && token->RewardId() == id; });
+    if (known != tokens_.end()) return (*known)->SetNewAmount((*known)->Amount() + reward.Amount);
+    auto* view = rewards_->GetRewardTokenInstance(reward);
+    if (!view) return;
+    view->SetParent(&place, Engine::Placement::KeepLocal);
+    auto& token = *tokens_.emplace_back(*view->Find<RewardTokenController>());
+    shows.push_back(token.ShowWithDelay(_rewardsInitialDelay + _delayBetweenRewards * static_cast<float>(shows.size())));
+}
+
+// Goes on when the strip is put away: who has watched gets his rewards.
+Task<RewardTokensController::Doubling> RewardTokensController::Double(std::string placement, Engine::Guid rewardsId)
+{
+    Doubling doubling;
+    doubling.IsWatched = co_await videos_->TryPlayRewardedVideoAsync(placement, false);
+    if (doubling.IsWatched) doubling.Rewards = co_await rewards_->DoubleRewardsAsync(rewardsId);
+    if (!doubling.IsWatched) ui_->ShowTooltipText("Ad not watched.");
+    else if (!doubling.Rewards) ui_->ShowTooltipText("Sorry, internal server error.");
+    co_return doubling;
+}
+
+Task<> RewardTokensController::ShowDoubled(const Rewards::AllRewardsData& doubled)
+{
+    Shows shows{PlayToEnd(Clips(), "ButtonsAfterDoubling")};
+    float delay = 0;
+    for (auto& token : tokens_) {
+        if (!token || RewardsFacade::IsRewardIgnoredToDouble(token->RewardId())) continue;
+        int amount = AmountIn(doubled, token->RewardId());
+        if (amount == 0) continue;
+        shows.push_back(token->PlayAmountUpdateWithDelayAsync(delay, amount));
+        delay += _rewardsInitialDelay;
+    }
+    return WhenAll(std::move(shows));
+}
+
+void RewardTokensController::Reset()
+{
+    showing_.End();
+    for (auto& token : std::exchange(tokens_, {}))
+        if (token) pools_->ReleaseObject(token->GetObject());
+    _doubleButton->SetActive(false);
+    _continueButton->SetActive(false);
+}
+
+}  // namespace Tarnwick::Pellaro::UI

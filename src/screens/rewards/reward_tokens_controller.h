@@ -1,0 +1,66 @@
+#pragma once
+#include "engine/flows/latest_flow.h"
+#include "meta/game/rewarded_videos.h"
+#include "screens/common/ui_facade.h"
+#include "screens/rewards/reward_token_controller.h"
+#include "toolkit/canvas/button_controller.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+struct RewardTokensData {
+    std::string DoubleRewardsPlacement;  // of the video that doubles them
+    std::vector<Rewards::RewardResult> TokenRewards;
+    std::vector<Rewards::LootBoxDisplayData> LootBoxes;
+    Engine::Guid RewardsId;  // of the whole bundle
+};
+
+// What the last minutes have brought, token by token, then the way on: with a video twice as much of it. Its window waits for the end:
+//
+//     co_await _rewardTokens->ShowRewards({.DoubleRewardsPlacement = "rv_…", .TokenRewards = rewards, …}, true);
+//     Hide().Forget();
+//
+// It ends when the player goes on, and also when the strip is put away. The amounts are still held back then: they are up to the caller.
+class RewardTokensController final : public Engine::Component {
+public:
+    void Inject(Rewards::RewardsFacade& rewards, ViewPoolFacade& pools, UiFacade& ui, Ads::IRewardedVideos& videos);
+
+    Engine::Task<> ShowRewards(RewardTokensData data, bool doubleRewardsAvailable, const std::string& continueText = "OK",
+                               std::function<bool(const RewardBase&)> shouldSkip = {});
+
+    void OnDisabled() override { Reset(); }
+    void OnRemoved() override { showing_.End(); }
+
+private:
+    struct Doubling {
+        bool IsWatched = false;
+        std::shared_ptr<Rewards::AllRewardsData> Rewards;  // none: the rules have refused
+    };
+    using Shows = std::vector<Engine::Task<>>;
+
+    Engine::Task<> Show(RewardTokensData data, bool canBeDoubled, std::function<bool(const RewardBase&)> shouldSkip,
+                        Engine::Completion<> end);
+    Engine::Task<> ShowPoints(const RewardTokensData& data);
+    Engine::Task<> ShowOthers(const RewardTokensData& data, const std::function<bool(const RewardBase&)>& shouldSkip);
+    void Add(const RewardBase& reward, Engine::Object& place, Shows& shows);
+    Engine::Task<Doubling> Double(std::string placement, Engine::Guid rewardsId);
+    Engine::Task<> ShowDoubled(const Rewards::AllRewardsData& doubled);
+    void Reset();
+    Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }
+
+    Rewards::RewardsFacade* rewards_ = nullptr;
+    ViewPoolFacade* pools_ = nullptr;
+    UiFacade* ui_ = nullptr;
+    Ads::IRewardedVideos* videos_ = nullptr;
+    std::vector<Engine::Handle<RewardTokenController>> tokens_;
+    Engine::LatestFlow showing_;
+
+    float _rewardsInitialDelay = 0.15f;  // seconds
+    float _delayBetweenRewards = 0.15f;
+    Engine::Handle<ButtonController> _doubleButton, _continueButton;
+    Engine::Handle<Engine::Object> _points, _rewards;
+
+public:
+    FIELDS(RewardTokensController, _rewardsInitialDelay, _delayBetweenRewards, _doubleButton, _continueButton, _points, _rewards)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
