@@ -22,6 +22,7 @@ Engine::Task<> ChangeToInitSystem::ChangeToInit()
 Engine::Task<bool> ChangeToInitSystem::PrepareBackend()
 {
     co_await backend_.InitializeClientConfig({});
+    if (leagues_) co_await leagues_->RefreshLeagueStatus();
     co_return true;
 }
 

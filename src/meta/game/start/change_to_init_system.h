@@ -2,17 +2,20 @@
 #include "backend/backend_facade.h"
 #include "backend/start/start_screens.h"
 #include "meta/game/game_state_service.h"
+#include "meta/league/pre_init_league_facade.h"
 
 namespace Tarnwick::Pellaro::Game {
 
 // Leads from the first state on as soon as the player is loaded, and tells how far that is.
 class ChangeToInitSystem : public Engine::IInitializable {
 public:
-    ChangeToInitSystem(GameModel& model, GameStateService& states, Backend::BackendFacade& backend, Backend::IStartScreens& screens)
+    ChangeToInitSystem(GameModel& model, GameStateService& states, Backend::BackendFacade& backend, Backend::IStartScreens& screens,
+                       Engine::Optional<League::PreInitLeagueFacade> leagues)
         : model_(model),
           states_(states),
           backend_(backend),
-          screens_(screens)
+          screens_(screens),
+          leagues_(leagues)
     {
     }
     void Initialize() override { ChangeToInit().Forget(); }
@@ -25,6 +28,7 @@ private:
     GameStateService& states_;
     Backend::BackendFacade& backend_;
     Backend::IStartScreens& screens_;
+    Engine::Optional<League::PreInitLeagueFacade> leagues_;
 };
 
 }  // namespace Tarnwick::Pellaro::Game

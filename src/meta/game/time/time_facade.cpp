@@ -33,4 +33,10 @@ Ticks TimeFacade::TicksUntil(Ticks end, Ticks longestWait) const
     return std::clamp<Ticks>(end, 0, now + longestWait) - now;
 }
 
+Ticks TimeFacade::FromDeviceClock(Ticks time) const
+{
+    constexpr Ticks endOfTime = 3'155'378'975'999'999'999;  // the last moment of the year 9999
+    return std::clamp<Ticks>(time, 0, endOfTime) - Engine::Clock::Current().UtcNow() + GetCurrentTicks();
+}
+
 }  // namespace Tarnwick::Pellaro

@@ -18,6 +18,9 @@ public:
     Engine::Ticks TicksSince(Engine::Ticks past) const;                            // never below 0
     Engine::Ticks TicksUntil(Engine::Ticks end, Engine::Ticks longestWait) const;  // below 0 when it is over
 
+    // For times that the rules have just set: they go by the device's clock, which can be changed while the game runs.
+    Engine::Ticks FromDeviceClock(Engine::Ticks time) const;
+
     // How many seconds the last frame really took, with a pause before it; told every frame.
     IReadOnlyObservableProperty<float>& RealTimeDeltaTime() const { return model_.RealTimeDelta; }
     void SetTimeScale(float timeScale) { Engine::Clock::Current().SetScale(timeScale); }  // of all that moves; 0 stops it

@@ -1,0 +1,55 @@
+#include "meta/ads_ladder/ads_ladder_facade.h"
+
+#include "data/records/ads_ladder/ads_ladder_messages.h"
+#include "data/records/general/game_constants.h"
+#include "meta/economy/purchase_flow.h"
+#include "meta/tournament/unlocks.h"
+
+namespace Tarnwick::Pellaro::AdsLadder {
+
+using namespace Backend::Shared::AdsLadder;
+using Backend::BackendCallLockUiType;
+using Halvene::Log;
+
+bool AdsLadderFacade::IsUnlocked() const
+{
+    return Tournament::IsUnlocked(tournaments_.PlayedTournaments(), BackendModel::GameConstants::TournamentsCountToUnlockAdsLadder,
+                                  tutorials_);
+}
+
+std::vector<BackendModel::Rewards::RewardData> AdsLadderFacade::GetRewardsList() const
+{
+    auto settings = balancing_.GetBalancing<AdsLadderSettingsProvider>();
+    bool isAlternative = backend_.UserData().Value()->PlayerUserData->IsAdsLadderAlternativeRewards;  // by which the rules go, too
+    return isAlternative ? settings->AlternativeRewards : settings->Rewards;
+}
+
+Engine::Task<AdsLadderFacade::RewardsBundle> AdsLadderFacade::TryClaimRewardAsync(int index)
+{
+    if (model_.IsClaiming || !IsRewardCurrentlyToClaim(index) || GetLeftTicksForClaimCooldown() > 0) co_return nullptr;
+    Inventory::Ongoing claiming(model_.IsClaiming);
+    if (!co_await videos_.TryPlayRewardedVideoAsync("rv_ads_ladder", true)) co_return nullptr;
+    auto answer = co_await backend_.CallMethod<AdsLadderClaimResponse>(AdsLadderConstants::AdsLadderClaimMethodName,
+                                                                       AdsLadderClaimParameters(index), BackendCallLockUiType::Visible);
+    if (answer.IsError) co_return nullptr;
+    Engine::Guarded([&] { model_.OnRewardClaim.Fire(index); });
+    co_return answer.Data->RewardsData;
+}
+
+Engine::Ticks AdsLadderFacade::GetLeftTicksForClaimCooldown() const
+{
+    return std::max<Engine::Ticks>(0, model_.ClaimCooldownEndTicks - time_.GetCurrentTicks());
+}
+
+Engine::Task<bool> AdsLadderFacade::RefreshAsync()
+{
+    if (!IsRefreshNeeded().Value()) {
+        Log::Error("Trying to refresh when refresh is not needed. Make sure to check it before");
+        co_return true;
+    }
+    auto answer = co_await backend_.CallMethod<AdsLadderRefreshResponse>(AdsLadderConstants::AdsLadderRefreshMethodName,
+                                                                         AdsLadderRefreshParameters(), BackendCallLockUiType::Silent);
+    co_return !answer.IsError;
+}
+
+}  // namespace Tarnwick::Pellaro::AdsLadder

@@ -1,0 +1,58 @@
+#pragma once
+#include "meta/daily_quests/daily_quests_model.h"
+#include "meta/economy/rewards/rewards_facade.h"
+#include "meta/game/time/time_facade.h"
+#include "meta/game/tutorials.h"
+#include "meta/tournament/tournament_facade.h"
+
+namespace Tarnwick::Pellaro::DailyQuests {
+
+struct DailyQuestsBalancingProvider : BalancingProviderBase<DailyQuestBalancingData> {
+    static constexpr std::string_view Key = "DailyQuestsBalancing";
+};
+struct DailyQuestsSettingsProvider : SettingsProviderBase<BackendModel::DailyQuests::DailyQuestsSettingsData> {
+    static constexpr std::string_view Key = "DailyQuestsSettigns";
+};
+
+// The quests that the player has. New ones come a few at a time, at fixed hours of the day, or at once for a refill.
+class DailyQuestsFacade : public Engine::Kernel {
+public:
+    DailyQuestsFacade(Engine::Container& module, DailyQuestsModel& model, Backend::BackendFacade& backend, const TimeFacade& time,
+                      const BalancingFacade& balancing, const Inventory::InventoryFacade& inventory, Rewards::RewardsFacade& rewards,
+                      const Tournament::TournamentFacade& tournaments, Tutorial::ITutorials& tutorials);
+    ~DailyQuestsFacade() override { EndTasks(); }
+
+    bool AreQuestsUnlocked() const;
+    int MaxQuestsAmount() const { return settings_->QuestsMaxAmount; }
+    std::vector<DailyQuest> GetCurrentlyAvailableQuests() const;  // completed ones last
+    bool HasQuestToClaim() const;
+    // Gives its rewards, whose amounts are held back until they are shown. None when that has failed.
+    Engine::Task<std::optional<std::vector<Rewards::RewardResult>>> ClaimQuestAsync(DailyQuest quest);
+
+    int NewQuestsAmount() const { return settings_->NewQuestsAmount; }  // that come at a time
+    Engine::Ticks GetLeftTicksToNextRefill() const;                     // by itself
+    Inventory::Price GetRefillPrice() const;                            // the first of a day is cheaper
+    bool IsHcRefillAvailable() const;                                   // there is room, and the player can pay
+    bool IsAdRefillAvailable() const;                                   // there was no refill today
+    bool IsAdRefillInteractable() const { return HasRoom() && IsAdRefillAvailable(); }
+    Engine::Task<bool> TryRefillQuestsAsync(bool adWatched);  // for a video that was watched before, or for the price
+
+    IReadOnlyObservableEvent<DailyQuest>& OnQuestClaimed() const { return model_.OnQuestClaimed; }
+    IReadOnlyObservableEvent<DailyQuest>& OnQuestCompleted() const { return model_.OnQuestCompleted; }  // again with each further progress
+    IReadOnlyObservableEvent<>& OnQuestChanged() const { return model_.OnQuestsChanged; }
+
+private:
+    bool HasRoom() const;
+
+    DailyQuestsModel& model_;
+    Backend::BackendFacade& backend_;
+    const TimeFacade& time_;
+    const DailyQuestsSettingsProvider settings_;
+    const Inventory::InventoryFacade& inventory_;
+    Rewards::RewardsFacade& rewards_;
+    const Tournament::TournamentFacade& tournaments_;
+    Tutorial::ITutorials& tutorials_;
+    bool isCalling_ = false;  // one claim or refill at a time
+};
+
+}  // namespace Tarnwick::Pellaro::DailyQuests

@@ -1,0 +1,33 @@
+#pragma once
+#include "meta/daily_quests/daily_quests_facade.h"
+#include "meta/game/backend_record.h"
+
+namespace Tarnwick::Pellaro::DailyQuests {
+
+// Follows the quests that the player has, and how far he is.
+class DailyQuestsHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::DailyQuestsUserData> {
+public:
+    DailyQuestsHandleBackendDataSystem(Backend::BackendFacade& backend, DailyQuestsModel& model, const DailyQuestsSettings& settings,
+                                       const BalancingFacade& balancing, const TimeFacade& time)
+        : BackendRecordSystem(backend),
+          model_(model),
+          settings_(settings),
+          quests_(balancing.GetBalancing<DailyQuestsBalancingProvider>()),
+          time_(time)
+    {
+    }
+
+private:
+    using Quest = BackendModel::DailyQuests::DailyQuestUserData;
+
+    void Take(const Data& changed) override;
+    void Take(const Quest& quest);
+    std::shared_ptr<DailyQuestFacade> CreateNewQuest(int id) const;  // none when the tables do not have it
+
+    DailyQuestsModel& model_;
+    const DailyQuestsSettings& settings_;
+    const DailyQuestsBalancingProvider quests_;
+    const TimeFacade& time_;
+};
+
+}  // namespace Tarnwick::Pellaro::DailyQuests

@@ -1,0 +1,28 @@
+#pragma once
+#include "meta/daily_quests/daily_quest_facade.h"
+#include "toolkit/observable/observable_event.h"
+
+namespace Tarnwick::Pellaro::DailyQuests {
+
+// What a type of quests asks of the player. "{0}" stands for the quest's parameter.
+struct DailyQuestData {
+    DailyQuestType QuestType{};
+    std::string DisplayName;
+    FIELDS(DailyQuestData, QuestType, DisplayName)
+};
+
+struct DailyQuestsSettings {
+    std::vector<DailyQuestData> QuestsCatalog;
+    FIELDS(DailyQuestsSettings, QuestsCatalog)
+};
+
+struct DailyQuestsModel {
+    std::vector<std::shared_ptr<DailyQuestFacade>> AllQuests;  // in the order in which they came
+    Engine::Ticks LastUserRefillTicks = 0;
+
+    ObservableEvent<DailyQuest> OnQuestClaimed;
+    ObservableEvent<DailyQuest> OnQuestCompleted;
+    ObservableEvent<> OnQuestsChanged;
+};
+
+}  // namespace Tarnwick::Pellaro::DailyQuests

@@ -1,0 +1,38 @@
+#pragma once
+#include "meta/economy/chest_road/chest_road_model.h"
+#include "meta/economy/inventory/inventory_facade.h"
+#include "meta/game/balancing/balancing_facade.h"
+#include "toolkit/storage/storage_facade.h"
+
+namespace Tarnwick::Pellaro::ChestRoad {
+
+struct ChestRoadBalancingProvider : BalancingProviderBase<ChestBalancingData> {
+    static constexpr std::string_view Key = "ChestRoadBalancing";
+};
+
+// Chests that fill with tokens, one after the other and then from the first again. No rule knows them: what is opened here gives nothing
+// yet, and the tokens are back with the next state of the inventory.
+class ChestRoadFacade : public Engine::Kernel {
+public:
+    ChestRoadFacade(Engine::Container& module, ChestRoadModel& model, StorageFacade& storage, const BalancingFacade& balancing,
+                    const Inventory::InventoryFacade& inventory);
+    void Initialize() override;
+
+    IQuantity& ChestTokens() const { return tokens_.Quantity(); }
+    IReadOnlyObservableProperty<std::shared_ptr<const ChestBalancingData>>& CurrentChest() const { return model_.CurrentChest; }
+    IReadOnlyObservableProperty<bool>& IsToOpen() const { return model_.IsToOpen; }  // its counter shows that it is full
+
+    bool TryOpenLootBox();  // takes the tokens and goes on to the next chest; false when it is not full
+    void ForceNextOpenRewards(std::vector<std::shared_ptr<const BackendModel::Rewards::RewardBase>> rewards);
+
+private:
+    void ShowChest();
+    void CheckTokens();
+
+    ChestRoadModel& model_;
+    StorageFacade& storage_;
+    const ChestRoadBalancingProvider chests_;
+    Inventory::InventoryItemFacade& tokens_;
+};
+
+}  // namespace Tarnwick::Pellaro::ChestRoad

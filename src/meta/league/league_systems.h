@@ -1,0 +1,68 @@
+#pragma once
+#include "meta/game/game_facade.h"
+#include "meta/game/states.h"
+#include "meta/league/league_facade.h"
+#include "meta/match/match_facade.h"
+
+namespace Tarnwick::Pellaro::League {
+
+// Each match can change the player's place, and end his league.
+class LeagueRefreshStatusSystem : public Engine::IInitializable {
+public:
+    LeagueRefreshStatusSystem(LeagueFacade& leagues, LeagueModel& model, const Match::MatchFacade& matches)
+        : leagues_(leagues),
+          model_(model),
+          matches_(matches)
+    {
+    }
+    void Initialize() override { matches_.MatchResultResponse().Subscribe({this, &LeagueRefreshStatusSystem::Take}); }
+
+private:
+    void Take(const std::shared_ptr<const Match::HandleResultResponse>& match)
+    {
+        if (auto& status = match->StatusData) {
+            auto& before = model_.Status.Value();
+            bool isSameLeague = before && before->CurrentLeaguId == status->CurrentLeaguId;
+            Backend::SetSafely(model_.PlaceChange, isSameLeague ? status->CurrentPlace - before->CurrentPlace : 0);
+        }
+        leagues_.Take(match->StatusData, match->ResultData);
+    }
+
+    LeagueFacade& leagues_;
+    LeagueModel& model_;
+    const Match::MatchFacade& matches_;
+};
+
+// The league ends while the menu is shown. After a failure the next visit to the menu tries again.
+class LeagueRefreshOnTimeFinishSystem : public Engine::IInitializable, public Engine::ITickable {
+public:
+    LeagueRefreshOnTimeFinishSystem(LeagueFacade& leagues, const LeagueModel& model, const Game::GameFacade& game, const TimeFacade& time)
+        : leagues_(leagues),
+          model_(model),
+          game_(game),
+          time_(time)
+    {
+    }
+    void Initialize() override
+    {
+        model_.Status.Subscribe({this, &LeagueRefreshOnTimeFinishSystem::WaitForTheEnd});
+        game_.ActiveState().Subscribe({this, &LeagueRefreshOnTimeFinishSystem::WaitForTheEnd});
+    }
+    void Tick() override
+    {
+        if (!isWaiting_ || !model_.EndTicks || time_.GetCurrentTicks() < model_.EndTicks || !game_.IsIn<Game::MenuState>()) return;
+        isWaiting_ = false;
+        leagues_.RefreshLeagueStatus().Forget();
+    }
+
+private:
+    void WaitForTheEnd() { isWaiting_ = true; }
+
+    LeagueFacade& leagues_;
+    const LeagueModel& model_;
+    const Game::GameFacade& game_;
+    const TimeFacade& time_;
+    bool isWaiting_ = true;
+};
+
+}  // namespace Tarnwick::Pellaro::League

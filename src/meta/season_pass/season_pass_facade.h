@@ -1,0 +1,78 @@
+#pragma once
+#include "data/records/rewards/all_rewards_data.h"
+#include "data/records/season_pass/season_pass_balancing.h"
+#include "meta/daily_quests/daily_quests_facade.h"
+#include "meta/season_pass/season_pass_model.h"
+
+namespace Tarnwick::Pellaro::SeasonPass {
+
+using BackendModel::SeasonPass::SeasonPassBalancingData;
+using BackendModel::SeasonPass::SeasonPassRewardData;
+struct SeasonPassBalancingProvider : BalancingProviderBase<SeasonPassBalancingData> {
+    static constexpr std::string_view Key = "SeasonPassBalancing";
+};
+
+// The season that the player is in: a road of rewards for the points that he wins. An index is a reward's place on that road.
+class SeasonPassFacade : public Engine::Kernel {
+public:
+    using RewardsBundle = std::shared_ptr<BackendModel::Rewards::AllRewardsData>;
+
+    SeasonPassFacade(Engine::Container& module, SeasonPassModel& model, const SeasonPassCatalog& catalog, StorageFacade& storage,
+                     const BalancingFacade& balancing, Backend::BackendFacade& backend, const TimeFacade& time,
+                     const Inventory::InventoryFacade& inventory, const DailyQuests::DailyQuestsFacade& quests);
+    ~SeasonPassFacade() override { EndTasks(); }
+
+    // The season
+    std::string CurrentSeasonId() const { return model_.CurrentSeasonId(); }
+    const SeasonPassBalancingData* GetCurrentSeasonData() const;  // none when the tables do not have it
+    bool IsCurrentSeasonFtue() const;                             // a new player's own
+    Engine::Sprite GetMainImageForCurrentSeason() const;          // empty when it has none
+    Engine::Ticks GetTicksLeft() const;
+    bool IsSeasonPassActive() const { return GetTicksLeft() > 0; }
+    bool IsSeasonPassUnlocked() const { return quests_.AreQuestsUnlocked(); }
+    bool IsSeasonPassAvailable() const { return IsSeasonPassUnlocked() && IsSeasonPassActive(); }
+    bool WasSeasonSeenByPlayer() const { return model_.LastSeasonIdSeenByPlayer == CurrentSeasonId(); }
+    void SetSeasonAsSeenByPlayer();
+
+    // Its rewards
+    const std::vector<SeasonPassRewardData>& GetCurrentSeasonRewards() const;
+    int GetCurrentSeasonRewardsCount() const { return static_cast<int>(GetCurrentSeasonRewards().size()); }
+    const SeasonPassRewardData& GetRewardDataAtIndex(int index) const { return GetCurrentSeasonRewards().at(std::size_t(index)); }
+    const SeasonPassRewardData& GetLastRewardData() const { return GetRewardDataAtIndex(GetCurrentSeasonRewardsCount() - 1); }
+    int GetPointsRequiredForReward(int index) const;  // more than anybody has when there is none
+    bool IsRewardFree(int index) const;
+    bool HasAnyPremiumRewards() const;
+
+    // How far the player is
+    int GetReachedRewardsCount() const;  // from the first on
+    bool HasPointsForReward(int index) const { return index < GetReachedRewardsCount(); }
+    int GetIndexOfNextTargetReward() const;  // the last one when all are reached
+    bool DidCollectReward(int index) const;
+    int GetCurrentSeasonClaimedRewardsCount() const { return static_cast<int>(model_.UserData.CollectedRewardsIndexes.size()); }
+    bool DidCollectAllRewards() const;
+    bool CanCollectReward(int index) const;
+    bool CanCollectAnyReward() const { return TryGetFirstCanBeCollectedRewardIndex().has_value(); }
+    std::optional<int> TryGetFirstCanBeCollectedRewardIndex() const;
+    Engine::Task<RewardsBundle> TryCollectRewardAsync(int index);  // none when that has failed; whoever asks shows it
+
+    bool IsPremiumUser() const { return model_.UserData.IsPremiumUser; }  // he also gets what is not free
+    Engine::Task<bool> TryActivatePremiumAsync();                         // false when the season has nothing for him
+
+    IReadOnlyObservableEvent<>& OnUserDataUpdated() const { return model_.OnUserDataUpdated; }  // another season, or more is collected
+    IReadOnlyObservableEvent<int>& OnRewardClaimed() const { return model_.OnRewardClaimed; }
+    IReadOnlyObservableEvent<int>& OnRewardReached() const { return model_.OnRewardReached; }
+    IReadOnlyObservableEvent<std::string>& OnSeasonPassBought() const { return model_.OnSeasonPassBought; }
+
+private:
+    SeasonPassModel& model_;
+    const SeasonPassCatalog& catalog_;
+    StorageFacade& storage_;
+    const SeasonPassBalancingProvider seasons_;
+    Backend::BackendFacade& backend_;
+    const TimeFacade& time_;
+    const Inventory::InventoryFacade& inventory_;
+    const DailyQuests::DailyQuestsFacade& quests_;
+    bool isCollecting_ = false;
+};
+
+}  // namespace Tarnwick::Pellaro::SeasonPass
