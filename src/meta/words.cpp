@@ -17,8 +17,8 @@ void AddMetaWords()
     WORDS_OF(MetaMatch);
     WORDS_OF(MetaOutfits);
     WORDS_OF(MetaPlayer);
-    WORDS_OF(MetaShop);
     WORDS_OF(MetaSeasonPass);
+    WORDS_OF(MetaShop);
     WORDS_OF(MetaTournament);
 }
 

@@ -5,6 +5,7 @@
 #include "meta/game/data/data_installer.h"
 #include "meta/game/game_installer.h"
 #include "meta/game/time/time_installer.h"
+#include "meta/league/pre_init_league_facade.h"
 #include "screens/common/popups/tooltips_window.h"
 #include "screens/menu/main_screen_window.h"
 #include "tests/support/screen_test.h"
@@ -24,6 +25,7 @@ struct MenuTest : ScreenTest {
         Install<TimeInstaller>();
         Install<BalancingInstaller>();
         Install<DataInstaller>();
+        Install<League::PreInitLeagueFacadeInstaller>();
         Install<Game::GameInstaller>();
         Install<Tarnwick::AudioInstaller>();
         Begin();
