@@ -17,10 +17,11 @@ constexpr double tipSeconds = 1.2;
 float Fill(int step) { return 0.1f + 0.85f * std::clamp(static_cast<float>(step) / stepSeconds.size(), 0.0f, 1.0f); }
 }  // namespace
 
-void SplashScreenWindow::OnStarted()
+void SplashScreenWindow::Initialize()
 {
     game_->ActiveState().Subscribe({this, &SplashScreenWindow::CheckForHide});
     startTime_ = Engine::Clock::Current().Now();
+    ShowProgress(startTime_);
     ShowTip(startTime_);
 }
 

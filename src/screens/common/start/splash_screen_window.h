@@ -11,13 +11,13 @@ namespace Tarnwick::Pellaro::UI {
 class SplashScreenWindow final : public StandardWindow, public IBackRequestHandler {
 public:
     void Inject(Game::GameFacade& game, UiFacade& ui) { game_ = &game, ui_ = &ui; }
-    void OnStarted() override;
     void OnUpdate() override;
     void ProcessBackRequest() override {}
 
 private:
     using State = Halvene::States::IState*;
 
+    void Initialize() override;
     void ShowProgress(double now);
     void ShowTip(double now);
     void CheckForHide(const State& active, const State& previous);
