@@ -5,11 +5,13 @@
 #include "engine/files/preferences.h"
 #include "engine/window/input.h"
 #include "meta/game/states.h"
+#include "presentation/localization/localization_service.h"
 #include "publisher/consent/privacy_policy_window.h"
 #include "screens/common/popups/backend_error_window.h"
 #include "screens/common/popups/force_update_window.h"
 #include "screens/common/start/splash_screen_window.h"
 #include "screens/menu/main_menu_window.h"
+#include "screens/menu/settings_window.h"
 #include "tests/app/game_scenes.h"
 
 using namespace Tarnwick::Pellaro::UI;
@@ -72,7 +74,18 @@ TEST_F(GameStart, PlayBeginsOneCup)
 
 // A player whom nobody knows yet.
 struct FirstStart : GameStart {
-    FirstStart() { world.preferences.Clear(); }
+    FirstStart()
+    {
+        End();
+        world.preferences.Clear();
+        game.emplace();
+    }
+    void End()
+    {
+        game->End([&] { Step(); });
+        game.reset();
+        Halvene::Config::ConfigTools::ResetConfigCache();
+    }
 
     // The program ends as it stands. The next one finds what is on the disk.
     void Kill()
@@ -83,12 +96,10 @@ struct FirstStart : GameStart {
             std::filesystem::remove_all(left);
             std::filesystem::copy(persistent, left, std::filesystem::copy_options::recursive, error);
         }
-        game->End([&] { Step(); });
-        game.reset();
+        End();
         std::filesystem::remove_all(persistent);
         std::filesystem::rename(left, persistent);
         world.preferences = Engine::Preferences(persistent / "preferences");
-        Halvene::Config::ConfigTools::ResetConfigCache();
         game.emplace();
     }
     bool IsAsked()
@@ -141,6 +152,22 @@ TEST_F(FirstStart, AsksAgainOnlyWhoeverHasNotAnswered)
     EXPECT_FALSE(IsAsked());
     Start();
     EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(FirstStart, FindsWhatThePlayerHasSet)
+{
+    ASSERT_TRUE(IsAsked());
+    Tap<PrivacyPolicyWindow>(accept);
+    StepUntil([&] { return IsVisible<MainMenuWindow>() && Find<MainMenuWindow>()->IsEnabled(); });
+    Tap<MainMenuWindow>("Content/Settings");
+    StepUntil([&] { return IsVisible<SettingsWindow>(); });
+    Tap<SettingsWindow>("Panel/Content/Language/LanguageButton");
+    Core::RequestBack();
+    int frames = 0;
+    StepUntil([&] { return ++frames > 120; });  // another thread writes it
+    Kill();
+    Start();
+    EXPECT_EQ(Core::GetService<Halvene::Localization::LocalizationService>()->ActiveLanguage()->name, "German");
 }
 
 TEST_F(GameStart, IsCoveredUntilTheMenuIsThere)

@@ -1,6 +1,5 @@
 #include "engine/templates/vocabulary.h"
 #include "screens/competitions/bracket/tournament_tree_window.h"
-#include "screens/competitions/tournament_unlock_window.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -9,8 +8,8 @@ using namespace UI;
 void AddScreensCompetitionsWords()
 {
     Engine::Vocabulary::Known()
-        .Add<TournamentTreeWindow, TournamentCompetitorController, TournamentMatchController, TournamentConnectorView, TournamentRoundView,
-             TournamentUnlockWindow>();
+        .Add<TournamentTreeWindow, TournamentCompetitorController, TournamentMatchController, TournamentConnectorView,
+             TournamentRoundView>();
 }
 
 }  // namespace Tarnwick::Pellaro

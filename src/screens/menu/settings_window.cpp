@@ -1,5 +1,6 @@
 #include "screens/menu/settings_window.h"
 
+#include "data/service/i_data_service.h"
 #include "engine/window/clipboard.h"
 #include "engine/window/links.h"
 #include "framework/core/core.h"
@@ -35,6 +36,12 @@ void SettingsWindow::OnWillShow()
     game_->ResolutionQuality().Subscribe({shown_, this, &SettingsWindow::ShowQuality}, withCall);
     ShowLanguage();
     _playerId->SetTextDirectly("ID: " + player_->PlayerId());
+}
+
+void SettingsWindow::OnWillHide()
+{
+    shown_.End();
+    if (auto* data = Core::Data()) data->Save(data->DefaultLocalContainerKey(), false).Forget();  // however the game ends
 }
 
 void SettingsWindow::ShowQuality(Game::GameResolutionQuality quality)

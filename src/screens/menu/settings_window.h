@@ -36,7 +36,7 @@ public:
 private:
     void Initialize() override;
     void OnWillShow() override;
-    void OnWillHide() override { shown_.End(); }
+    void OnWillHide() override;
 
     void ShowQuality(Game::GameResolutionQuality quality);
     void ShowLanguage();
