@@ -13,6 +13,7 @@ void AddScreensWords()
     WORDS_OF(ScreensMatch);
     WORDS_OF(ScreensRewards);
     WORDS_OF(ScreensMenu);
+    WORDS_OF(ScreensPopupQueue);
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,5 +1,6 @@
 #include "engine/templates/vocabulary.h"
 #include "screens/competitions/bracket/tournament_tree_window.h"
+#include "screens/competitions/tournament_unlock_window.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -8,8 +9,8 @@ using namespace UI;
 void AddScreensCompetitionsWords()
 {
     Engine::Vocabulary::Known()
-        .Add<TournamentTreeWindow, TournamentCompetitorController, TournamentMatchController, TournamentConnectorView,
-             TournamentRoundView>();
+        .Add<TournamentTreeWindow, TournamentCompetitorController, TournamentMatchController, TournamentConnectorView, TournamentRoundView,
+             TournamentUnlockWindow>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -2,6 +2,7 @@
 
 #include "framework/core/core.h"
 #include "presentation/localization/localization_service.h"
+#include "screens/competitions/cup_name.h"
 #include "screens/menu/energy_refill_window.h"
 #include "screens/menu/exit_popup_window.h"
 #include "screens/menu/settings_window.h"
@@ -42,15 +43,16 @@ void MainMenuWindow::OnWillShow()
     SetupCurrentArena();
 }
 
-// The first cup of all is only for learning, and has no number.
+// A cup that was won stays until the player has been told so. The first cup of all is only for learning, and has no number.
 void MainMenuWindow::SetupCurrentArena()
 {
-    auto& cup = tournaments_->GetTournamentToPlayBalancing();
-    auto name = Languages().GetString(cup.TournamentName.substr(0, cup.TournamentName.find(' ')));
-    int number = tournaments_->GetCurrentTournamentIndex(true) + 1;
-    _arenaText->SetTextDirectly(cup.IsFaked ? name : fmt::format("{}. {}", number, name));
+    auto& won = tournaments_->PendingTournamentWinResult();
+    auto& next = tournaments_->GetTournamentToPlayBalancing();
+    auto& cup = won ? tournaments_->GetBalancing(won->ID) : next;
+    int number = tournaments_->GetTournamentIndex(cup.TournamentId, true) + 1;
+    _arenaText->SetTextDirectly(cup.IsFaked ? CupName(cup) : fmt::format("{}. {}", number, CupName(cup)));
     _arena->Setup(arenas_->GetArena(cup.ArenaId));
-    _energyCostText->SetText("x{0}", cup.EnergyCost);
+    _energyCostText->SetText("x{0}", next.EnergyCost);
 }
 
 void MainMenuWindow::Play()

@@ -19,12 +19,12 @@ public:
                 Tournament::IngameTournamentFacade& ingameTournament);
     MainScreenType Type() const override { return MainScreenType::MainMenu; }
     void ProcessBackRequest() override;
+    void SetupCurrentArena();  // once more, when the player has seen that he won a cup
 
 private:
     void Initialize() override;
     void OnWillShow() override;
     void OnWillHide() override { shown_.End(); }
-    void SetupCurrentArena();
     void Play();
     void OpenSettings();
 

@@ -20,11 +20,11 @@ const BoostNatureData& BoostsFacade::GetNatureData(BoostType type) const
     return EntryOf(catalog_.NaturesData, &BoostNatureData::Nature, GetBoost(type).BoostNature);
 }
 
-std::vector<BoostSettings> BoostsFacade::GetBoostsNewForTournament(int tournamentIndex) const
+std::vector<const BoostSettings*> BoostsFacade::GetBoostsNewForTournament(int tournamentIndex) const
 {
-    auto isNew = [=](auto& boost) { return boost.UnlockTournamentIndex == tournamentIndex; };
-    std::vector<BoostSettings> boosts;
-    std::ranges::copy_if(boosts_, std::back_inserter(boosts), isNew);
+    std::vector<const BoostSettings*> boosts;
+    for (auto& boost : boosts_)
+        if (boost.UnlockTournamentIndex == tournamentIndex) boosts.push_back(&boost);
     return boosts;
 }
 

@@ -13,7 +13,7 @@ public:
     const std::vector<BoostSettings>& AllBoosts() const { return boosts_; }  // in the order of the catalogue
     const BoostSettings& GetBoost(BoostType type) const;
     const BoostNatureData& GetNatureData(BoostType type) const;
-    std::vector<BoostSettings> GetBoostsNewForTournament(int tournamentIndex) const;
+    std::vector<const BoostSettings*> GetBoostsNewForTournament(int tournamentIndex) const;
 
 private:
     const BoostsCatalog& catalog_;

@@ -1,0 +1,47 @@
+#include "screens/competitions/tournament_unlock_window.h"
+
+#include "engine/templates/instantiate.h"
+#include "engine/templates/templates.h"
+#include "screens/competitions/cup_name.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void TournamentUnlockWindow::Inject(const Tournament::TournamentFacade& tournaments, const Arenas::ArenasFacade& arenas,
+                                    const Boosts::BoostsFacade& boosts, Rewards::RewardsFacade& rewards, ViewPoolFacade& pools)
+{
+    tournaments_ = &tournaments;
+    arenas_ = &arenas;
+    boosts_ = &boosts;
+    rewards_ = &rewards;
+    pools_ = &pools;
+    tiles_.emplace(pools, *_boostTemplate, *_boosts);
+}
+
+void TournamentUnlockWindow::OnWillShow()
+{
+    GiveBack();
+    auto& next = tournaments_->GetTournamentToPlayBalancing();
+    _nameText->SetText("{0} Tournament", CupName(next));
+    arena_ = Engine::Instantiate(Engine::Templates::Current().Get(arenas_->GetArena(next.ArenaId).MenuPreview()), _arenaImage.Get());
+    arena_->SetActive(true);
+    ShowMainReward(tournaments_->GetPreviousTournamentBalancingData(next.TournamentId).TournamentId);
+    tiles_->Fill(boosts_->GetBoostsNewForTournament(tournaments_->GetCurrentTournamentIndex(false)), &TournamentBoostView::Setup);
+}
+
+void TournamentUnlockWindow::ShowMainReward(const std::string& tournament)
+{
+    auto won = tournaments_->TryGetMainReward(tournament);
+    if (won) reward_ = rewards_->GetRewardSeasonPassInstance(*won);
+    if (reward_) reward_->SetParent(_mainRewardParent.Get(), Engine::Placement::KeepLocal);
+    _mainRewardPart->SetActive(reward_ != nullptr);
+}
+
+void TournamentUnlockWindow::GiveBack()
+{
+    tiles_->Reset();
+    if (reward_) pools_->ReleaseObject(*reward_);
+    if (arena_) arena_->Destroy();
+    reward_ = arena_ = nullptr;
+}
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,50 @@
+// The popups that can wait in the menu. They come in this order, whoever waits longer.
+#pragma once
+#include "meta/tournament/tournament_facade.h"
+#include "screens/common/ui_facade.h"
+#include "screens/popup_queue/feature_unlock_window.h"
+#include "screens/popup_queue/scheduled_task.h"
+
+namespace Tarnwick::TaskScheduler {
+
+using Pellaro::UI::UiFacade;
+
+class PlayerLevelUpScheduledTask final : public ScheduledTaskBase {
+public:
+    explicit PlayerLevelUpScheduledTask(Pellaro::Player::PlayerFacade& player) : player_(player) {}
+    Engine::Task<> Perform() override;
+    std::string TaskToString() const override { return "Player Level Up"; }
+
+private:
+    Pellaro::Player::PlayerFacade& player_;
+};
+
+class TournamentUnlockScheduledTask final : public ScheduledTaskBase {
+public:
+    TournamentUnlockScheduledTask(UiFacade& ui, Pellaro::Tournament::TournamentFacade& tournaments, Engine::Action<void()> onSeen)
+        : ui_(ui),
+          tournaments_(tournaments),
+          onSeen_(std::move(onSeen))
+    {
+    }
+    Engine::Task<> Perform() override;
+    std::string TaskToString() const override { return "Tournament summary task"; }
+
+private:
+    UiFacade& ui_;
+    Pellaro::Tournament::TournamentFacade& tournaments_;
+    Engine::Action<void()> onSeen_;
+};
+
+class FeatureUnlockScheduledTask final : public ScheduledTaskBase {
+public:
+    FeatureUnlockScheduledTask(UiFacade& ui, Pellaro::UI::FeatureUnlockWindowParameters feature) : ui_(ui), feature_(std::move(feature)) {}
+    Engine::Task<> Perform() override;
+    std::string TaskToString() const override { return "Feature unlock"; }
+
+private:
+    UiFacade& ui_;
+    Pellaro::UI::FeatureUnlockWindowParameters feature_;
+};
+
+}  // namespace Tarnwick::TaskScheduler

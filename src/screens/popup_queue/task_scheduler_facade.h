@@ -1,0 +1,48 @@
+// What the player finds in the menu when he comes back: levels reached, cups and leagues opened, seasons begun. One popup after the other.
+//
+//     tasks_.ScheduleTask<LeagueUnlockScheduledTask>(ui_, league_);
+#pragma once
+#include "engine/container/kernel.h"
+#include "screens/popup_queue/scheduled_task.h"
+#include "toolkit/observable/observable_property.h"
+
+#include <algorithm>
+#include <memory>
+#include <typeinfo>
+
+namespace Tarnwick::TaskScheduler {
+
+class TaskSchedulerFacade : public Engine::Kernel {
+public:
+    using Task = std::shared_ptr<ScheduledTaskBase>;
+
+    explicit TaskSchedulerFacade(Engine::Container& module) : Kernel(module) {}
+    ~TaskSchedulerFacade() override { EndTasks(); }
+
+    void ScheduleTask(Task task);
+    template <class Kind, class... Arguments> void ScheduleTask(Arguments&&... arguments)
+    {
+        ScheduleTask(std::make_shared<Kind>(std::forward<Arguments>(arguments)...));
+    }
+    template <class Kind> bool IsScheduled() const  // it waits, or runs
+    {
+        auto isKind = [](auto& task) { return dynamic_cast<Kind*>(task.get()) != nullptr; };
+        return isKind(currentTask_.Value()) || std::ranges::any_of(tasks_, isKind);
+    }
+
+    void SetActive(bool isActive) { isActivated_ = isActive; }  // without, those that wait go on waiting
+    IReadOnlyObservableProperty<Task>& CurrentTask() const { return currentTask_; }
+    const std::vector<Task>& Tasks() const { return tasks_; }  // that wait, in the order in which they will run
+
+    void LateTick() override;
+
+private:
+    Engine::Task<> Run(Task task);
+
+    std::vector<Task> tasks_;
+    ObservableProperty<Task> currentTask_;
+    bool isActivated_ = false;
+    bool newTaskAdded_ = false;  // others of this frame may go first
+};
+
+}  // namespace Tarnwick::TaskScheduler

@@ -1,0 +1,9 @@
+#include "engine/templates/vocabulary.h"
+#include "screens/popup_queue/feature_unlock_window.h"
+#include "screens/popup_queue/task_scheduler_installer.h"
+
+namespace Tarnwick::Pellaro {
+
+void AddScreensPopupQueueWords() { Engine::Vocabulary::Known().Add<TaskScheduler::TaskSchedulerInstaller, UI::FeatureUnlockWindow>(); }
+
+}  // namespace Tarnwick::Pellaro

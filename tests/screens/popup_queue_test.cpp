@@ -1,0 +1,84 @@
+#include "screens/competitions/tournament_unlock_window.h"
+#include "screens/menu/main_menu_window.h"
+#include "screens/menu/navigation_bar_window.h"
+#include "screens/popup_queue/scheduled_tasks.h"
+#include "screens/popup_queue/task_scheduler_facade.h"
+#include "tests/screens/menu/menu_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::UI;
+using namespace Tarnwick::TaskScheduler;
+using testing::ElementsAre;
+
+namespace {
+
+struct PopupQueueTest : MenuTest {
+    PopupQueueTest()
+    {
+        queue.CurrentTask().Subscribe([this](auto& task) { seen.push_back(task ? task->TaskToString() : ""); });
+    }
+    FeatureUnlockWindowParameters Feature()
+    {
+        auto& button = *ui.FindWindow<NavigationBarWindow>()->GetNavigationButton(MainScreenType::Talents);
+        return {{}, "Talents", button.GetObject()};
+    }
+
+    Tournament::TournamentFacade& cups = Get<Tournament::TournamentFacade>();
+    TaskSchedulerFacade& queue = Get<TaskSchedulerFacade>();
+    std::vector<std::string> seen;
+};
+
+TEST_F(PopupQueueTest, ShowsOneAfterTheOtherByRank)
+{
+    queue.ScheduleTask<FeatureUnlockScheduledTask>(ui, Feature());
+    queue.ScheduleTask<TournamentUnlockScheduledTask>(ui, cups, [] {});
+    EXPECT_TRUE(queue.IsScheduled<FeatureUnlockScheduledTask>());
+    Step(3);
+    EXPECT_THAT(seen, ElementsAre("Tournament summary task"));
+    Settle();
+    Step(60);
+    Tap(Part<TournamentUnlockWindow>("Panel/ContinueButton"));
+    Settle();
+    EXPECT_THAT(seen, ElementsAre("Tournament summary task", "", "Feature unlock"));
+    Step(180);
+    EXPECT_FALSE(ui.IsWindowVisible<FeatureUnlockWindow>());
+    EXPECT_EQ(seen.back(), "");
+    EXPECT_TRUE(queue.Tasks().empty());
+}
+
+// In the next run, too: it is stored until then.
+TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
+{
+    for (auto* next : {"tournament_1", "tournament_2"})
+        Change([&](UserData& player) { player.TournamentUserData->CurrentTournamentId = next; });
+    ui.HideWindow<MainMenuWindow>();
+    Settle();
+    ui.ShowWindow<MainMenuWindow>();
+    ui.HideWindow<MainMenuWindow>();
+    ui.ShowWindow<MainMenuWindow>();
+    Settle();
+    EXPECT_EQ(queue.Tasks().size(), 0u) << "it runs, once";
+    EXPECT_EQ(TextOf<MainMenuWindow>("Content/ArenaText"), "1. Welcome");
+    Step(60);
+    EXPECT_EQ(TextOf<TournamentUnlockWindow>("Panel/Title/NameText"), "Suburbs Tournament");
+    EXPECT_EQ(Part<TournamentUnlockWindow>("Panel/Content/Prizes/Boosts").GetObject().Children().size(), 1u);
+    Back();
+    EXPECT_TRUE(ui.IsWindowVisible<TournamentUnlockWindow>());
+    Tap(Part<TournamentUnlockWindow>("Panel/ContinueButton"));
+    Settle();
+    EXPECT_EQ(TextOf<MainMenuWindow>("Content/ArenaText"), "2. Suburbs");
+    EXPECT_FALSE(cups.PendingTournamentWinResult());
+    EXPECT_TRUE(ui.LockUiSilentKeys().empty());
+}
+
+// The menu can go while a popup waits for the player.
+TEST_F(PopupQueueTest, EndsWithTheMenu)
+{
+    queue.ScheduleTask<TournamentUnlockScheduledTask>(ui, cups, [] { FAIL() << "nobody has seen it"; });
+    Settle();
+    Wait(world.scenes.Unload("Menu"));
+    EXPECT_TRUE(ui.LockUiSilentKeys().empty());
+}
+
+}  // namespace
