@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <array>
+#include <set>
 
 namespace Halvene::Assets {
 
@@ -85,15 +86,34 @@ bool AssetCache::IsCachedVersionUpToDate(const std::string& name, std::uint32_t 
     return cached->metadata.fileVersion >= requiredVersion;
 }
 
+std::vector<fs::path> AssetCache::AllFiles() const
+{
+    std::vector<fs::path> files;
+    std::error_code error;
+    for (fs::recursive_directory_iterator entry(folder_, error), end; entry != end; entry.increment(error))
+        if (entry->is_regular_file(error)) files.push_back(entry->path());
+    std::ranges::sort(files);
+    return files;
+}
+
 std::vector<std::string> AssetCache::AllNames() const
 {
     std::vector<std::string> names;
-    std::error_code error;
-    for (auto& entry : fs::recursive_directory_iterator(folder_, error))
-        if (entry.path().extension() == metaExtension)
-            names.push_back(entry.path().lexically_relative(folder_).replace_extension().string());
-    std::ranges::sort(names);
+    for (auto& file : AllFiles())
+        if (file.extension() == metaExtension) names.push_back(file.lexically_relative(folder_).replace_extension().string());
     return names;
+}
+
+void AssetCache::DeleteRemains() const
+{
+    std::set<fs::path> whole;
+    for (auto& name : AllNames())
+        if (auto cached = Find(name)) whole.insert({cached->path, MetadataPath(name)});
+    for (auto& file : AllFiles()) {
+        if (whole.contains(file)) continue;
+        Remove(file);
+        DeleteEmptyFolders(file.parent_path());
+    }
 }
 
 // The file moves first and its metadata last: whenever the game ends, what the metadata speaks of is whole.

@@ -36,11 +36,13 @@ public:
 
     void Move(const std::string& name, const std::string& newName) const;
     void Delete(const std::string& name) const;  // with the folders that it leaves empty
+    void DeleteRemains() const;                  // of downloads that the end of the game has interrupted
     // Files last as long as somebody uses them.
     void MarkAsUsed(const std::string& name) const;
     std::chrono::hours UnusedFor(const std::string& name) const;
 
 private:
+    std::vector<std::filesystem::path> AllFiles() const;
     std::filesystem::path MetadataPath(const std::string& name) const { return PathFor(name) += ".meta"; }
     void DeleteEmptyFolders(std::filesystem::path folder) const;
 

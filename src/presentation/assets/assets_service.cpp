@@ -18,11 +18,12 @@ using Path = std::optional<std::filesystem::path>;
 namespace {
 bool Has(const std::vector<std::string>& names, const std::string& name) { return std::ranges::find(names, name) != names.end(); }
 
-std::string CombineUri(std::string_view base, std::string_view relative)
+std::string WithoutLeadingSlash(const std::string& path) { return path.substr(std::min(path.find_first_not_of('/'), path.size())); }
+
+std::string CombineUri(std::string_view base, const std::string& relative)
 {
-    if (base.empty()) throw std::invalid_argument("Server url cannot be empty.");
-    return fmt::format("{}/{}", base.substr(0, base.find_last_not_of('/') + 1),
-                       relative.substr(std::min(relative.find_first_not_of('/'), relative.size())));
+    if (base.empty()) return {};
+    return fmt::format("{}/{}", base.substr(0, base.find_last_not_of('/') + 1), WithoutLeadingSlash(relative));
 }
 
 std::string NameInCache(const AssetsResource& resource, const AssetsResourceVariant& variant)
@@ -64,9 +65,13 @@ void AssetsService::OnDeinitialize()
 void AssetsService::CleanCache() const
 {
     std::vector<std::string> configured;
+    auto add = [&](auto& resource, auto& variant) {
+        configured.push_back(NameInCache(resource, variant));
+        configured.push_back(WithoutLeadingSlash(variant.serverRelativePath));  // where earlier versions of the game have kept it
+    };
     for (auto& resource : node_->resources) {
-        if (resource.variants.empty()) configured.push_back(NameInCache(resource, resource.defaultVariant));
-        for (auto& variant : resource.variants) configured.push_back(NameInCache(resource, variant));
+        if (resource.variants.empty()) add(resource, resource.defaultVariant);
+        for (auto& variant : resource.variants) add(resource, variant);
     }
     for (auto& name : bundles_.AllNames()) {
         if (Has(configured, name)) continue;
@@ -78,6 +83,7 @@ void AssetsService::CleanCache() const
         Log::InfoFormat("Removed unused assets temporary file from the cache: {0}", name);
         temporary_.Delete(name);
     }
+    for (auto* cache : {&bundles_, &temporary_}) cache->DeleteRemains();
 }
 
 const AssetsResource& AssetsService::FindResource(const std::string& identifier) const
@@ -113,7 +119,7 @@ AssetsService::Source AssetsService::Find(const std::string& identifier, const s
                   .name = NameInCache(resource, variant),
                   .version = variant.requiredVersion,
                   .url = CombineUri(server.url, variant.serverRelativePath),
-                  .formerName = variant.serverRelativePath};
+                  .formerName = WithoutLeadingSlash(variant.serverRelativePath)};
     if (!variant.identifier.empty()) source.label += fmt::format(" variant \"{}\"", variant.identifier);
     if (variant.versionInStreamingAssets >= variant.requiredVersion) source.packaged = variant.streamingAssetsPath;
     return source;
@@ -173,6 +179,7 @@ AssetsService::Request AssetsService::FindDownload(const std::filesystem::path& 
 // Who asks for a temporary resource while it comes waits for that. A resource of the configuration is brought once only.
 Task<Path> AssetsService::Download(Request request, Source source)
 {
+    if (source.url.empty()) co_return request->Fail(Code::BadWebRequest, "Server url cannot be empty."), std::nullopt;
     auto path = source.cache.PathFor(source.name);
     request->state_ = AssetRequestState::Downloading;
     while (auto running = FindDownload(path)) {

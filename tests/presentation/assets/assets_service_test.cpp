@@ -92,6 +92,23 @@ TEST_F(AssetsTest, TheFirstDefaultVariantOfTheResourceIsMeant)
     EXPECT_FALSE(std::filesystem::exists(Kept("AssetBundles/flag")));
 }
 
+TEST_F(AssetsTest, WhatIsThereNeedsNoServer)
+{
+    Engine::WriteFile(Kept("AssetBundles/files/hat.png.meta"), R"({"fileVersion": 1, "fileExtension": ".png"})");
+    Engine::WriteFile(Kept("AssetBundles/files/hat.png.png"), png);  // where an earlier version of the game has put it
+    Engine::WriteFile(Kept("AssetBundles/flag/large.part1"), "half of a do");
+    configuration = R"(, "CoreAssets": {"resources": [
+        {"identifier": "hat", "defaultVariant": {"serverRelativePath": "/files/hat.png"}},
+        {"identifier": "flag", "defaultVariant": {"streamingAssetsPath": "Core/config.json"}},
+        {"identifier": "coat"}]})";
+    Start();
+    EXPECT_TRUE(Wait(assets().LoadTexture("hat")->Ended()));
+    EXPECT_TRUE(std::filesystem::exists(Kept("AssetBundles/hat.png")));
+    EXPECT_TRUE(assets().IsResourceUpToDate("flag"));
+    EXPECT_EQ(assets().DownloadResource("coat")->StatusCode(), Code::BadWebRequest);
+    EXPECT_FALSE(std::filesystem::exists(Kept("AssetBundles/flag")));
+}
+
 TEST_F(AssetsTest, ADownloadThatFailsLeavesNothing)
 {
     const struct {
