@@ -11,11 +11,12 @@ class InBetween {
 public:
     explicit InBetween(Engine::Vector3 value = Engine::Vector3(0)) : value_(value), before_(value) {}
 
-    void Step(Engine::Vector3 value)  // after each step
+    bool Step(Engine::Vector3 value)  // after each step; whether it has leapt
     {
         bool hasLeapt = glm::distance(value, value_) > farthest;
         before_ = hasLeapt ? value : value_;
         value_ = value;
+        return hasLeapt;
     }
     Engine::Vector3 At(float share) const { return value_ + (value_ - before_) * share; }
 

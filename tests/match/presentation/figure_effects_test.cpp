@@ -1,10 +1,12 @@
 #include "engine/animation/animation.h"
 #include "engine/time/clock.h"
+#include "match/character/ball_control/athlete_pass_ball_control_service.h"
 #include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 #include "match/kicks/super_shot/super_shots_facade.h"
 #include "match/presentation/figures/character_bodies.h"
 #include "match/presentation/figures/effects/super_shot_charge_view.h"
 #include "tests/support/match_show_test.h"
+#include "toolkit/audio/audio_facade.h"
 
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::Ingame;
@@ -90,12 +92,74 @@ TEST_F(FigureEffects, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
         Step();
         EXPECT_NE(StateOf(rival), "Pushed");
     }
+    ModelOf(rival).Tackle.IsTackling.SetValue(true);
+    ModelOf(rival).PressingModel.IsPerformingPress.SetValue(true);
+    Step(30);
+    ModelOf(rival).Tackle.IsTackling.SetValue(false);
+    for (int step = 0; step < 120; ++step) {
+        Step();
+        EXPECT_NE(StateOf(rival), "Press");
+    }
     rival.AddStun(CharacterStunData::FrozenId, 0.5);
     Step(5);
     EXPECT_TRUE(IsShown("Ice"));
     Step(120);
     EXPECT_FALSE(BodyOf(rival).Presenter()->EffectHolder().FindChild("Ice"));
     EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+// The simulation turns it to the ball all the while.
+TEST_F(FigureEffects, LieAsTheyFell)
+{
+    auto seen = [&] { return BodyOf(rival).Presenter()->GetTransform().Forward(); };
+    auto before = seen();
+    rival.AddStun(CharacterStunData::TackleId, 0.5);
+    Step(2);
+    rival.ForceFacingDirection({1, 0, 0});
+    Step(20);
+    EXPECT_NEAR(glm::distance(seen(), before), 0, 1e-3f);
+    Step(60);
+    EXPECT_NEAR(glm::distance(seen(), Vector3(1, 0, 0)), 0, 1e-3f);
+}
+
+TEST_F(FigureEffects, GetUpFasterWithABoost)
+{
+    auto speed = [&] { return Step(2), BodyOf(rival).Presenter()->Animator().Get("RecoverySpeed"); };
+    Get<IngameBoostsFacade>().AddBoost(TeamId::TeamB, BoostType::QuickRecovery);
+    rival.AddStun(CharacterStunData::FrozenId, 0.1);
+    rival.AddStun(CharacterStunData::TackleId, 0.5);
+    EXPECT_EQ(speed(), 3) << "out of the ice";
+    Step(60);
+    EXPECT_EQ(speed(), 6);
+}
+
+struct FigureSounds : FigureEffects {
+    FigureSounds()
+    {
+        Engine::Console::Listen([this](Engine::ConsoleLevel, std::string_view line) {
+            for (auto* key : {"body_fall", "ball_control"})
+                if (line.find(key) != line.npos) heard.emplace_back(key);
+        });
+    }
+    struct : Tarnwick::ISoundSwitches {
+        Tarnwick::IReadOnlyObservableProperty<bool>& IsMusicOn() const override { return on; }
+        Tarnwick::IReadOnlyObservableProperty<bool>& IsSfxOn() const override { return on; }
+        Tarnwick::ObservableProperty<bool> on{true};
+    } switches;
+    Tarnwick::AudioFacade audio{field, switches, {std::make_shared<Tarnwick::AudioSettings>(), true}};
+    std::vector<std::string> heard;
+};
+
+TEST_F(FigureSounds, TellOfFallsAndSpoiltPasses)
+{
+    using testing::ElementsAre;
+    rival.AddStun(CharacterStunData::FrozenId, 0.1);
+    rival.AddStun(CharacterStunData::TackleId, 0.5);
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("body_fall", "body_fall"));
+    Step(60);
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("body_fall")) << "out of the ice";
+    rival.AddMoveLock(AthletePassBallControlService::KickOutMoveLockName, 0.1);
+    EXPECT_THAT(heard, ElementsAre("ball_control"));
 }
 
 struct SuperShotStages : FigureEffects {

@@ -42,9 +42,19 @@ void CharacterBody::CreateBody(const IngameCharacterCreateData& data)
 
 void CharacterBody::Step()
 {
-    position_.Step(character_->Position());
+    bool hasLeapt = position_.Step(character_->Position());
     facing_.Step(character_->FacingDirection());
-    sinceKick_ += MatchSteps::Duration;
+    sinceTurn_ += MatchSteps::Duration;
+    StayAsHeFell(hasLeapt);
+}
+
+void CharacterBody::StayAsHeFell(bool hasLeapt)
+{
+    auto& model = character_->Model();
+    bool wasDown = std::exchange(isDown_, model.HasStun.Value() || model.IsFallen.Value());
+    if (hasLeapt) turnedTo_ = Engine::LookRotation(character_->FacingDirection());
+    else if (isDown_ && !wasDown) turnedTo_ = _bodyHolder->GetTransform().WorldRotation();
+    if (isDown_) sinceTurn_ = turnsBack;
 }
 
 void CharacterBody::Draw(float share)
@@ -82,14 +92,15 @@ void CharacterBody::ShowWhatStopsHim()
     animator.SetSwitch(Tackle, model.Tackle.IsTackling.Value());
     if (model.Tackle.StandUpDuration > 0) animator.SetNumber(TackleStandupSpeed, standUpSeconds / float(model.Tackle.StandUpDuration));
     auto stun = model.GetBestStunCase();
-    animator.SetNumber(RecoverySpeed, boosts_->FindBoost(character_->TeamData().ID, BoostType::QuickRecovery) ? 6 : 3);
+    bool isQuick = stun.empty() && boosts_->FindBoost(character_->TeamData().ID, BoostType::QuickRecovery);
+    animator.SetNumber(RecoverySpeed, isQuick ? 6 : 3);
     animator.SetSwitch(Stun, stun == CharacterStunData::TackleId);
     animator.SetSwitch(Frozen, stun == CharacterStunData::FrozenId);
 }
 
 void CharacterBody::ShowPress(bool isPerforming)
 {
-    if (isPerforming && presenter_) presenter_->Animator().SetTrigger(IngameCharacterAnimator::PressingTackle);
+    if (isPerforming) Gesture(IngameCharacterAnimator::PressingTackle);
 }
 
 // Along his line.
@@ -138,16 +149,16 @@ void CharacterBody::TurnForKick(Engine::Vector3 way)
 {
     auto facing = character_->FacingDirection();
     float turn = glm::radians(SignedAngle(facing, way)) / 2;  // half of it: the ball is still before him
-    kickRotation_ = glm::angleAxis(turn, Engine::Vector3(0, 1, 0)) * Engine::LookRotation(facing);
-    sinceKick_ = 0;
+    turnedTo_ = glm::angleAxis(turn, Engine::Vector3(0, 1, 0)) * Engine::LookRotation(facing);
+    sinceTurn_ = 0;
 }
 
 void CharacterBody::DrawTurn()
 {
-    constexpr float there = 0.05f, back = 0.2f;
-    float share = std::clamp(std::min(sinceKick_ / there, (kickTurn - sinceKick_) / (kickTurn - back)), 0.0f, 1.0f);
+    constexpr float there = 0.05f;
+    float share = std::clamp(std::min(sinceTurn_ / there, (turnLasts - sinceTurn_) / (turnLasts - turnsBack)), 0.0f, 1.0f);
     auto facing = GetTransform().WorldRotation();
-    _bodyHolder->GetTransform().SetRotation(share > 0 ? glm::slerp(facing, kickRotation_, share) : facing);
+    _bodyHolder->GetTransform().SetRotation(share > 0 ? glm::slerp(facing, turnedTo_, share) : facing);
 }
 
 Engine::Vector3 CharacterBody::KickPosition() const

@@ -30,13 +30,14 @@ public:
 
 private:
     void CreateBody(const IngameCharacterCreateData& data);
+    void StayAsHeFell(bool hasLeapt);
     void DrawTurn();
     void ShowMovement();
     void ShowWhatStopsHim();
     void ShowPress(bool isPerforming);
     void ShowGoalieSteps();
 
-    static constexpr float kickTurn = 0.35f;  // seconds
+    static constexpr float turnsBack = 0.2f, turnLasts = 0.35f;  // seconds
 
     Engine::Handle<Engine::Object> _bodyHolder;
     std::shared_ptr<Engine::StateMachine> _machine;
@@ -47,8 +48,9 @@ private:
     bool isNew_ = false;  // the body
     InBetween position_, facing_;
     Engine::Tween gesture_;  // until it is too late for it
-    Engine::Rotation kickRotation_ = Engine::noRotation;
-    float sinceKick_ = kickTurn;  // seconds
+    Engine::Rotation turnedTo_ = Engine::noRotation;  // by a kick or a fall, while the figure looks elsewhere
+    float sinceTurn_ = turnLasts;                     // seconds
+    bool isDown_ = false;
 
 public:
     FIELDS(CharacterBody, _bodyHolder, _machine)

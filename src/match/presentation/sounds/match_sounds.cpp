@@ -1,6 +1,7 @@
 #include "match/presentation/sounds/match_sounds.h"
 
 #include "engine/time/clock.h"
+#include "match/character/ball_control/athlete_pass_ball_control_service.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
@@ -29,7 +30,20 @@ void MatchSounds::Follow(IngameCharacterFacade* const& character)
     auto& model = character->Model();
     model.BallData.HasBall.Subscribe({this, &MatchSounds::HandleBall});
     model.Tackle.IsTackling.Subscribe({this, &MatchSounds::HandleSlide});
-    model.Stuns.SubscribeAdd({this, &MatchSounds::HandleStun});
+    model.Stuns.CountObservable().Subscribe({this, &MatchSounds::HandleStuns});
+    model.MoveLocks.SubscribeAdd({this, &MatchSounds::HandleMoveLock});
+}
+
+// Also when he comes out of the ice and lies there still.
+void MatchSounds::HandleStuns(const int& stuns)
+{
+    if (stuns > 0) Play(_figures->BodyFall);
+}
+
+// He has spoilt a pass.
+void MatchSounds::HandleMoveLock(const CharacterLockMoveData& lock)
+{
+    if (lock.Id == AthletePassBallControlService::KickOutMoveLockName) Play(_figures->BallControl);
 }
 
 void MatchSounds::HandleBall(const bool& hasBall)

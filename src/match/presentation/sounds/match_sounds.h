@@ -35,7 +35,8 @@ private:
     void Follow(IngameCharacterFacade* const& character);
     void HandleBall(const bool& hasBall);
     void HandleSlide(const bool& isSliding);
-    void HandleStun() { Play(_figures->BodyFall); }
+    void HandleStuns(const int& stuns);
+    void HandleMoveLock(const CharacterLockMoveData& lock);
     void HandleKick(const KickData& kick);
     void HandlePass(const PassData& pass);
     void HandleShot(const ShotData& shot);
