@@ -47,7 +47,7 @@ private:
     Engine::Handle<IngameCharacterBodyPresenter> presenter_;
     bool isNew_ = false;  // the body
     InBetween position_, facing_;
-    Engine::Tween gesture_;  // until it is too late for it
+    Engine::Tween gesture_;                           // until it is too late for it
     Engine::Rotation turnedTo_ = Engine::noRotation;  // by a kick or a fall, while the figure looks elsewhere
     float sinceTurn_ = turnLasts;                     // seconds
     bool isDown_ = false;
