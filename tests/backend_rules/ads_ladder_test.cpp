@@ -16,10 +16,10 @@ struct AdsLadderTest : RulesTest {
 
 TEST_F(AdsLadderTest, IsClimbedStepByStep)
 {
-    for (int index = 0; index < 11; ++index, now += 180 * second) {
+    for (int index = 0; index < 11; ++index) {
         auto answer = Claim(index);
         ASSERT_FALSE(answer.IsError) << *answer.Message;
-        --now;
+        now += 180 * second - 1;
         EXPECT_EQ(Claim(index + 1).Message, "trying to claim reward before cooldown is done");
         ++now;
     }
@@ -47,7 +47,9 @@ TEST_F(AdsLadderTest, BeginsAnewAfterADay)
     EXPECT_EQ(Ladder().LastClaimedIndex, -1);
     EXPECT_EQ(Ladder().NextRefreshTicks, now + day);
 
+    Claim(0);
     now -= 30 * day;  // the device's clock was ahead
+    EXPECT_FALSE(Claim(1).IsError);
     Call("AdsLadderRefresh", AdsLadderRefreshParameters());
     EXPECT_EQ(Ladder().NextRefreshTicks, now + day);
 }

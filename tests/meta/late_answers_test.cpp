@@ -1,5 +1,9 @@
 // What the player does while the backend takes its time.
 #include "backend/calls/backend_call_mock_service.h"
+#include "meta/ads_ladder/ads_ladder_installer.h"
+#include "meta/daily_quests/daily_quests_installer.h"
+#include "meta/game/time/time_installer.h"
+#include "meta/season_pass/season_pass_installer.h"
 #include "tests/meta/player_test.h"
 
 using namespace Tarnwick;
@@ -27,11 +31,15 @@ struct LateAnswersTest : PlayerTest {
         Player().PlayerUserData->Level = 2;
         Player().PlayerUserData->PendingLevelsToReward = {1, 2};
         NextRun();
+        BeSlow();
+        Start();
+    }
+    void BeSlow()
+    {
         auto& container = scene->GetContainer();
         container.Bind<SlowHost>().As<Backend::IFunctionHost>();
         container.Bind<Backend::BackendCallService>();
         container.BindModule<Backend::BackendFacade>([](Engine::Container&) {});
-        Start();
     }
     void Answer()
     {
@@ -94,6 +102,40 @@ TEST_F(LateAnswersTest, BuyOneTalentAfterTheOther)
     auto last = talents.TryPurchasePerkAsync(talents.AllPerks()[2]);
     NextRun();  // nobody is left to hear the answer
     EXPECT_FALSE(last.IsCompleted());
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(LateAnswersTest, GiveWhatIsClaimedOnce)
+{
+    std::ranges::find(Player().InventoryUserData->ItemsData, SeasonPointsId, &BackendModel::Inventory::InventoryItemData::Id)->Amount = 50;
+    NextRun();
+    BeSlow();
+    Start();
+    Install<TimeInstaller>();
+    Install<DailyQuests::DailyQuestsInstaller>();
+    Install<SeasonPass::SeasonPassInstaller>();
+    Install<AdsLadder::AdsLadderInstaller>();
+    Begin();
+    auto claim = [&](auto act) {
+        auto first = act(), second = act();
+        EXPECT_TRUE(second.IsCompleted() && !second.await_resume());
+        Answer();
+        EXPECT_TRUE(first.IsCompleted() && first.await_resume());
+    };
+    auto& quests = Get<DailyQuests::DailyQuestsFacade>();
+    auto& season = Get<SeasonPass::SeasonPassFacade>();
+    auto& ladder = Get<AdsLadder::AdsLadderFacade>();
+    claim([&, quest = quests.GetCurrentlyAvailableQuests().back()] { return quests.ClaimQuestAsync(quest); });
+    claim([&] { return season.TryCollectRewardAsync(0); });
+    claim([&] { return ladder.TryClaimRewardAsync(0); });
+    claim([&] { return quests.TryRefillQuestsAsync(true); });
+
+    Step(1, 180);
+    auto collecting = season.TryCollectRewardAsync(1);
+    auto climbing = ladder.TryClaimRewardAsync(1);
+    auto refilling = quests.TryRefillQuestsAsync(false);
+    NextRun();  // nobody is left to hear the answers
+    EXPECT_FALSE(collecting.IsCompleted() || climbing.IsCompleted() || refilling.IsCompleted());
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

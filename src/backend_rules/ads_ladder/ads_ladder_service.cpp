@@ -55,7 +55,9 @@ BackendResponse<> AdsLadderService::ClaimReward(UserDataResource& userData, int 
     auto& ladder = *userData->AdsLadderUserData;
     auto& rewards = GetRewards(userData);
     auto now = rules_.Now();
-    if (now < ladder.ClaimCooldownEndTicks) return LogAndFail("trying to claim reward before cooldown is done", failedCode);
+    auto cooldown = rules_.tables.adsLadderSettings->CooldownInSeconds * Engine::ticksPerSecond;
+    bool isWaiting = now < ladder.ClaimCooldownEndTicks && ladder.ClaimCooldownEndTicks <= now + cooldown;  // later: by a wrong clock
+    if (isWaiting) return LogAndFail("trying to claim reward before cooldown is done", failedCode);
     if (index != ladder.LastClaimedIndex + 1)
         return LogAndFail(
             fmt::format("trying to claim rewards in wrong order! LastClaimedIndex: {0} IndexToClaim: {1}", ladder.LastClaimedIndex, index),
@@ -64,7 +66,7 @@ BackendResponse<> AdsLadderService::ClaimReward(UserDataResource& userData, int 
 
     rules_.rewards.ProvideReward(userData, rewards[static_cast<std::size_t>(index)], given, true);
     ladder.LastClaimedIndex = index;
-    ladder.ClaimCooldownEndTicks = now + rules_.tables.adsLadderSettings->CooldownInSeconds * Engine::ticksPerSecond;
+    ladder.ClaimCooldownEndTicks = now + cooldown;
     return BackendResponse<>::Ok();
 }
 
