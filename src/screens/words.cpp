@@ -14,6 +14,7 @@ void AddScreensWords()
     WORDS_OF(ScreensRewards);
     WORDS_OF(ScreensMenu);
     WORDS_OF(ScreensPopupQueue);
+    WORDS_OF(ScreensShop);
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,3 +1,4 @@
+#include "screens/competitions/league/league_unlock_window.h"
 #include "screens/competitions/tournament_unlock_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
@@ -69,6 +70,36 @@ TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
     Settle();
     EXPECT_EQ(TextOf<MainMenuWindow>("Content/ArenaText"), "2. Suburbs");
     EXPECT_FALSE(cups.PendingTournamentWinResult());
+    EXPECT_TRUE(ui.LockUiSilentKeys().empty());
+}
+
+// His coins count when he has seen them.
+TEST_F(PopupQueueTest, TellsHowALeagueHasEnded)
+{
+    using namespace BackendModel::Rewards;
+    Have("SoftCurrency", 100);
+    auto& coins = Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Quantity();
+    auto won = std::make_shared<AllRewardsData>();
+    won->PlainRewards = {{RewardId::CurrencySc, 40, {}, {}}};
+    auto& leagues = Get<League::LeagueFacade>();
+    leagues.Take(League::LeagueStatusData{.CurrentLeaguId = "league_1"},
+                 League::LeagueResultData{.LeaguId = "league_0", .Place = 4, .PromotionToNextLeague = true, .ResultAllRewards = won});
+    ui.HideWindow<MainMenuWindow>();
+    Settle();
+    ui.ShowWindow<MainMenuWindow>();
+    Settle();
+    EXPECT_EQ(TextOf<LeagueSummaryWindow>("RankNumberText"), "#5!");
+    EXPECT_EQ(coins.VisualQty().Value(), 60);
+    Step(180);
+    Tap(Part<LeagueSummaryWindow>("Tokens/Buttons/Right/ContinueButton"));
+    Settle();
+    EXPECT_EQ(coins.VisualQty().Value(), 100);
+    EXPECT_FALSE(leagues.PendingLeagueResult());
+    ASSERT_TRUE(ui.IsWindowVisible<LeagueUnlockWindow>());
+    Step(60);
+    Tap(Part<LeagueUnlockWindow>("ContinueButton"));
+    Settle();
+    EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 

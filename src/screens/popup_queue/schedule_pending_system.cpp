@@ -26,11 +26,21 @@ void SchedulePendingSystem::Follow(Halvene::UI::Window& window)
     if (dynamic_cast<MainMenuWindow*>(&window)) Schedule();
 }
 
+template <class Task, class... Arguments> void SchedulePendingSystem::ScheduleOnce(Arguments&&... arguments)
+{
+    if (!queue_.IsScheduled<Task>()) queue_.ScheduleTask<Task>(std::forward<Arguments>(arguments)...);
+}
+
 void SchedulePendingSystem::Schedule()
 {
-    if (tournaments_.PendingTournamentWinResult() && !queue_.IsScheduled<TournamentUnlockScheduledTask>())
-        queue_.ScheduleTask<TournamentUnlockScheduledTask>(ui_, tournaments_,
-                                                           Engine::Action<void()>(this, &SchedulePendingSystem::ShowNextArena));
+    if (tournaments_.PendingTournamentWinResult())
+        ScheduleOnce<TournamentUnlockScheduledTask>(ui_, tournaments_, Engine::Action<void()>(this, &SchedulePendingSystem::ShowNextArena));
+    if (auto& result = leagues_.PendingLeagueResult()) {
+        ScheduleOnce<LeagueSummaryScheduledTask>(ui_, rewards_, leagues_, *result);
+        if (result->PromotionToNextLeague) ScheduleOnce<LeagueUnlockScheduledTask>(ui_, leagues_);
+    }
+    if (seasons_.IsSeasonPassAvailable() && !seasons_.WasSeasonSeenByPlayer() && !seasons_.IsCurrentSeasonFtue())
+        ScheduleOnce<SeasonPassNewSeasonScheduledTask>(ui_);
 }
 
 void SchedulePendingSystem::ShowNextArena()

@@ -1,4 +1,6 @@
 #pragma once
+#include "meta/league/league_facade.h"
+#include "meta/season_pass/season_pass_facade.h"
 #include "meta/tournament/tournament_facade.h"
 #include "screens/common/ui_facade.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
@@ -8,10 +10,15 @@ namespace Tarnwick::TaskScheduler {
 // Whatever the player has not been told yet waits for him in the main menu, each time he comes there.
 class SchedulePendingSystem final : public Engine::IInitializable {
 public:
-    SchedulePendingSystem(TaskSchedulerFacade& queue, Pellaro::UI::UiFacade& ui, Pellaro::Tournament::TournamentFacade& tournaments)
+    SchedulePendingSystem(TaskSchedulerFacade& queue, Pellaro::UI::UiFacade& ui, Pellaro::Rewards::RewardsFacade& rewards,
+                          Pellaro::Tournament::TournamentFacade& tournaments, Pellaro::League::LeagueFacade& leagues,
+                          const Pellaro::SeasonPass::SeasonPassFacade& seasons)
         : queue_(queue),
           ui_(ui),
-          tournaments_(tournaments)
+          rewards_(rewards),
+          tournaments_(tournaments),
+          leagues_(leagues),
+          seasons_(seasons)
     {
     }
     void Initialize() override;
@@ -20,11 +27,15 @@ private:
     Engine::Task<> Begin();
     void Follow(Halvene::UI::Window& window);
     void Schedule();
+    template <class Task, class... Arguments> void ScheduleOnce(Arguments&&... arguments);
     void ShowNextArena();
 
     TaskSchedulerFacade& queue_;
     Pellaro::UI::UiFacade& ui_;
+    Pellaro::Rewards::RewardsFacade& rewards_;
     Pellaro::Tournament::TournamentFacade& tournaments_;
+    Pellaro::League::LeagueFacade& leagues_;
+    const Pellaro::SeasonPass::SeasonPassFacade& seasons_;
 };
 
 }  // namespace Tarnwick::TaskScheduler

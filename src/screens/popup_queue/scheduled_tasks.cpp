@@ -1,11 +1,14 @@
 #include "screens/popup_queue/scheduled_tasks.h"
 
 #include "screens/common/silent_lock.h"
+#include "screens/competitions/league/league_unlock_window.h"
 #include "screens/competitions/tournament_unlock_window.h"
+#include "screens/shop/season/season_pass_new_season_window.h"
 
 namespace Tarnwick::TaskScheduler {
 
 using Engine::Task;
+using namespace Pellaro;
 using namespace Pellaro::UI;
 
 namespace {
@@ -32,6 +35,46 @@ Task<> TournamentUnlockScheduledTask::Perform()
     co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<TournamentUnlockWindow>()));
     tournaments_.ClearPendingResult();
     onSeen_();
+}
+
+LeagueSummaryScheduledTask::LeagueSummaryScheduledTask(UiFacade& ui, Rewards::RewardsFacade& rewards, League::LeagueFacade& leagues,
+                                                       const League::LeagueResultData& result)
+    : ui_(ui),
+      leagues_(leagues),
+      summary_{.LeagueId = result.LeaguId.value_or(""), .Place = result.IsFastPromotion ? 0 : result.Place}
+{
+    auto& won = result.ResultAllRewards;
+    if (!won) return;
+    summary_.RewardResults = rewards.ProvideRewards(won->PlainRewards, Rewards::RewardSources::LeagueSummary, Rewards::AccrualType::Earned);
+    summary_.LootBoxes = won->LootBoxes;
+    summary_.RewardsId = won->RewardId;
+}
+
+LeagueSummaryScheduledTask::~LeagueSummaryScheduledTask()
+{
+    for (auto& reward : summary_.RewardResults) reward.UnlockVisualQty(true);
+}
+
+Task<> LeagueSummaryScheduledTask::Perform()
+{
+    SilentLock lock(ui_, "LeagueSummary");
+    co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueSummaryWindow>(summary_)));
+    leagues_.ClearLeagueResult();
+    leagues_.ClearPendingLeagueResult();
+}
+
+Task<> LeagueUnlockScheduledTask::Perform()
+{
+    auto league = leagues_.CurrentLeagueId();
+    if (league.empty()) co_return;  // the rules were not reached
+    SilentLock lock(ui_, "LeagueUnlock");
+    co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueUnlockWindow>({league})));
+}
+
+Task<> SeasonPassNewSeasonScheduledTask::Perform()
+{
+    ui_.ShowWindow<SeasonPassNewSeasonWindow>({});
+    co_await ui_.WaitUntilClosed<SeasonPassNewSeasonWindow>();
 }
 
 Task<> FeatureUnlockScheduledTask::Perform()

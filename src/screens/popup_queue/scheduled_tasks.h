@@ -1,7 +1,9 @@
 // The popups that can wait in the menu. They come in this order, whoever waits longer.
 #pragma once
+#include "meta/league/league_facade.h"
 #include "meta/tournament/tournament_facade.h"
 #include "screens/common/ui_facade.h"
+#include "screens/competitions/league/league_summary_window.h"
 #include "screens/popup_queue/feature_unlock_window.h"
 #include "screens/popup_queue/scheduled_task.h"
 
@@ -34,6 +36,42 @@ private:
     UiFacade& ui_;
     Pellaro::Tournament::TournamentFacade& tournaments_;
     Engine::Action<void()> onSeen_;
+};
+
+// Its rewards are held back from the moment when it is made until the player has seen them.
+class LeagueSummaryScheduledTask final : public ScheduledTaskBase {
+public:
+    LeagueSummaryScheduledTask(UiFacade& ui, Pellaro::Rewards::RewardsFacade& rewards, Pellaro::League::LeagueFacade& leagues,
+                               const Pellaro::League::LeagueResultData& result);
+    ~LeagueSummaryScheduledTask() override;
+    Engine::Task<> Perform() override;
+    std::string TaskToString() const override { return "League summary task"; }
+
+private:
+    UiFacade& ui_;
+    Pellaro::League::LeagueFacade& leagues_;
+    Pellaro::UI::LeagueSummaryWindowParameters summary_;
+};
+
+class LeagueUnlockScheduledTask final : public ScheduledTaskBase {
+public:
+    LeagueUnlockScheduledTask(UiFacade& ui, const Pellaro::League::LeagueFacade& leagues) : ui_(ui), leagues_(leagues) {}
+    Engine::Task<> Perform() override;
+    std::string TaskToString() const override { return "League unlock task"; }
+
+private:
+    UiFacade& ui_;
+    const Pellaro::League::LeagueFacade& leagues_;
+};
+
+class SeasonPassNewSeasonScheduledTask final : public ScheduledTaskBase {
+public:
+    explicit SeasonPassNewSeasonScheduledTask(UiFacade& ui) : ui_(ui) {}
+    Engine::Task<> Perform() override;
+    std::string TaskToString() const override { return "Season new task"; }
+
+private:
+    UiFacade& ui_;
 };
 
 class FeatureUnlockScheduledTask final : public ScheduledTaskBase {

@@ -16,7 +16,8 @@ template <class... Tasks> std::optional<int> RankAmong(const ScheduledTaskBase& 
 
 std::optional<int> RankOf(const ScheduledTaskBase& task)
 {
-    return RankAmong<PlayerLevelUpScheduledTask, TournamentUnlockScheduledTask, FeatureUnlockScheduledTask>(task);
+    return RankAmong<PlayerLevelUpScheduledTask, TournamentUnlockScheduledTask, LeagueSummaryScheduledTask, LeagueUnlockScheduledTask,
+                     SeasonPassNewSeasonScheduledTask, FeatureUnlockScheduledTask>(task);
 }
 
 }  // namespace

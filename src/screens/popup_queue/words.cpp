@@ -1,9 +1,13 @@
 #include "engine/templates/vocabulary.h"
 #include "screens/popup_queue/feature_unlock_window.h"
+#include "screens/popup_queue/level_up_window.h"
 #include "screens/popup_queue/task_scheduler_installer.h"
 
 namespace Tarnwick::Pellaro {
 
-void AddScreensPopupQueueWords() { Engine::Vocabulary::Known().Add<TaskScheduler::TaskSchedulerInstaller, UI::FeatureUnlockWindow>(); }
+void AddScreensPopupQueueWords()
+{
+    Engine::Vocabulary::Known().Add<TaskScheduler::TaskSchedulerInstaller, UI::FeatureUnlockWindow, UI::LevelUpWindow>();
+}
 
 }  // namespace Tarnwick::Pellaro

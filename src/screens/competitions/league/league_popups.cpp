@@ -1,0 +1,42 @@
+#include "screens/competitions/league/league_summary_window.h"
+#include "screens/competitions/league/league_unlock_window.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+namespace {
+
+void ShowLeague(const League::LeagueFacade& leagues, const std::string& id, Engine::Image& badge, Label& name)
+{
+    auto& look = leagues.GetLeagueSetting(id);
+    badge.SetSprite(look.Badge);
+    name.SetText(leagues.GetLeagueData(id).Name);
+    name.SetColor(look.LeagueColor);
+}
+
+}  // namespace
+
+void LeagueUnlockWindow::SetParameters(const LeagueUnlockWindowParameters& parameters)
+{
+    ShowLeague(*leagues_, parameters.LeagueId, *_leagueIconImage, *_leagueNameText);
+}
+
+void LeagueSummaryWindow::OnWillShow()
+{
+    ShowLeague(*leagues_, parameters_.LeagueId, *_leagueIconImage, *_leagueNameText);
+    _rankNumberText->SetText("#{0}!", parameters_.Place + 1);
+    _hero->Wear(club_->GetCurrentOutfitParts());
+    presenting_.Start(this, &LeagueSummaryWindow::Present);
+}
+
+Engine::Task<> LeagueSummaryWindow::Present()
+{
+    co_await PlayToEnd(Engine::Handle(GetObject().Find<Engine::Animation>()), "Show");
+    co_await _tokens->ShowRewards({.DoubleRewardsPlacement = "rv_league_double_rewards",
+                                   .TokenRewards = parameters_.RewardResults,
+                                   .LootBoxes = parameters_.LootBoxes,
+                                   .RewardsId = parameters_.RewardsId},
+                                  true);
+    Hide().Forget();
+}
+
+}  // namespace Tarnwick::Pellaro::UI
