@@ -1,5 +1,6 @@
 // What designers have set up for the player's things fits the rules.
 #include "data/records/loot_boxes/loot_box_types.h"
+#include "data/records/rewards/rewards_factory_service.h"
 #include "engine/templates/data_files.h"
 #include "engine/templates/templates.h"
 #include "engine/words.h"
@@ -14,6 +15,7 @@
 #include "meta/outfits/outfits_installer.h"
 #include "meta/player/boosts/boosts_installer.h"
 #include "meta/player/talents/talents_installer.h"
+#include "meta/shop/shop_settings.h"
 #include "meta/words.h"
 #include "tests/support/game_test.h"
 
@@ -139,6 +141,52 @@ TEST_F(CataloguesTest, KnowEveryTalent)
         EXPECT_TRUE(std::filesystem::exists(world.directories.assets / (skill->Play + ".yaml"))) << skill->Play;
     }
     EXPECT_EQ(ids, wanted);
+}
+
+TEST_F(CataloguesTest, KnowEveryOffer)
+{
+    using namespace BackendModel::Shop;
+    Engine::ReadLook();
+    auto shop = Engine::DataFiles::Current().Load<Shop::ShopSettings>("Shop/Catalog");
+    auto check = [](const IShopOfferBalancingData& row) {
+        SCOPED_TRACE(row.Id);
+        EXPECT_TRUE(row.Group != ShopGroup::None && row.RewardType != ShopRewardType::None && row.CostType != ShopCostType::None);
+        EXPECT_EQ(row.CostAmount > 0, row.CostType != ShopCostType::Free);
+        EXPECT_FALSE(row.Rewards.empty());
+        for (auto& reward : row.Rewards) EXPECT_TRUE(BackendModel::Rewards::RewardsFactoryService().GetReward(reward) && reward.Amount > 0);
+    };
+    for (auto& row : rules.tables.shopOffers.Value()) {
+        check(row);
+        auto& own = EntryOf(shop->OffersCatalog, &Shop::ShopOfferSettings::Id, row.Id);
+        EXPECT_TRUE(own.Icon && own.Background && !row.Name.empty()) << row.Id;
+    }
+    for (auto& row : rules.tables.shopAdvancedOffers.Value()) {
+        check(row);
+        EXPECT_EQ(row.AlternativeCostAmount > 0, row.AlternativeCostType != ShopCostType::Undefined) << row.Id;
+    }
+    std::map<ShopCostType, std::set<std::string>> groups;
+    for (auto& row : rules.tables.shopDailyOffers.Value()) {
+        check(row);
+        EXPECT_GT(row.PerDayMax, 0) << row.Id;
+        groups[row.CostType].insert(row.PackGroupId);
+    }
+    EXPECT_GE(groups[ShopCostType::RewardVideo].size(), shop->VideoDailyRewardsToShow);
+    EXPECT_GE(groups[ShopCostType::Sc].size(), shop->ScDailyRewardsToShow);
+    EXPECT_GE(groups[ShopCostType::Hc].size(), shop->HcDailyRewardsToShow);
+
+    auto& views = shop->SpecialOfferViewCatalog;
+    auto expectTemplate = [&](auto& path) { EXPECT_TRUE(std::filesystem::exists(world.directories.assets / (path + ".yaml"))) << path; };
+    auto checkSpecial = [&](const ShopSpecialOfferBalancingData& row, const std::vector<Shop::SpecialOfferBackgrounds>& all) {
+        check(row);
+        EXPECT_TRUE(!row.Name.empty() && row.DurationHours > 0 && !row.StartConditionParameter.empty()) << row.Id;
+        auto fits = [&](auto& view) { return view.OfferLayout == row.OfferLayout && view.RewardsCount == std::ssize(row.Rewards); };
+        EXPECT_EQ(std::ranges::count_if(views.SpecialOffers, fits), 1) << row.Id;
+        auto& backgrounds = EntryOf(all, &Shop::SpecialOfferBackgrounds::OfferLayout, row.OfferLayout);
+        for (auto& path : {backgrounds.CharacterItemBackground, backgrounds.CurrencyBackgroundView}) expectTemplate(path);
+    };
+    for (auto& row : rules.tables.shopSpecialOffers.Value()) checkSpecial(row, views.SpecialBackgroundTemplates);
+    for (auto& row : rules.tables.shopEventOffers.Value()) checkSpecial(row, views.EventBackgroundTemplates);
+    for (auto& view : views.SpecialOffers) expectTemplate(view.Template);
 }
 
 TEST_F(CataloguesTest, HaveAFaceForEveryInventedPlayer)

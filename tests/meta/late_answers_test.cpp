@@ -4,6 +4,7 @@
 #include "meta/daily_quests/daily_quests_installer.h"
 #include "meta/game/time/time_installer.h"
 #include "meta/season_pass/season_pass_installer.h"
+#include "meta/shop/shop_installer.h"
 #include "tests/meta/player_test.h"
 
 using namespace Tarnwick;
@@ -30,16 +31,18 @@ struct LateAnswersTest : PlayerTest {
     {
         Player().PlayerUserData->Level = 2;
         Player().PlayerUserData->PendingLevelsToReward = {1, 2};
+        Have(HardCurrencyId, 650);
+        Have(SeasonPointsId, 50);
         NextRun();
-        BeSlow();
-        Start();
-    }
-    void BeSlow()
-    {
         auto& container = scene->GetContainer();
         container.Bind<SlowHost>().As<Backend::IFunctionHost>();
         container.Bind<Backend::BackendCallService>();
         container.BindModule<Backend::BackendFacade>([](Engine::Container&) {});
+        Start();
+    }
+    void Have(const char* item, int amount)
+    {
+        std::ranges::find(Player().InventoryUserData->ItemsData, item, &BackendModel::Inventory::InventoryItemData::Id)->Amount = amount;
     }
     void Answer()
     {
@@ -107,10 +110,6 @@ TEST_F(LateAnswersTest, BuyOneTalentAfterTheOther)
 
 TEST_F(LateAnswersTest, GiveWhatIsClaimedOnce)
 {
-    std::ranges::find(Player().InventoryUserData->ItemsData, SeasonPointsId, &BackendModel::Inventory::InventoryItemData::Id)->Amount = 50;
-    NextRun();
-    BeSlow();
-    Start();
     Install<TimeInstaller>();
     Install<DailyQuests::DailyQuestsInstaller>();
     Install<SeasonPass::SeasonPassInstaller>();
@@ -136,6 +135,30 @@ TEST_F(LateAnswersTest, GiveWhatIsClaimedOnce)
     auto refilling = quests.TryRefillQuestsAsync(false);
     NextRun();  // nobody is left to hear the answers
     EXPECT_FALSE(collecting.IsCompleted() || climbing.IsCompleted() || refilling.IsCompleted());
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(LateAnswersTest, BuyOneOfferAfterTheOther)
+{
+    Install<TimeInstaller>();
+    auto& shop = GameTest::Begin(Install<Shop::ShopInstaller>());
+    auto buy = [&](std::size_t pack) { return shop.PurchaseRegularOffer(*shop.GetOffers(Shop::ShopGroup::ScPacks)[pack]); };
+    auto paid = Has();
+    paid[HardCurrencyId] = 550;
+
+    auto first = buy(0), second = buy(0), other = buy(1);
+    EXPECT_TRUE(second.IsCompleted() && other.IsCompleted()) << "one at a time";
+    EXPECT_EQ(Has()[HardCurrencyId], 650);
+    EXPECT_EQ(Sees(), paid);
+    Answer();
+    EXPECT_TRUE(first.await_resume());
+    paid[SoftCurrencyId] += 20'000;
+    EXPECT_EQ(Has(), paid);
+    EXPECT_EQ(Sees(), paid);
+
+    auto last = buy(1);
+    EXPECT_FALSE(last.IsCompleted());
+    NextRun();  // nobody is left to hear the answer
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

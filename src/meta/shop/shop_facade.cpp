@@ -103,6 +103,10 @@ Engine::Task<bool> ShopFacade::Purchase(IShopOfferFacade& offer, const ShopCost&
 {
     if (isBuying_) co_return false;
     Inventory::Ongoing buying(isBuying_);
+    if (!backend_.HasConnection().Value()) {  // or he would watch a video for nothing
+        backend_.ShowNoConnectionTooltip();
+        co_return false;
+    }
     if (!co_await cost.TryConsumeCostAsync()) co_return false;
     offer.HandlePaid(cost);
     auto spent = cost.HoldBack();

@@ -1,5 +1,6 @@
 #include "meta/shop/offers/shop_limited_offers.h"
 
+#include "backend/backend_model.h"
 #include "data/records/rewards/reward_id.h"
 
 namespace Tarnwick::Pellaro::Shop {
@@ -23,7 +24,7 @@ void IShopLimitedOfferFacade::SetLeftToday(int count)
     Save save;
     save.LeftToday = count;
     storage_.SaveData(saveKey_, save);
-    leftToday_.SetValue(count);
+    Backend::SetSafely(leftToday_, count);
 }
 
 ShopOfferFacade::ShopOfferFacade(const ShopOfferBalancingData& row, const ShopOfferSettings& settings, const ShopPurses& purses,
