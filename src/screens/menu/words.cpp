@@ -5,6 +5,8 @@
 #include "screens/menu/indicators/team_indicators.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
+#include "screens/menu/player_avatar_controller.h"
+#include "screens/menu/player_experience_slider.h"
 #include "screens/menu/settings_window.h"
 
 namespace Tarnwick::Pellaro {
@@ -16,6 +18,7 @@ void AddScreensMenuWords()
     auto& words = Engine::Vocabulary::Known();
     words.Add<MainMenuWindow, MenuArenaView, NavigationBarWindow, NavigationBarButton>();
     words.Add<IndicatorView, IndicatorTeamController, IndicatorCharacterItemController, IndicatorTalentsController>();
+    words.Add<PlayerAvatarController, PlayerExperienceSlider>();
     words.Add<SettingsWindow, ResolutionOption, EnergyRefillWindow, ExitPopupWindow>();
 }
 

@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/animation/tween.h"
+#include "engine/canvas/canvas_group.h"
+#include "meta/outfits/photo.h"
+#include "meta/player/profile/player_facade.h"
+#include "presentation/localization/label.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Who plays here: his face and, where there is room for them, his name and level. Follows what he changes.
+class PlayerAvatarController final : public Engine::Component {
+public:
+    void Inject(Engine::Optional<Player::PlayerFacade> player, Engine::Optional<DataFacade> data);
+    void SetVisible(bool isVisible);  // fades; what cannot be seen cannot be tapped
+
+    void OnEnabled() override;
+    void OnDisabled() override { shown_.End(); }
+
+private:
+    void Refresh();
+
+    const Player::PlayerFacade* player_ = nullptr;  // none in designs
+    const DataFacade* data_ = nullptr;
+    Engine::Subscriptions shown_;
+    Engine::Tween fade_;
+
+    Engine::Handle<Outfits::Photo> _avatarImage;
+    Engine::Handle<Halvene::UI::Label> _nickText, _levelNumberText;
+    float _fadeDuration = 0.2f;  // seconds
+
+public:
+    FIELDS(PlayerAvatarController, _avatarImage, _nickText, _levelNumberText, _fadeDuration)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
