@@ -1,12 +1,16 @@
 #include "engine/templates/vocabulary.h"
 #include "screens/menu/energy_refill_window.h"
 #include "screens/menu/exit_popup_window.h"
+#include "screens/menu/hud/meta_hud_window.h"
 #include "screens/menu/indicators/indicator_talents_controller.h"
+#include "screens/menu/indicators/shop_indicators.h"
 #include "screens/menu/indicators/team_indicators.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/menu/player_avatar_controller.h"
 #include "screens/menu/player_experience_slider.h"
+#include "screens/menu/profile/player_avatars_window.h"
+#include "screens/menu/profile/player_window.h"
 #include "screens/menu/settings_window.h"
 
 namespace Tarnwick::Pellaro {
@@ -17,8 +21,11 @@ void AddScreensMenuWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<MainMenuWindow, MenuArenaView, NavigationBarWindow, NavigationBarButton>();
+    words.Add<MetaHudWindow, InventoryItemDisplayController, HudCurrencyDisplayController, EnergyHudDisplayController>();
     words.Add<IndicatorView, IndicatorTeamController, IndicatorCharacterItemController, IndicatorTalentsController>();
+    words.Add<IndicatorShopController, IndicatorDailyOffersController>();
     words.Add<PlayerAvatarController, PlayerExperienceSlider>();
+    words.Add<PlayerWindow, PlayerAvatarsWindow, PlayerAvatarSelectController>();
     words.Add<SettingsWindow, ResolutionOption, EnergyRefillWindow, ExitPopupWindow>();
 }
 

@@ -9,6 +9,7 @@ class CountingNumber final : public Engine::Component {
 public:
     void Show(int number);     // at once
     void CountTo(int number);  // from what it shows
+    void SetFormat(std::string format) { _format = std::move(format); }
 
     void OnDisabled() override;
 

@@ -1,0 +1,23 @@
+#include "screens/menu/hud/inventory_item_display_controller.h"
+
+#include "engine/animation/animation.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void InventoryItemDisplayController::OnEnabled()
+{
+    item_ = inventory_->TryGetInventoryItem(_itemId);
+    if (!item_) return;
+    _icon->SetSprite(item_->Settings().Icon);
+    Number().Show(amount_ = Amount());
+    item_->Quantity().VisualQty().Subscribe({shown_, this, &InventoryItemDisplayController::Refresh}, false);
+}
+
+void InventoryItemDisplayController::Refresh()
+{
+    int before = std::exchange(amount_, Amount());
+    if (amount_ > before) GetObject().Find<Engine::Animation>()->Restart("Gain");
+    Number().CountTo(amount_);
+}
+
+}  // namespace Tarnwick::Pellaro::UI

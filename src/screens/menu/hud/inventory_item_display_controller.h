@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/canvas/graphics/image.h"
+#include "meta/economy/inventory/inventory_facade.h"
+#include "screens/common/views/counting_number.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Counts to what the player has of one thing. What a presentation holds back is missing until it lets go. It stands on a Widgets/Counter.
+class InventoryItemDisplayController : public Engine::Component {
+public:
+    void Inject(const Inventory::InventoryFacade& inventory) { inventory_ = &inventory; }
+
+    void OnEnabled() override;
+    void OnDisabled() override { shown_.End(); }
+
+protected:
+    virtual int Amount() const { return item_->Quantity().VisualQty().Value(); }
+    virtual void Refresh();
+    CountingNumber& Number() const { return *GetObject().Find<CountingNumber>(); }
+
+    Inventory::InventoryItemFacade* item_ = nullptr;
+    Engine::Subscriptions shown_;
+
+private:
+    const Inventory::InventoryFacade* inventory_ = nullptr;
+    int amount_ = 0;
+
+    std::string _itemId;
+    Engine::Handle<Engine::Image> _icon;
+
+public:
+    FIELDS(InventoryItemDisplayController, _itemId, _icon)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,35 @@
+#pragma once
+#include "screens/menu/hud/energy_hud_display_controller.h"
+#include "screens/menu/main_screen_window.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// The top of the menu: who plays, and what he has. One of its counters depends on the screen below.
+class MetaHudWindow final : public HudWindow {
+public:
+    void Inject(UiFacade& ui, Player::PlayerFacade& player)
+    {
+        ui_ = &ui;
+        player_ = &player;
+    }
+
+private:
+    void Initialize() override { _playerButton->clicked.Join({this, &MetaHudWindow::OpenProfile}); }
+    void OnWillShow() override { ui_->WindowFocused().Subscribe({shown_, this, &MetaHudWindow::Follow}); }
+    void OnWillHide() override { shown_.End(); }
+    void Follow(Halvene::UI::FocusableWindow& focused);
+    void OpenProfile();
+
+    UiFacade* ui_ = nullptr;
+    Player::PlayerFacade* player_ = nullptr;
+    Engine::Subscriptions shown_;
+
+    Engine::Handle<Engine::Button> _playerButton;
+    Engine::Handle<HudCurrencyDisplayController> _skillTokensDisplay;
+    Engine::Handle<HudCurrencyDisplayController> _energyDisplay;
+
+public:
+    FIELDS_OF(HudWindow, MetaHudWindow, _playerButton, _skillTokensDisplay, _energyDisplay)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
