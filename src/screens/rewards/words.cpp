@@ -1,4 +1,6 @@
 #include "engine/templates/vocabulary.h"
+#include "screens/rewards/flying/flying_rewards_installer.h"
+#include "screens/rewards/flying/flying_rewards_window.h"
 #include "screens/rewards/reward_card_controller.h"
 #include "screens/rewards/reward_pictures.h"
 #include "screens/rewards/reward_token_controller.h"
@@ -15,6 +17,7 @@ void AddScreensRewardsWords()
     auto& words = Engine::Vocabulary::Known();
     words.Add<RewardView, RewardIconView, RewardOutfitView, RewardCharacterView>();
     words.Add<RewardCardController, RewardTokenController, RewardTokensController, SeasonPassRewardController>();
+    words.Add<FlyingRewardsInstaller, FlyingRewardsWindow, FlyingRewardView, RewardTargetController>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/animation/tween.h"
+#include "engine/canvas/graphics/image.h"
+#include "meta/economy/rewards/reward_looks.h"
+#include "meta/outfits/photo.h"
+#include "presentation/localization/label.h"
+#include "toolkit/math/ranges.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// A small picture of a reward that leaps out of its place, and flies to a counter in a bow.
+class FlyingRewardView final : public Engine::Component {
+public:
+    Engine::Task<> Fly(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin, Engine::Vector3 destination);  // in the world
+
+private:
+    void Show(const Rewards::RewardIcon& icon, int amount);
+    Engine::Tween Appear();
+    Engine::Tween FlyTo(Engine::Vector3 destination);
+
+    Engine::Handle<Engine::Image> _icon;
+    Engine::Handle<Outfits::Photo> _figure;  // instead of it, of characters and clothes
+    Engine::Handle<Halvene::UI::Label> _amount;
+    // Each flight has its own values. Distances are those of the canvas.
+    FloatRange _appearDuration;  // seconds
+    FloatRange _xAppearOffset, _yAppearOffset;
+    FloatRange _flySpeed;                              // in a second
+    FloatRange _flyCurveOffsetNormalized{0.1f, 0.4f};  // how far the bow goes aside, of the whole distance
+    FloatRange _middleNodeNormalizedPosition{0.25f, 0.4f};
+
+public:
+    FIELDS(FlyingRewardView, _icon, _figure, _amount, _appearDuration, _xAppearOffset, _yAppearOffset, _flySpeed, _flyCurveOffsetNormalized,
+           _middleNodeNormalizedPosition)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,35 @@
+// Lets what was won fly to the counters that show it: they climb as it lands.
+//
+//     for (auto& reward : rewards) flights.push_back(flyingRewards_.FlyAsync(reward, slot.Position()));
+//     for (auto& flight : flights) co_await std::move(flight);
+//
+// Counters, and whatever else shows what the player has, carry a RewardTargetController.
+#pragma once
+#include "engine/container/kernel.h"
+#include "meta/economy/rewards/rewards_facade.h"
+#include "screens/common/ui_facade.h"
+#include "screens/rewards/flying/reward_target_controller.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+class FlyingRewardsFacade final : public Engine::Kernel {
+public:
+    FlyingRewardsFacade(Engine::Container& module, UiFacade& ui, const Rewards::RewardsFacade& rewards)
+        : Kernel(module),
+          ui_(ui),
+          rewards_(rewards)
+    {
+    }
+    ~FlyingRewardsFacade() override { EndTasks(); }
+
+    // From a place in the world, a batch in each icon. Ends when all have landed. Whatever becomes of them, nothing of it stays held back.
+    Engine::Task<> FlyAsync(Rewards::RewardResult reward, Engine::Vector3 origin);
+
+private:
+    Engine::Task<> FlyIcon(Rewards::RewardResult reward, int amount, Engine::Vector3 origin, Engine::Handle<RewardTargetController> target);
+
+    UiFacade& ui_;
+    const Rewards::RewardsFacade& rewards_;
+};
+
+}  // namespace Tarnwick::Pellaro::UI

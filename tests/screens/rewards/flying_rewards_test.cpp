@@ -1,0 +1,70 @@
+#include "engine/canvas/controls/button.h"
+#include "screens/menu/hud/meta_hud_window.h"
+#include "screens/menu/main_menu_window.h"
+#include "screens/rewards/flying/flying_rewards_facade.h"
+#include "screens/rewards/flying/flying_rewards_window.h"
+#include "tests/screens/menu/menu_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::UI;
+using BackendModel::Rewards::RewardData;
+using BackendModel::Rewards::RewardId;
+
+namespace {
+
+struct FlyingRewardsTest : MenuTest {
+    // The player has it, and nobody has seen it.
+    Rewards::RewardResult Win(const RewardData& data)
+    {
+        auto reward = Rewards::RewardsFacade::GetRewardFromData(data);
+        if (auto* item = dynamic_cast<const BackendModel::Rewards::InventoryItemReward*>(&*reward))
+            Have(item->ItemId, AmountOf(item->ItemId) + data.Amount);
+        return Get<Rewards::RewardsFacade>().ProvideReward(reward, "test", Rewards::AccrualType::Earned);
+    }
+    IQuantity& QuantityOf(const std::string& item) { return Get<Inventory::InventoryFacade>().TryGetInventoryItem(item)->Quantity(); }
+    int AmountOf(const std::string& item) { return QuantityOf(item).QtyValue(); }
+    int SeenOf(const std::string& item) { return QuantityOf(item).VisualQty().Value(); }
+    Engine::Task<> Fly(const Rewards::RewardResult& reward)
+    {
+        return Get<FlyingRewardsFacade>().FlyAsync(reward, Part<MainMenuWindow>("Content/Play").GetTransform().Position());
+    }
+    std::size_t Icons() { return ui.FindWindow<FlyingRewardsWindow>()->GetObject().FindAllBelow<FlyingRewardView>().size(); }
+};
+
+TEST_F(FlyingRewardsTest, LetTheCountersClimbAsTheyLand)
+{
+    int before = AmountOf("SoftCurrency");
+    auto coins = Win({RewardId::CurrencySc, 110});
+    EXPECT_EQ(SeenOf("SoftCurrency"), before);
+    auto flight = Fly(coins);
+    EXPECT_EQ(Icons(), 5u);
+    std::set<int> seen;
+    while (!flight.IsCompleted()) {
+        Step();
+        seen.insert(SeenOf("SoftCurrency"));
+    }
+    EXPECT_GT(seen.size(), 3u);
+    EXPECT_EQ(SeenOf("SoftCurrency"), before + 110);
+    EXPECT_EQ(Icons(), 0u);
+}
+
+TEST_F(FlyingRewardsTest, KeepNothingBack)
+{
+    auto keys = Win({RewardId::ChestKeyCommon, 3});
+    Wait(Fly(keys));
+    EXPECT_EQ(SeenOf("KeyCommon"), 3) << "the shop is locked";
+    Wait(Fly(Win({RewardId::Character, 1, "ch_04", "Common"})));
+
+    auto gems = Win({RewardId::CurrencyHc, 20000});
+    auto flight = Fly(gems);
+    EXPECT_LT(Icons(), 50u);
+    Step(5);
+    int amount = AmountOf("HardCurrency");
+    EXPECT_LT(SeenOf("HardCurrency"), amount);
+    auto& quantity = QuantityOf("HardCurrency");
+    Wait(world.scenes.Unload("Menu"));
+    EXPECT_EQ(quantity.VisualQty().Value(), amount);
+}
+
+}  // namespace
