@@ -70,6 +70,8 @@ TEST_F(Assets, NameAllPartsOfTheirTemplates)
                                                              "_damageBoostIndicator",
                                                              "_extraDamage",
                                                              "_levelText",
+                                                             "_levelNumberText",
+                                                             "_nickText",
                                                              "_glow",
                                                              "_typeBackgroundImage",
                                                              "_roleNameText",

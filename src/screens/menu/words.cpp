@@ -2,6 +2,7 @@
 #include "screens/menu/energy_refill_window.h"
 #include "screens/menu/exit_popup_window.h"
 #include "screens/menu/hud/meta_hud_window.h"
+#include "screens/menu/indicators/indicator_quests_controller.h"
 #include "screens/menu/indicators/indicator_talents_controller.h"
 #include "screens/menu/indicators/shop_indicators.h"
 #include "screens/menu/indicators/team_indicators.h"
@@ -23,7 +24,7 @@ void AddScreensMenuWords()
     words.Add<MainMenuWindow, MenuArenaView, NavigationBarWindow, NavigationBarButton>();
     words.Add<MetaHudWindow, InventoryItemDisplayController, HudCurrencyDisplayController, EnergyHudDisplayController>();
     words.Add<IndicatorView, IndicatorTeamController, IndicatorCharacterItemController, IndicatorTalentsController>();
-    words.Add<IndicatorShopController, IndicatorDailyOffersController>();
+    words.Add<IndicatorShopController, IndicatorDailyOffersController, IndicatorQuestsController>();
     words.Add<PlayerAvatarController, PlayerExperienceSlider>();
     words.Add<PlayerWindow, PlayerAvatarsWindow, PlayerAvatarSelectController>();
     words.Add<SettingsWindow, ResolutionOption, EnergyRefillWindow, ExitPopupWindow>();

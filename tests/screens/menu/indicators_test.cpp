@@ -11,13 +11,16 @@ namespace {
 struct IndicatorsTest : MenuTest {
     IndicatorsTest()
     {
+        Add<TabScreen<MainScreenType::Shop>>();
         Add<TabScreen<MainScreenType::Team>>();
         Add<TabScreen<MainScreenType::Talents>>();
+        Add<TabScreen<MainScreenType::Quests>>();
         ComeBack();
     }
     void ComeBack()  // to the menu
     {
         ui.HideWindow<NavigationBarWindow>();
+        Settle();
         ui.ShowWindow<NavigationBarWindow>();
         Settle();
     }
@@ -63,6 +66,23 @@ TEST_F(IndicatorsTest, TellOfWhatTheHeroCanLearn)
     while (auto* skill = talents.TryGetFirstLockedSkill())
         if (!Wait(talents.TryPurchaseSkillAsync(*skill))) break;
     EXPECT_EQ(DotOf("Talents"), "");
+}
+
+TEST_F(IndicatorsTest, TellOfWhatWaitsInShopAndQuests)
+{
+    Change([](UserData& player) {
+        for (auto& quest : player.DailyQuestsUserData->Quests) quest.QuestProgress = 1000;
+    });
+    EXPECT_EQ(DotOf("Shop"), "");
+    EXPECT_EQ(DotOf("Quests"), "");
+    neighbours.areTutorialsDisabled = true;  // which opens both
+    ComeBack();
+    EXPECT_EQ(DotOf("Shop"), "Dot") << "a video pays";
+    EXPECT_EQ(DotOf("Quests"), "Dot");
+    Change([](UserData& player) {
+        for (auto& quest : player.DailyQuestsUserData->Quests) quest.QuestProgress = 0;
+    });
+    EXPECT_EQ(DotOf("Quests"), "");
 }
 
 // It is forgotten with its screen, and comes again with a reason of that time.
