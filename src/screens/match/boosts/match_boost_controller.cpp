@@ -1,6 +1,7 @@
 #include "screens/match/boosts/match_boost_controller.h"
 
 #include "engine/flows/waits.h"
+#include "engine/time/clock.h"
 #include "toolkit/collections/sequences.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -23,8 +24,9 @@ Engine::Task<> MatchBoostController::Spin(Carousel carousel, float secondsToStop
 {
     isSpinning_ = true;
     _animation->Restart();
-    auto steps = static_cast<std::size_t>(secondsToStop / _refreshRate);
-    for (std::size_t i = 0; i < steps && !carousel.empty(); ++i) {
+    auto& clock = Engine::Clock::Current();
+    auto end = clock.UnscaledNow() + secondsToStop;
+    for (std::size_t i = 0; clock.UnscaledNow() < end && !carousel.empty(); ++i) {
         Show(*carousel[i % carousel.size()]);
         co_await Engine::Delay(_refreshRate);
     }
