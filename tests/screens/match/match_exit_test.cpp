@@ -1,0 +1,51 @@
+// How the winners of a round leave for the next one.
+#include "match/camera/camera_facade.h"
+#include "screens/match/boosts/match_boosts_window.h"
+#include "tests/support/match_screens_test.h"
+
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Ingame;
+using namespace Tarnwick::Pellaro::UI;
+
+namespace {
+
+struct MatchExit : MatchScreensTest {
+    auto CountFigures()
+    {
+        return std::ranges::count_if(OfMatch<IngameCharactersFacade>().AllCharacters(), &IngameCharacterFacade::Enabled);
+    }
+    void WaitFor(bool offer)
+    {
+        for (int frames = 0; ui.IsWindowVisible<MatchBoostsWindow>() != offer; ++frames, Step()) ASSERT_LT(frames, 900);
+    }
+    void ChooseBoost()
+    {
+        WaitFor(true);
+        Step(200);  // until the cards stand still
+        auto& card = ui.FindWindow<MatchBoostsWindow>()->GetObject().FindBelow<MatchBoostController>()->GetObject();
+        Tap(*card.FindChild("Body")->GetTransform().Rect());
+        WaitFor(false);
+    }
+};
+
+TEST_F(MatchExit, WinnersRunOffAndPlayTheNextMatch)
+{
+    OfMatch<CurrentMatch>().tournamentIndex = 1;
+    auto& eye = OfMatch<CameraFacade>().Eye().GetTransform();
+    for (bool doAllLeave : {true, false}) {  // before the player chooses his boost
+        KickOff();
+        auto all = CountFigures();
+        auto height = eye.Position().y;
+        Score(TeamId::TeamA, 1000);
+        Step(doAllLeave ? 900 : 100);
+        EXPECT_EQ(CountFigures(), doAllLeave ? all - 4 : all) << "the goalkeepers and the other team stay";
+        ChooseBoost();
+        StepUntil("Start");
+        Step(60);
+        EXPECT_EQ(CountFigures(), all);
+        EXPECT_NEAR(eye.Position().y, height, 0.5f);
+    }
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+}  // namespace
