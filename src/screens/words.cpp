@@ -15,6 +15,7 @@ void AddScreensWords()
     WORDS_OF(ScreensMenu);
     WORDS_OF(ScreensPopupQueue);
     WORDS_OF(ScreensShop);
+    WORDS_OF(ScreensTeamTalents);
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,6 +1,7 @@
 #include "screens/characters/character_details_view.h"
 
 #include "screens/common/texts.h"
+#include "toolkit/animation/clips.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -51,13 +52,7 @@ Engine::Task<> CharacterDetailsView::LevelUpAsync(const Card& card, Statistics n
     _levelText->SetTextDirectly(LevelText(card.Level().QtyValue()));
     _prevLevelText->SetTextDirectly(LevelText(card.Level().QtyValue() - 1));
     co_await Engine::PlayToEnd(Clips(), "LevelUp");
-    FinishLevelUp().Forget();
-}
-
-Engine::Task<> CharacterDetailsView::FinishLevelUp()
-{
-    co_await Engine::PlayToEnd(Clips(), "LevelUpFinish");
-    if (!Clips()->IsPlaying()) Clips()->Play();
+    PlayOnce(Clips(), "LevelUpFinish").Forget();
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -38,7 +38,6 @@ public:
     Engine::Task<> LevelUpAsync(const Card& card, Statistics now, Statistics before);  // until he has shown it
 
 private:
-    Engine::Task<> FinishLevelUp();
     Engine::Handle<Engine::Animation> Clips() const { return GetObject().Find<Engine::Animation>(); }
 
     Engine::Handle<CardFigure> _figure;

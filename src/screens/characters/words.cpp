@@ -1,6 +1,9 @@
 #include "engine/templates/vocabulary.h"
 #include "screens/characters/character_details_window.h"
-#include "screens/characters/training_books.h"
+#include "screens/characters/merge/character_merge_result_window.h"
+#include "screens/characters/merge/characters_merge_window.h"
+#include "screens/characters/outfits/character_customization_window.h"
+#include "screens/characters/outfits/outfits_controller.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -12,6 +15,9 @@ void AddScreensCharactersWords()
     words.Add<CharacterItemController, CharacterTypeController>();
     words.Add<CharacterTrainingBooksController, CharacterTrainingBookController, CharacterTrainingBookPartController>();
     words.Add<CharacterDetailsWindow, CharacterDetailsView, CharacterBonusView, CardFigure>();
+    words.Add<CharactersMergeWindow, CharactersMergeSlotsController, CharactersMergeSlotView>();
+    words.Add<CharacterMergeResultWindow, CharacterMergeResultNewStatsView>();
+    words.Add<CharacterCustomizationWindow, OutfitsController, OutfitController, OutfitsIndicatorController>();
 }
 
 }  // namespace Tarnwick::Pellaro

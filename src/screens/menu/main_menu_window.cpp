@@ -38,7 +38,7 @@ void MainMenuWindow::Initialize()
 
 void MainMenuWindow::OnWillShow()
 {
-    _hero->Wear(club_->GetCurrentOutfitParts());
+    club_->OnOutfitChanged().Subscribe({shown_, this, &MainMenuWindow::DressHero}, withCall);
     Languages().LanguageChanged.Subscribe({shown_, this, &MainMenuWindow::SetupCurrentArena});
     SetupCurrentArena();
 }

@@ -25,6 +25,7 @@ private:
     void Initialize() override;
     void OnWillShow() override;
     void OnWillHide() override { shown_.End(); }
+    void DressHero() { _hero->Wear(club_->GetCurrentOutfitParts()); }
     void Play();
     void OpenSettings();
 

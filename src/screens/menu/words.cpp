@@ -7,6 +7,7 @@
 #include "screens/menu/indicators/shop_indicators.h"
 #include "screens/menu/indicators/team_indicators.h"
 #include "screens/menu/main_menu_window.h"
+#include "screens/menu/menu_customize_hero_button_controller.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/menu/player_avatar_controller.h"
 #include "screens/menu/player_experience_slider.h"
@@ -21,7 +22,7 @@ using namespace UI;
 void AddScreensMenuWords()
 {
     auto& words = Engine::Vocabulary::Known();
-    words.Add<MainMenuWindow, MenuArenaView, NavigationBarWindow, NavigationBarButton>();
+    words.Add<MainMenuWindow, MenuArenaView, MenuCustomizeHeroButtonController, NavigationBarWindow, NavigationBarButton>();
     words.Add<MetaHudWindow, InventoryItemDisplayController, HudCurrencyDisplayController, EnergyHudDisplayController>();
     words.Add<IndicatorView, IndicatorTeamController, IndicatorCharacterItemController, IndicatorTalentsController>();
     words.Add<IndicatorShopController, IndicatorDailyOffersController, IndicatorQuestsController>();

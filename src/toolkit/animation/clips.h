@@ -12,4 +12,11 @@ inline void Play(Engine::Animation& animation, std::string_view clip, bool insta
     else animation.Play(clip);
 }
 
+// Until it has ended; then its default clip goes on, unless somebody has started another one.
+inline Engine::Task<> PlayOnce(Engine::Handle<Engine::Animation> animation, std::string clip)
+{
+    co_await Engine::PlayToEnd(animation, std::move(clip));
+    if (animation && !animation->IsPlaying()) animation->Play();
+}
+
 }  // namespace Tarnwick::inline Utilities

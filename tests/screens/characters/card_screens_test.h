@@ -1,9 +1,9 @@
-// The ground for tests of the screens of cards: a player who has some, and can pay.
+// The menu of a player who has some cards.
 #pragma once
-#include "screens/common/popups/tooltips_window.h"
-#include "tests/screens/rewards/reward_test.h"
+#include "meta/characters/team/team_facade.h"
+#include "tests/screens/menu/menu_test.h"
 
-struct CardScreensTest : RewardTest {
+struct CardScreensTest : MenuTest {
     using Item = Tarnwick::Pellaro::Characters::CharacterItem;
     using Row = Tarnwick::BackendModel::Characters::CharacterItemUserData;
 
@@ -14,28 +14,10 @@ struct CardScreensTest : RewardTest {
         for (int place = 0; auto& row : rows) row.ItemIndex = firstIndex_ + place++;
         Change([&](UserData& player) { player.CharacterItemsUserData->Data = std::move(rows); });
     }
-    void Have(const char* item, int amount)
-    {
-        Change([&](UserData& player) {
-            auto& items = player.InventoryUserData->ItemsData;
-            std::ranges::find(items, item, &Tarnwick::BackendModel::Inventory::InventoryItemData::Id)->Amount = amount;
-        });
-    }
     Item Card(int place) { return characters.TryGetCharacterItem(firstIndex_ + place); }  // among them
+    int PlaceOf(const Item& card) const { return card->Index() - firstIndex_; }
 
-    template <class Window> Engine::Component& Part(const char* path)
-    {
-        return *ui.FindWindow<Window>()->GetObject().FindChild(path)->GetTransform().Rect();
-    }
-    template <class Window> bool IsSeen(const char* path) { return Part<Window>(path).GetObject().IsActive(); }
-    template <class Window> std::string TextOf(const char* path)
-    {
-        return Part<Window>(path).GetObject().template Find<Halvene::UI::Label>()->Shown();
-    }
-    std::string Notice()
-    {
-        return ui.FindWindow<Tarnwick::Pellaro::UI::TooltipsWindow>()->GetObject().FindBelow<Halvene::UI::Label>()->Shown();
-    }
+    template <class Window> bool IsSeen(const char* path) { return ui.FindWindow<Window>()->GetObject().FindChild(path)->IsActive(); }
 
     Tarnwick::Pellaro::Characters::CharactersFacade& characters = Get<Tarnwick::Pellaro::Characters::CharactersFacade>();
     Tarnwick::Pellaro::Team::TeamFacade& team = Get<Tarnwick::Pellaro::Team::TeamFacade>();

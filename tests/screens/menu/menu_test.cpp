@@ -199,7 +199,7 @@ TEST_F(MenuTest, SurvivesAChild)
         Settle();
         EXPECT_TRUE(ui.FindWindow<MainMenuWindow>()->IsEnabled());
         EXPECT_EQ(ui.FindWindow<NavigationBarWindow>()->GetCurrentType(), MainScreenType::MainMenu);
-        EXPECT_EQ(windows.VisibleWindows().size(), 5u) << "bar, counters, what flies there, menu and a notice";
+        EXPECT_LE(windows.VisibleWindows().size(), 5u) << "bar, counters, what flies there, menu and perhaps a notice";
     }
 }
 

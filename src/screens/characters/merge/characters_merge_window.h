@@ -1,0 +1,46 @@
+#pragma once
+#include "screens/characters/merge/merge_slots_controller.h"
+#include "screens/common/ui_facade.h"
+#include "screens/menu/main_screen_window.h"
+#include "toolkit/canvas/button_controller.h"
+#include "toolkit/view_pools/view_pool_handler.h"
+
+#include <set>
+
+namespace Tarnwick::Pellaro::UI {
+
+// All cards of the player, of which he picks several of one position and rarity: together they become one of the next.
+class CharactersMergeWindow final : public ModalWindow, public IFullscreenWindow {
+public:
+    void Inject(UiFacade& ui, const Characters::CharactersFacade& characters, ViewPoolFacade& pools);
+
+private:
+    void Initialize() override;
+    void OnWillShow() override { characters_->OnItemsMerged().Subscribe({shown_, this, &CharactersMergeWindow::RefreshWindow}, withCall); }
+    void OnWillHide() override { shown_.End(); }
+
+    void RefreshWindow();
+    void CreateItems();
+    void AddTile(const Characters::CharacterItem& card);
+    void RefreshCardsState();
+    bool CanBePicked(const CharacterItemController& tile) const;
+    void HandleItemClicked(CharacterItemController& tile);
+    void StartMerging();
+
+    UiFacade* ui_ = nullptr;
+    const Characters::CharactersFacade* characters_ = nullptr;
+    std::optional<ViewPoolHandler<CharacterItemController>> tiles_;
+    std::set<Characters::CharacterItem> possibleToMerge_;
+    Engine::Subscriptions shown_;
+
+    Engine::Handle<ButtonController> _closeButton;
+    Engine::Handle<CharactersMergeSlotsController> _mergeSlotsController;
+    Engine::Handle<CharacterItemController> _characterItemTemplate;
+    Engine::Handle<Engine::Object> _grid;
+    Engine::Handle<ButtonController> _mergeButton;
+
+public:
+    FIELDS_OF(ModalWindow, CharactersMergeWindow, _closeButton, _mergeSlotsController, _characterItemTemplate, _grid, _mergeButton)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

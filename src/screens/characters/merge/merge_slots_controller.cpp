@@ -1,0 +1,62 @@
+#include "screens/characters/merge/merge_slots_controller.h"
+
+#include "screens/common/texts.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void CharactersMergeSlotView::Show(const Characters::CharacterItem& card)
+{
+    _card->GetObject().SetActive(card != nullptr);
+    if (card) _card->Setup(card);
+}
+
+void CharactersMergeSlotsController::AddCharacterToMerge(const Characters::CharacterItem& card)
+{
+    if (IsMergingReady() || cards_.size() == _slots.size()) return;
+    cards_.push_back(card);
+    if (cards_.size() == 1) cardsNeeded_ = characters_->GetCardsRequiredToMergeForCharacter(*card);
+    ShowSlots();
+    _slots[cards_.size() - 1]->ShowCardAnimation();
+}
+
+void CharactersMergeSlotsController::RemoveCharacterFromMerge(const Characters::CharacterItem& card)
+{
+    std::erase(cards_, card);
+    ShowSlots();
+}
+
+void CharactersMergeSlotsController::Reset()
+{
+    cards_.clear();
+    ShowSlots();
+}
+
+void CharactersMergeSlotsController::ShowSlots()
+{
+    _noSlotsInfo->SetActive(cards_.empty());
+    _slotsRoot->SetActive(!cards_.empty());
+    for (std::size_t place = 0; place < _slots.size(); ++place) {
+        auto& slot = *_slots[place];
+        slot.GetObject().SetActive(static_cast<int>(place) < cardsNeeded_);
+        slot.Show(place < cards_.size() ? cards_[place] : nullptr);
+        if (place < cards_.size()) slot.OnCardClicked().Join({this, &CharactersMergeSlotsController::TakeOut});
+    }
+    if (!cards_.empty()) ShowResultPreview();
+}
+
+void CharactersMergeSlotsController::ShowResultPreview()
+{
+    auto& main = *cards_.front();
+    auto next = RarityExtensions::GetNextRarity(main.Rarity());
+    _result->Setup(characters_->CreateItem(main.CharacterId(), next, main.Level().VisualQty().Value()));
+    _maxLevelText->SetText("Max level: {0}", LevelText(main.GetMaxLevelNumber()));
+    _nextMaxLevelText->SetTextDirectly(LevelText(main.GetNextRarityMaxLevelNumber()));
+}
+
+void CharactersMergeSlotsController::TakeOut(CharacterItemController& tapped)
+{
+    RemoveCharacterFromMerge(tapped.ItemFacade().Value());
+    onCardRemovedFromMerge_.Fire();
+}
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/canvas/controls/button.h"
+#include "meta/outfits/outfits_facade.h"
+#include "meta/outfits/photo.h"
+#include "presentation/localization/label.h"
+#include "screens/menu/indicators/indicator_view.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// A piece of clothing that the hero can wear, or could. Its dot says that the player has it and has not looked at it yet.
+class OutfitController final : public Engine::Component {
+public:
+    void Inject(Outfits::OutfitsFacade& outfits) { outfits_ = &outfits; }
+
+    void Setup(const Outfits::OutfitFacade& outfit);  // forgets who listened
+    void SetSelected(bool isSelected);                // looked at, with that
+    const Outfits::OutfitFacade& Outfit() const { return *outfit_; }
+    bool IsUnlocked() const { return outfits_->IsUnlocked(outfit_->Id()); }
+    Engine::Signal<OutfitController&>& OnClick() { return *clicked_; }
+
+    void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &OutfitController::TellClicked}); }
+
+private:
+    void TellClicked() { clicked_->Raise(*this); }
+
+    Outfits::OutfitsFacade* outfits_ = nullptr;
+    std::optional<Outfits::OutfitFacade> outfit_;
+    std::optional<Engine::Signal<OutfitController&>> clicked_;
+
+    Engine::Handle<Outfits::Photo> _icon;
+    Engine::Handle<Engine::Image> _background;
+    Engine::Handle<Halvene::UI::Label> _nameText;
+    Engine::Handle<Engine::Object> _lockObject;
+    std::vector<Engine::Handle<Engine::Object>> _selectedMarkers;
+    Engine::Handle<IndicatorView> _indicator;
+
+public:
+    FIELDS(OutfitController, _icon, _background, _nameText, _lockObject, _selectedMarkers, _indicator)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
