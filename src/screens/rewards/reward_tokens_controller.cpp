@@ -51,9 +51,10 @@ Task<> RewardTokensController::Show(RewardTokensData data, bool canBeDoubled, st
         ~Ending() { end.Complete(); }
     } ending{end};
 
-    co_await ShowPoints(data);
+    AddTokens(data, shouldSkip);
+    co_await ShowTokens(true);
     co_await PlayToEnd(Clips(), "ShowRewardsText");
-    co_await ShowOthers(data, shouldSkip);
+    co_await ShowTokens(false);
 
     bool hasVideo = canBeDoubled && videos_->IsRewardedVideoAvailable(data.DoubleRewardsPlacement);
     Clips().Restart(hasVideo ? "ShowBothButtons" : "ShowConfirmButtonOnly");
@@ -69,39 +70,38 @@ Task<> RewardTokensController::Show(RewardTokensData data, bool canBeDoubled, st
                                                         Rewards::AccrualType::Earned);
 }
 
-Task<> RewardTokensController::ShowPoints(const RewardTokensData& data)
+// All at once, though still unseen: nothing moves when the next ones show.
+void RewardTokensController::AddTokens(const RewardTokensData& data, const std::function<bool(const RewardBase&)>& shouldSkip)
 {
-    Shows shows;
-    _points->SetActive(true);
-    for (auto& result : data.TokenRewards)
-        if (RewardsFacade::IsRewardIgnoredToDouble(*result.Reward) && result.Reward->Amount > 0) Add(*result.Reward, *_points, shows);
-    for (auto& token : tokens_) token->HideBackground();
-    _points->SetActive(!tokens_.empty());
-    return WhenAll(std::move(shows));
-}
-
-Task<> RewardTokensController::ShowOthers(const RewardTokensData& data, const std::function<bool(const RewardBase&)>& shouldSkip)
-{
-    Shows shows;
     for (auto& result : data.TokenRewards) {
-        bool isPoints = RewardsFacade::IsRewardIgnoredToDouble(*result.Reward);
-        if (!isPoints && !(shouldSkip && shouldSkip(*result.Reward))) Add(*result.Reward, *_rewards, shows);
+        auto& reward = *result.Reward;
+        if (RewardsFacade::IsRewardIgnoredToDouble(reward) ? reward.Amount > 0 : !shouldSkip || !shouldSkip(reward)) Add(reward);
     }
-    for (auto& box : data.LootBoxes) Add(LootBoxReward(LootBoxTypeToRewardId(box.LootBoxType), 1), *_rewards, shows);
-    return WhenAll(std::move(shows));
+    for (auto& box : data.LootBoxes) Add(LootBoxReward(LootBoxTypeToRewardId(box.LootBoxType), 1));
+    _points->SetActive(std::ranges::any_of(tokens_, [](auto& token) { return IsPoints(*token); }));
 }
 
 // One token for all of a kind.
-void RewardTokensController::Add(const RewardBase& reward, Engine::Object& place, Shows& shows)
+void RewardTokensController::Add(const RewardBase& reward)
 {
     auto id = reward.ToRewardData().RewardId;
-    auto known = std::ranges::find_if(tokens_, [id](auto& token) { return token && token->RewardId() == id; });
-    if (known != tokens_.end()) return (*known)->SetNewAmount((*known)->Amount() + reward.Amount);
+    for (auto& token : tokens_)
+        if (token->RewardId() == id) return token->SetNewAmount(token->Amount() + reward.Amount);
     auto* view = rewards_->GetRewardTokenInstance(reward);
     if (!view) return;
-    view->SetParent(&place, Engine::Placement::KeepLocal);
     auto& token = *tokens_.emplace_back(*view->Find<RewardTokenController>());
-    shows.push_back(token.ShowWithDelay(_rewardsInitialDelay + _delayBetweenRewards * static_cast<float>(shows.size())));
+    if (IsPoints(token)) token.HideBackground();
+    view->SetParent(IsPoints(token) ? _points.Get() : _rewards.Get(), Engine::Placement::KeepLocal);
+    SetAtStart(*view->Find<Engine::Animation>(), "Show");
+}
+
+Task<> RewardTokensController::ShowTokens(bool arePoints)
+{
+    std::vector<Task<>> shows;
+    for (auto& token : tokens_)
+        if (token && IsPoints(*token) == arePoints)
+            shows.push_back(token->ShowWithDelay(_rewardsInitialDelay + _delayBetweenRewards * static_cast<float>(shows.size())));
+    return WhenAll(std::move(shows));
 }
 
 // Goes on when the strip is put away: who has watched gets his rewards.
@@ -117,10 +117,11 @@ Task<RewardTokensController::Doubling> RewardTokensController::Double(std::strin
 
 Task<> RewardTokensController::ShowDoubled(const Rewards::AllRewardsData& doubled)
 {
-    Shows shows{PlayToEnd(Clips(), "ButtonsAfterDoubling")};
+    Clips().Restart("ButtonsAfterDoubling");
+    std::vector<Task<>> shows;
     float delay = 0;
     for (auto& token : tokens_) {
-        if (!token || RewardsFacade::IsRewardIgnoredToDouble(token->RewardId())) continue;
+        if (!token || IsPoints(*token)) continue;
         int amount = AmountIn(doubled, token->RewardId());
         if (amount == 0) continue;
         shows.push_back(token->PlayAmountUpdateWithDelayAsync(delay, amount));

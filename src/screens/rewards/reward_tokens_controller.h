@@ -35,13 +35,13 @@ private:
         bool IsWatched = false;
         std::shared_ptr<Rewards::AllRewardsData> Rewards;  // none: the rules have refused
     };
-    using Shows = std::vector<Engine::Task<>>;
 
     Engine::Task<> Show(RewardTokensData data, bool canBeDoubled, std::function<bool(const RewardBase&)> shouldSkip,
                         Engine::Completion<> end);
-    Engine::Task<> ShowPoints(const RewardTokensData& data);
-    Engine::Task<> ShowOthers(const RewardTokensData& data, const std::function<bool(const RewardBase&)>& shouldSkip);
-    void Add(const RewardBase& reward, Engine::Object& place, Shows& shows);
+    void AddTokens(const RewardTokensData& data, const std::function<bool(const RewardBase&)>& shouldSkip);
+    void Add(const RewardBase& reward);
+    static bool IsPoints(const RewardTokenController& token) { return Rewards::RewardsFacade::IsRewardIgnoredToDouble(token.RewardId()); }
+    Engine::Task<> ShowTokens(bool arePoints);
     Engine::Task<Doubling> Double(std::string placement, Engine::Guid rewardsId);
     Engine::Task<> ShowDoubled(const Rewards::AllRewardsData& doubled);
     void Reset();

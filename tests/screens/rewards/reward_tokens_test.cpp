@@ -26,10 +26,11 @@ struct RewardTokens : RewardTest {
         auto results = rewards.ProvideRewards(given.PlainRewards, Rewards::RewardSources::LevelUp, Rewards::AccrualType::Earned);
         return {"rv_level_up_double_rewards", std::move(results), given.LootBoxes, given.RewardId};
     }
-    std::vector<std::string> Amounts()
+    std::vector<std::string> Amounts()  // that can be seen
     {
         std::vector<std::string> amounts;
-        for (auto* token : strip.GetObject().FindAllBelow<RewardTokenController>()) amounts.push_back(TextOf(*token, "Body/Amount"));
+        for (auto* token : strip.GetObject().FindAllBelow<RewardTokenController>())
+            if (token->GetObject().FindChild("Body")->GetTransform().LocalScale().x > 0) amounts.push_back(TextOf(*token, "Body/Amount"));
         return amounts;
     }
     ButtonController& Button(const char* path) { return *strip.GetObject().FindChild(path)->Find<ButtonController>(); }
