@@ -4,7 +4,6 @@
 #include "engine/container/container.h"
 #include "engine/flows/completion.h"
 #include "framework/log/log.h"
-#include "meta/economy/rewards/reward_screens.h"
 #include "meta/game/rewarded_videos.h"
 #include "meta/game/tutorials.h"
 #include "meta/player/profile/level_up_screen.h"
@@ -31,12 +30,7 @@ struct AdsFacade : Ads::IRewardedVideos {
     Engine::Task<bool> TryPlayRewardedVideoAsync(std::string, bool) override { return Engine::CompletedTask(false); }
 };
 
-struct ScreenDoors : Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::IShopScreens {
-    Engine::Task<> Show(std::vector<Rewards::RewardResult> rewards, Rewards::RewardsOpenStrategy) override
-    {
-        for (auto& reward : rewards) reward.UnlockVisualQty(true);
-        return Engine::CompletedTask();
-    }
+struct ScreenDoors : Player::ILevelUpScreen, Shop::IShopScreens {
     Engine::Task<> Show(int, std::shared_ptr<Player::RewardsProvider>) override { return Engine::CompletedTask(); }
     bool TryOpenShop(BackendModel::Shop::ShopGroup) override { return false; }
 };
@@ -50,7 +44,7 @@ inline void BindQuietDefaults(Engine::Container& project)
     using namespace Quiet;
     project.Bind<Quiet::TutorialFacade>().As<Tutorial::ITutorials>();
     project.Bind<Quiet::AdsFacade>().As<Ads::IRewardedVideos>();
-    project.Bind<Quiet::ScreenDoors>().As<Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::IShopScreens>();
+    project.Bind<Quiet::ScreenDoors>().As<Player::ILevelUpScreen, Shop::IShopScreens>();
 }
 
 }  // namespace App

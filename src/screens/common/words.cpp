@@ -10,6 +10,7 @@
 #include "screens/common/popups/tooltip_simple_behaviour_controller.h"
 #include "screens/common/popups/tooltips_window.h"
 #include "screens/common/popups/wait_for_connection_window.h"
+#include "screens/common/screen_doors_installer.h"
 #include "screens/common/start/splash_screen_window.h"
 #include "screens/common/start/system_screens.h"
 #include "screens/common/ui_installer.h"
@@ -26,7 +27,7 @@ using namespace UI;
 void AddScreensCommonWords()
 {
     auto& words = Engine::Vocabulary::Known();
-    words.Add<UiInstaller, SystemScreensInstaller, UiWindowAnalytics>();
+    words.Add<UiInstaller, SystemScreensInstaller, ScreenDoorsInstaller, UiWindowAnalytics>();
     words.Add<PriceButtonController, ObservableToggleButtonController>();
     words.Add<TimerView, CountingNumber, TabLayoutPresenter, TabButtonPresenter, UiObjectsToDisableOnEnable>();
     words.Add<ConfirmWindow, TooltipsWindow, SilentLockWindow, TooltipSimpleBehaviourController, HintView>();

@@ -1,14 +1,16 @@
 #include "screens/rewards/reward_card_controller.h"
 
 #include "screens/common/views/placing.h"
+#include "toolkit/audio/audio_facade.h"
 #include "toolkit/waits/task_waits.h"
 
 namespace Tarnwick::Pellaro::UI {
 
 namespace {
-Engine::Task<> PlayThenIdle(Engine::Handle<Engine::Animation> clips, Engine::CancellationToken cancellation)
+Engine::Task<> PlayThenIdle(Engine::Handle<Engine::Animation> clips, AudioFacade::Source sound, Engine::CancellationToken cancellation)
 {
     co_await Engine::PlayToEnd(clips, "", 1, cancellation);
+    if (sound && cancellation.IsCancelled()) sound->FadeOut(0.2f);
     if (clips && clips->IsActive()) clips->Play("Idle");
 }
 }  // namespace
@@ -34,7 +36,8 @@ Engine::Task<> RewardCardController::ShowAsync(Engine::Object& cardParent, Engin
 {
     GetObject().SetParent(&cardParent, Engine::Placement::KeepLocal);
     PlaceInMiddle(GetObject(), _initialScale);
-    return PlayThenIdle(Clips(), std::move(cancellation));
+    auto* audio = AudioFacade::Instance();
+    return PlayThenIdle(Clips(), audio ? audio->Play(_audioKey, &GetObject()) : nullptr, std::move(cancellation));
 }
 
 Engine::Task<> RewardCardController::HideAsync(Engine::CancellationToken cancellation)

@@ -29,9 +29,10 @@ private:
     Engine::Handle<Halvene::UI::Label> _rarity;  // of characters, whose templates color it
     Engine::Vector2 _initialScale{1};
     float _blendHideDuration = 0.03f;  // seconds
+    std::string _audioKey;             // as long as its entrance
 
 public:
-    FIELDS(RewardCardController, _picture, _value, _preValueSign, _name, _rarity, _initialScale, _blendHideDuration)
+    FIELDS(RewardCardController, _picture, _value, _preValueSign, _name, _rarity, _initialScale, _blendHideDuration, _audioKey)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

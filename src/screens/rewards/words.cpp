@@ -1,4 +1,5 @@
 #include "engine/templates/vocabulary.h"
+#include "screens/rewards/chest_intro_view.h"
 #include "screens/rewards/flying/flying_rewards_installer.h"
 #include "screens/rewards/flying/flying_rewards_window.h"
 #include "screens/rewards/reward_card_controller.h"
@@ -6,6 +7,7 @@
 #include "screens/rewards/reward_token_controller.h"
 #include "screens/rewards/reward_tokens_controller.h"
 #include "screens/rewards/reward_view.h"
+#include "screens/rewards/rewards_window.h"
 #include "screens/rewards/season_pass_reward_controller.h"
 
 namespace Tarnwick::Pellaro {
@@ -18,6 +20,7 @@ void AddScreensRewardsWords()
     words.Add<RewardView, RewardIconView, RewardOutfitView, RewardCharacterView>();
     words.Add<RewardCardController, RewardTokenController, RewardTokensController, SeasonPassRewardController>();
     words.Add<FlyingRewardsInstaller, FlyingRewardsWindow, FlyingRewardView, RewardTargetController>();
+    words.Add<RewardsWindow, ChestIntroView>();
 }
 
 }  // namespace Tarnwick::Pellaro

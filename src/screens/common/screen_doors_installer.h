@@ -1,0 +1,14 @@
+#pragma once
+#include "screens/common/screen_doors.h"
+#include "toolkit/installers/scene_installer.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+class ScreenDoorsInstaller : public SceneInstaller<ScreenDoors, Rewards::IRewardScreens> {
+    void Install(Engine::Container&) override {}
+
+public:
+    FIELDS_OF(SceneInstaller, ScreenDoorsInstaller)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
