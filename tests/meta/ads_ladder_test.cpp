@@ -63,7 +63,7 @@ TEST_F(AdsLadderTest, FailsWithoutConnection)
     auto& connection = game.Resolve<Backend::BackendModel>().HasConnection;
     connection.SetValue(false);
     EXPECT_FALSE(Claim(0));
-    EXPECT_THAT(claimed, IsEmpty());
+    EXPECT_THAT(neighbours.playedVideos, IsEmpty());
     connection.SetValue(true);
     EXPECT_TRUE(Claim(0));
 }

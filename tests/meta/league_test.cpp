@@ -129,7 +129,7 @@ TEST_F(LeagueTest, LooksLikeNoOther)
     }
     EXPECT_EQ(badges.size(), Leagues().GetAllBalancing().size());
     EXPECT_THAT(complaints, IsEmpty());
-    EXPECT_EQ(Leagues().GetLeagueData("league_99").Id, Leagues().GetAllBalancing().back().Id);
+    EXPECT_EQ(Leagues().GetLeagueSetting("league_99").ID, Leagues().GetAllBalancing().back().Id) << "of another version of the game";
     EXPECT_THAT(complaints, testing::SizeIs(1));
 }
 

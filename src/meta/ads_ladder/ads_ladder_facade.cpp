@@ -27,6 +27,7 @@ std::vector<BackendModel::Rewards::RewardData> AdsLadderFacade::GetRewardsList()
 Engine::Task<AdsLadderFacade::RewardsBundle> AdsLadderFacade::TryClaimRewardAsync(int index)
 {
     if (model_.IsClaiming || !IsRewardCurrentlyToClaim(index) || GetLeftTicksForClaimCooldown() > 0) co_return nullptr;
+    if (!backend_.HasConnection().Value()) co_return nullptr;  // or he would watch the video for nothing
     Inventory::Ongoing claiming(model_.IsClaiming);
     if (!co_await videos_.TryPlayRewardedVideoAsync("rv_ads_ladder", true)) co_return nullptr;
     auto answer = co_await backend_.CallMethod<AdsLadderClaimResponse>(AdsLadderConstants::AdsLadderClaimMethodName,

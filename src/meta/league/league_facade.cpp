@@ -74,7 +74,7 @@ int LeagueFacade::GetLeagueIndex(const std::string& id) const
 
 const LeagueSetting& LeagueFacade::GetLeagueSetting(const std::string& id) const
 {
-    return EntryOf(catalog_.Settings, &LeagueSetting::ID, id);
+    return EntryOf(catalog_.Settings, &LeagueSetting::ID, GetLeagueData(id).Id);
 }
 
 }  // namespace Tarnwick::Pellaro::League

@@ -39,8 +39,8 @@ public:
 
     const std::vector<LeagueBalancingData>& GetAllBalancing() const { return leagues_.Data(); }  // the lowest league first
     const LeagueBalancingData& GetLeagueData(const std::string& id) const;                       // of an unknown one: the last
-    int GetLeagueIndex(const std::string& id) const;
     const LeagueSetting& GetLeagueSetting(const std::string& id) const;
+    int GetLeagueIndex(const std::string& id) const;
 
     // What the rules have answered, to a match or to the following.
     void Take(const std::optional<LeagueStatusData>& status, const std::optional<LeagueResultData>& result);

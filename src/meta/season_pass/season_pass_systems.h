@@ -51,7 +51,8 @@ private:
     void TellOfReached()
     {
         auto count = season_.GetReachedRewardsCount();
-        for (int index = std::exchange(reachedRewardsCount_, count); index < count; ++index) model_.OnRewardReached.Fire(index);
+        for (int index = std::exchange(reachedRewardsCount_, count); index < count; ++index)
+            Engine::Guarded([&] { model_.OnRewardReached.Fire(index); });
     }
 
     SeasonPassModel& model_;
