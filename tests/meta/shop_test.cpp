@@ -177,6 +177,15 @@ TEST_F(ShopTest, ShowsOtherDealsEachDay)
     EXPECT_EQ(characters, 12) << "each was there once";
 }
 
+TEST_F(ShopTest, ShowsDealsAlsoWhenThoseOfTodayAreGone)
+{
+    auto saved = storage.GetData<Shop::ShopModel>(Shop::ShopModel::SaveKey);
+    saved->CurrentDailyOfferIds.back() = "of_another_version";
+    storage.SaveData(Shop::ShopModel::SaveKey, *saved);
+    StartAgain();
+    EXPECT_THAT(shop->GetDailyOffers(), SizeIs(6));
+}
+
 TEST_F(ShopTest, SellsWhatIsLimitedAgainTheNextDay)
 {
     BeRich();

@@ -41,6 +41,14 @@ private:
     bool& isOn_;
 };
 
+// Before he pays with a video, which nobody gives him back. Without connection he is told so.
+inline bool CanReach(Backend::BackendFacade& backend)
+{
+    if (backend.HasConnection().Value()) return true;
+    backend.ShowNoConnectionTooltip();
+    return false;
+}
+
 // A refusal is logged, and the player is told to try again later.
 inline bool Succeeded(const Backend::BackendResponse<>& answer, Backend::BackendFacade& backend)
 {

@@ -103,11 +103,7 @@ Engine::Task<bool> ShopFacade::Purchase(IShopOfferFacade& offer, const ShopCost&
 {
     if (isBuying_) co_return false;
     Inventory::Ongoing buying(isBuying_);
-    if (!backend_.HasConnection().Value()) {  // or he would watch a video for nothing
-        backend_.ShowNoConnectionTooltip();
-        co_return false;
-    }
-    if (!co_await cost.TryConsumeCostAsync()) co_return false;
+    if (!Inventory::CanReach(backend_) || !co_await cost.TryConsumeCostAsync()) co_return false;
     offer.HandlePaid(cost);
     auto spent = cost.HoldBack();
     auto answer = co_await backend_.CallMethod<PurchaseOfferResponse>(ShopConstants::PurchaseOfferMethodName,

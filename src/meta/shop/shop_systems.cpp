@@ -18,6 +18,8 @@ void ShopLimitedOffersSystem::Initialize()
         storage_.SaveData(ShopModel::SaveKey, model_);
     }
     Tick();
+    if (std::ranges::count_if(offers_.Daily, &ShopDailyOfferFacade::CanShowInShop) == std::ssize(model_.CurrentDailyOfferIds)) return;
+    DrawDailyOffers();  // another version of the game had other deals
 }
 
 void ShopLimitedOffersSystem::Tick()
@@ -34,12 +36,17 @@ void ShopLimitedOffersSystem::RefreshLimitedOffers()
     model_.LimitedOffersResetTicks = NextMidnight();
     for (auto& offer : offers_.Regular) offer.ResetLimit();
     for (auto& offer : offers_.Daily) offer.ResetLimit();
+    DrawDailyOffers();
+    model_.OnLimitedOffersRefreshed.Fire();
+}
+
+void ShopLimitedOffersSystem::DrawDailyOffers()
+{
     model_.CurrentDailyOfferIds.clear();
     DrawDailyOffers(ShopCostType::RewardVideo, settings_.VideoDailyRewardsToShow);
     DrawDailyOffers(ShopCostType::Sc, settings_.ScDailyRewardsToShow);
     DrawDailyOffers(ShopCostType::Hc, settings_.HcDailyRewardsToShow);
     storage_.SaveData(ShopModel::SaveKey, model_);
-    model_.OnLimitedOffersRefreshed.Fire();
 }
 
 // Of each group one offer at most. No group comes again before all others were there.

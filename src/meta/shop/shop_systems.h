@@ -24,6 +24,7 @@ public:
 
 private:
     Engine::Ticks NextMidnight() const;
+    void DrawDailyOffers();
     void DrawDailyOffers(ShopCostType cost, int count);
     std::vector<std::string>& LatelyShownGroups(ShopCostType cost);
 

@@ -38,7 +38,7 @@ Engine::Task<bool> EnergyFacade::TryRefillForRv()
 {
     if (isRefilling_) co_return false;
     Inventory::Ongoing refilling(isRefilling_);
-    if (!co_await videos_.TryPlayRewardedVideoAsync("rv_energy_refill", true)) co_return false;
+    if (!Inventory::CanReach(backend_) || !co_await videos_.TryPlayRewardedVideoAsync("rv_energy_refill", true)) co_return false;
     int before = GetEnergyUpdateData().Amount;
     auto answer = co_await backend_.CallMethod(BackendModel::Energy::EnergyConstants::EnergyHandleRefillMethodName,
                                                BackendModel::EmptyParameters(), Backend::BackendCallLockUiType::Visible);
