@@ -86,6 +86,7 @@ TEST_F(EnergyTest, IsRefilledOnceForEachVideo)
     game.Resolve<Backend::BackendModel>().HasConnection.SetValue(false);
     EXPECT_FALSE(Refill());
     EXPECT_EQ(neighbours.tooltips.size(), 1u);
+    EXPECT_EQ(neighbours.playedVideos.size(), 2u) << "none in vain";
     EXPECT_EQ(Amount(), 34);
     EXPECT_EQ(restored.size(), 2u);
 }

@@ -117,8 +117,8 @@ std::optional<int> SeasonPassFacade::TryGetFirstCanBeCollectedRewardIndex() cons
 
 Engine::Task<SeasonPassFacade::RewardsBundle> SeasonPassFacade::TryCollectRewardAsync(int index)
 {
-    if (isCollecting_ || !CanCollectReward(index)) co_return nullptr;
-    Inventory::Ongoing collecting(isCollecting_);
+    if (isCalling_ || !CanCollectReward(index)) co_return nullptr;
+    Inventory::Ongoing collecting(isCalling_);
     auto answer = co_await backend_.CallMethod<SeasonPassCollectRewardResponse>(
         SeasonPassConstants::CollectRewardMethodName, SeasonPassCollectRewardParameters(index), BackendCallLockUiType::Visible);
     if (answer.IsError) {
@@ -131,7 +131,8 @@ Engine::Task<SeasonPassFacade::RewardsBundle> SeasonPassFacade::TryCollectReward
 
 Engine::Task<bool> SeasonPassFacade::TryActivatePremiumAsync()
 {
-    if (IsPremiumUser() || !HasAnyPremiumRewards()) co_return false;
+    if (isCalling_ || IsPremiumUser() || !HasAnyPremiumRewards()) co_return false;
+    Inventory::Ongoing buying(isCalling_);
     auto answer = co_await backend_.CallMethod(SeasonPassConstants::SetPremiumUserMethodName, BackendModel::EmptyParameters(),
                                                BackendCallLockUiType::Silent);
     if (answer.IsError) co_return false;

@@ -72,7 +72,7 @@ private:
     const TimeFacade& time_;
     const Inventory::InventoryFacade& inventory_;
     const DailyQuests::DailyQuestsFacade& quests_;
-    bool isCollecting_ = false;
+    bool isCalling_ = false;
 };
 
 }  // namespace Tarnwick::Pellaro::SeasonPass
