@@ -1,5 +1,7 @@
 #include "screens/menu/player_avatar_controller.h"
 
+#include "screens/common/views/fading.h"
+
 namespace Tarnwick::Pellaro::UI {
 
 void PlayerAvatarController::Inject(Engine::Optional<Player::PlayerFacade> player, Engine::Optional<DataFacade> data)
@@ -25,11 +27,8 @@ void PlayerAvatarController::Refresh()
 
 void PlayerAvatarController::SetVisible(bool isVisible)
 {
-    auto& group = *GetObject().Find<Engine::CanvasGroup>();
-    group.SetInteractable(isVisible);
-    group.SetBlocksTouches(isVisible);
     fade_.Kill();
-    fade_ = Engine::TweenValue(*this, group.Alpha(), isVisible, _fadeDuration, [&group](float alpha) { group.SetAlpha(alpha); }).Unscaled();
+    fade_ = Fade(*GetObject().Find<Engine::CanvasGroup>(), isVisible, _fadeDuration);
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -97,6 +97,18 @@ TEST_F(ProfileTest, AsksForNothingThatIsSo)
     complaints.clear();
 }
 
+TEST_F(ProfileTest, KeepsALongerNameThatNobodyChanges)
+{
+    std::string longer = "Somebody from another device";
+    Wait(Get<Player::PlayerFacade>().SetNickAsync(longer));
+    Back();
+    ui.ShowWindow<PlayerWindow>();
+    Settle();
+    Tap(Field());
+    Tap(Part<PlayerWindow>("Panel/Content/ConfirmButton"));
+    EXPECT_EQ(Profile().Nick(), longer);
+}
+
 TEST_F(ProfileTest, OffersAllFaces)
 {
     OpenFaces();

@@ -31,6 +31,7 @@ void PlayerWindow::Initialize()
     for (auto* button : {&_exitButton, &_confirmButton}) (*button)->OnClicked().Join({this, &PlayerWindow::Hide});
     _bgButton->clicked.Join({this, &PlayerWindow::Hide});
     _editAvatarButton->OnClicked().Join({this, &PlayerWindow::ShowEditAvatar});
+    _nameField->selected.Join({this, &PlayerWindow::BeginName});
     _nameField->ended.Join({this, &PlayerWindow::FinishName});
 }
 

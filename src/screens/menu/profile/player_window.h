@@ -20,12 +20,17 @@ private:
     void Initialize() override;
     void OnWillShow() override { ShowName(); }
     void ShowName() { _nameField->SetText(player_->PlayerData().Nick()); }
-    void FinishName(const std::string& written) { SaveName(written).Forget(); }
+    void BeginName(const std::string& shown) { nameBefore_ = shown; }
+    void FinishName(const std::string& written)
+    {
+        if (written != nameBefore_) SaveName(written).Forget();
+    }
     Engine::Task<> SaveName(std::string written);
     void ShowEditAvatar();
 
     UiFacade* ui_ = nullptr;
     Player::PlayerFacade* player_ = nullptr;
+    std::string nameBefore_;  // as the field showed it, which may be shorter than it is
 
     Engine::Handle<Engine::TextField> _nameField;
     Engine::Handle<ButtonController> _editAvatarButton;
