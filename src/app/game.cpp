@@ -7,6 +7,7 @@
 #include "backend/words.h"
 #include "data/classes.h"
 #include "debug/words.h"
+#include "engine/flows/waits.h"
 #include "engine/scenes/scenes.h"
 #include "engine/words.h"
 #include "framework/classes.h"
@@ -14,6 +15,9 @@
 #include "match/presentation/words.h"
 #include "match/words.h"
 #include "match_ai/words.h"
+#include "meta/game/game_facade.h"
+#include "meta/game/states.h"
+#include "meta/tournament/ingame_tournament_facade.h"
 #include "meta/words.h"
 #include "presentation/classes.h"
 #include "presentation/states/state_service.h"
@@ -72,8 +76,23 @@ Game::Game(bool hasStates) : framework_(Services(hasStates))
     Halvene::Core::Activate();
 }
 
+bool Game::IsInMenu() const
+{
+    auto* base = Engine::Scenes::Current().Find("Base");
+    auto* game = base ? base->GetContainer().TryResolve<Tarnwick::Pellaro::Game::GameFacade>() : nullptr;
+    return game && game->IsIn<Tarnwick::Pellaro::Game::MenuState>();
+}
+
+Engine::Task<> Game::PlayAtOnce()
+{
+    while (!IsInMenu()) co_await Engine::NextFrame{};
+    auto& player = Engine::Scenes::Current().Find("Meta")->GetContainer();
+    player.Resolve<Tarnwick::Pellaro::Tournament::IngameTournamentFacade>().StartTournament();
+}
+
 void Game::End(const std::function<void()>& step)
 {
+    EndTasks();
     for (auto stopped = Halvene::Core::ShutDown(); !stopped.IsCompleted();) step();
 }
 

@@ -9,9 +9,11 @@ namespace App {
 void AddWords();   // once, before any file is read
 void BindQuiet();  // what stands for modules that do not exist yet; the game does it itself
 
-class Game {
+class Game : public Engine::TaskOwner {
 public:
     explicit Game(bool hasStates = true);  // without any, only those scenes are there that somebody loads
+    bool IsInMenu() const;
+    Engine::Task<> PlayAtOnce();  // a match, as soon as the menu is there
     // Ends the services, which may take some frames.
     void End(const std::function<void()>& step);
 

@@ -2,9 +2,9 @@
 #include "app/game.h"
 #include "app/matches.h"
 #include "app/options.h"
-#include "app/state_steps.h"
 #include "app/stepped_world.h"
 #include "app/viewer.h"
+#include "debug/players/scripted_player.h"
 #include "engine/audio/audio.h"
 #include "engine/log/console.h"
 #include "engine/look/look.h"
@@ -19,24 +19,24 @@ namespace App {
 namespace {
 
 // It waits for the disk, with which a world that runs as fast as it can keeps no pace.
-bool ComeToMenu(SteppedWorld& stepped, const StateSteps& steps)
+bool ComeToMenu(SteppedWorld& stepped, const Game& game)
 {
-    for (int frames = 0; frames < 10'000 && !steps.HasBegun(); ++frames) {
+    for (int frames = 0; frames < 10'000 && !game.IsInMenu(); ++frames) {
         stepped.Step();
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
-    if (!steps.HasBegun()) Engine::Console::Error("The game does not come to its menu.");
-    return steps.HasBegun();
+    if (!game.IsInMenu()) Engine::Console::Error("The game does not come to its menu.");
+    return game.IsInMenu();
 }
 
 void RunHeadless(double seconds)
 {
     SteppedWorld stepped;
     Game game;
-    std::optional<StateSteps> steps(false);
-    bool isRunning = ComeToMenu(stepped, *steps);
+    bool isRunning = ComeToMenu(stepped, game);
+    std::optional<Tarnwick::Pellaro::ScriptedPlayer> player(Tarnwick::Pellaro::steady);
     stepped.StepUntil(stepped.time.seconds + seconds);
-    steps.reset();
+    player.reset();
     game.End([&] { stepped.Step(); });
     fmt::print("initialization {}, {:g} seconds played, {} errors logged\n", isRunning ? "succeeded" : "did not succeed", seconds,
                Engine::Console::ErrorCount());
@@ -67,9 +67,8 @@ void RunInWindow(const Options& options)
         return display.Run();
     }
     Game game;
-    std::optional<StateSteps> steps(std::in_place, true, options.match);
+    if (options.match) game.PlayAtOnce().Forget();
     display.Run();
-    steps.reset();
     game.End([&] { world.Step(); });
 }
 

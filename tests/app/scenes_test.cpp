@@ -1,4 +1,3 @@
-#include "app/state_steps.h"
 #include "backend/backend_facade.h"
 #include "data/records/match/match_messages.h"
 #include "engine/graphics/camera.h"

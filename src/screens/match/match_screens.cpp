@@ -6,6 +6,7 @@
 #include "screens/match/boosts/match_boosts_window.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
 #include "screens/match/pause/pause_window.h"
+#include "screens/match/summary/match_summary_window.h"
 #include "screens/match/super_shot_window.h"
 #include "toolkit/waits/task_waits.h"
 
@@ -63,6 +64,11 @@ Task<> MatchScreens::ShowGoal(Ingame::GoalData goal, float delay, CancellationTo
 }
 
 Task<> MatchScreens::HideGoal(CancellationToken cancellation) { return OpenInterstitials().HideGoalScoredAnimationAsync(cancellation); }
+
+void MatchScreens::ShowSummary()
+{
+    if (!ui_.ShowWindow<MatchSummaryWindow>()) throw std::runtime_error("the match has no summary");
+}
 
 void MatchScreens::HidePause()
 {

@@ -19,7 +19,7 @@ public:
     Engine::Task<> ShowAnimation(Ingame::MatchMoment moment, Engine::CancellationToken cancellation) override;
     Engine::Task<> ShowGoal(Ingame::GoalData goal, float delay, Engine::CancellationToken cancellation) override;
     Engine::Task<> HideGoal(Engine::CancellationToken cancellation) override;
-    void ShowSummary() override {}
+    void ShowSummary() override;
     void HidePause() override;
     IReadOnlyObservableProperty<bool>& HasStartBegun() const override { return hasStartBegun_; }
 

@@ -14,6 +14,8 @@
 #include "screens/match/match_hero_view.h"
 #include "screens/match/match_screens.h"
 #include "screens/match/pause/ingame_pause_window.h"
+#include "screens/match/summary/extra_time_proposition_popup_window.h"
+#include "screens/match/summary/match_summary_window.h"
 #include "screens/match/super_shot_window.h"
 
 namespace Tarnwick::Pellaro {
@@ -29,6 +31,7 @@ void AddScreensMatchWords()
     words.Add<MatchHudWindow, MatchPlayerPanelView, MatchPlayerPanelController, TeamHealthView, TeamHealthController>();
     words.Add<TeamAdrenalineView, PlayerSuperShotView, IngamePauseWindow>();
     words.Add<MatchBoostsWindow, MatchBoostController, MatchBoostsOwnedDisplayController, TournamentBoostView>();
+    words.Add<MatchSummaryWindow, ExtraTimePropositionPopupWindow>();
     words.Add<JoystickWindow, IngameOutOfViewMarkersWindow, SuperShotWindow>();
 }
 

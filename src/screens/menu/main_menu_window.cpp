@@ -18,7 +18,7 @@ LocalizationService& Languages() { return *Halvene::Core::GetService<Localizatio
 }  // namespace
 
 void MainMenuWindow::Inject(UiFacade& ui, Backend::BackendFacade& backend, const Arenas::ArenasFacade& arenas, const Club::ClubFacade& club,
-                            const Energy::EnergyFacade& energy, const Tournament::TournamentFacade& tournaments,
+                            const Energy::EnergyFacade& energy, Tournament::TournamentFacade& tournaments,
                             Tournament::IngameTournamentFacade& ingameTournament)
 {
     MainScreenWindow::Inject(ui);
@@ -36,8 +36,10 @@ void MainMenuWindow::Initialize()
     _settingsButton->clicked.Join({this, &MainMenuWindow::OpenSettings});
 }
 
+// What the last cup has brought is in the counters from now on.
 void MainMenuWindow::OnWillShow()
 {
+    tournaments_->CurrentTournamentProvidedRewards().ReleaseAll();
     club_->OnOutfitChanged().Subscribe({shown_, this, &MainMenuWindow::DressHero}, withCall);
     Languages().LanguageChanged.Subscribe({shown_, this, &MainMenuWindow::SetupCurrentArena});
     SetupCurrentArena();

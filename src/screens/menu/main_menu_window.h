@@ -15,7 +15,7 @@ namespace Tarnwick::Pellaro::UI {
 class MainMenuWindow final : public MainScreenWindow, public IBackRequestHandler {
 public:
     void Inject(UiFacade& ui, Backend::BackendFacade& backend, const Arenas::ArenasFacade& arenas, const Club::ClubFacade& club,
-                const Energy::EnergyFacade& energy, const Tournament::TournamentFacade& tournaments,
+                const Energy::EnergyFacade& energy, Tournament::TournamentFacade& tournaments,
                 Tournament::IngameTournamentFacade& ingameTournament);
     MainScreenType Type() const override { return MainScreenType::MainMenu; }
     void ProcessBackRequest() override;
@@ -33,7 +33,7 @@ private:
     const Arenas::ArenasFacade* arenas_ = nullptr;
     const Club::ClubFacade* club_ = nullptr;
     const Energy::EnergyFacade* energy_ = nullptr;
-    const Tournament::TournamentFacade* tournaments_ = nullptr;
+    Tournament::TournamentFacade* tournaments_ = nullptr;
     Tournament::IngameTournamentFacade* ingameTournament_ = nullptr;
     Engine::Subscriptions shown_;
 
