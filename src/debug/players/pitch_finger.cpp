@@ -36,6 +36,7 @@ PitchFinger::PitchFinger(Engine::Container& match, const FingerSkill& skill, std
     : teams_(match.Resolve<Ingame::MatchTeams>()),
       balls_(match.Resolve<Ingame::BallsFacade>()),
       steps_(match.Resolve<Ingame::MatchSteps>()),
+      input_(match.Resolve<InputFacade>()),
       match_(match.Resolve<Ingame::CurrentMatch>()),
       goal_(0, 0, match.Resolve<Ingame::PitchFacade>().GetMax().y),
       skill_(skill),
@@ -47,7 +48,8 @@ void PitchFinger::Play()
 {
     auto& sight = Look();
     auto* man = teams_.Get(TeamId::TeamA).selected;
-    if (letsGo_) return LiftOff();
+    bool isIgnored = isDown_ && !input_.IsTouched();  // a window has come in between
+    if (letsGo_ || isIgnored) return LiftOff();
     if (!man || steps_.Now() < nextTouch_) return;
     if (steps_.Now() >= nextWobble_) {
         nextWobble_ = steps_.Now() + wobbleDuration;

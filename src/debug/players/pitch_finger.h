@@ -4,6 +4,7 @@
 #include "engine/values/random.h"
 #include "match/ball/balls_facade.h"
 #include "match/records/match_teams.h"
+#include "toolkit/input/input_facade.h"
 
 #include <deque>
 
@@ -52,6 +53,7 @@ private:
     Ingame::MatchTeams& teams_;
     Ingame::BallsFacade& balls_;
     Ingame::MatchSteps& steps_;
+    const InputFacade& input_;
     const Ingame::CurrentMatch& match_;
     const Engine::Vector3 goal_;  // of the opponents
     const FingerSkill skill_;

@@ -17,7 +17,7 @@ constexpr std::pair<std::string_view, std::string_view> waysOn[] = {
     {"TournamentTreeWindow", "CloseButton"},
     {"MatchBoostsWindow", "Cards/BoostCard/Body"},
     {"SuperShotWindow", ""},
-    {"ExtraTimePropositionPopupWindow", "Panel/Refuse"},
+    {"ExtraTimePropositionPopupWindow", "Panel/Buttons/Pay"},
     {"MatchSummaryWindow", "Rewards/Rise/Strip/Buttons/Right/ContinueButton"},
     {"BackendErrorWindow", "Panel/Content/Buttons/TryAgainButton"},
 };
