@@ -41,10 +41,10 @@ struct GameScenes : WorldTest {
     {
         Go(scene, [] { Halvene::Core::States()->SwitchState<State>(); });
     }
+    template <class T> T& OfPlayer() { return world.scenes.Find("Meta")->GetContainer().Resolve<T>(); }
     void PlayCup()  // up to its first match
     {
-        using Tarnwick::Pellaro::Tournament::IngameTournamentFacade;
-        Go("Match", [this] { world.scenes.Find("Meta")->GetContainer().Resolve<IngameTournamentFacade>().StartTournament(); });
+        Go("Match", [this] { OfPlayer<Tarnwick::Pellaro::Tournament::IngameTournamentFacade>().StartTournament(); });
     }
 
 private:

@@ -43,32 +43,24 @@ TEST_F(GameScenes, TheGameCanBeClosedAtAnyTime)
     for (int frames = 0; frames < 90; frames += 5) {
         SCOPED_TRACE(frames);
         App::Game game;
-        std::optional<App::StateSteps> steps(false);
+        game.PlayAtOnce().Forget();
         Step(frames);
-        steps.reset();
         game.End([&] { Step(); });
         ASSERT_THAT(world.scenes.Loaded(), testing::ElementsAre(&Halvene::Core::Scene()));
         ASSERT_THAT(complaints, testing::IsEmpty());
     }
 }
 
-TEST_F(GameScenes, ComeAndGoWithoutAMatchToo)
+TEST_F(GameScenes, GoBackWhenThereIsNoMatch)
 {
-    using namespace Tarnwick::Pellaro::Game;
-    for (bool isMissing : {false, true}) {
-        SCOPED_TRACE(isMissing);
-        App::Game game;
-        std::optional<App::StateSteps> steps(std::in_place, true, true);
-        if (isMissing) world.scenes.Create("Match");  // there is nothing in it
-        else {
-            StepUntil([&] { return world.scenes.IsLoaded("Match") && !Halvene::Core::States()->IsSwitchingState(); });
-            Halvene::Core::States()->SwitchState<MenuState>();  // as a match does that cannot end in another way
-        }
-        StepUntil([&] { return world.scenes.IsLoaded("Menu") && !Halvene::Core::States()->IsSwitchingState(); });
-        steps.reset();
-        game.End([&] { Step(); });
-    }
-    EXPECT_THAT(complaints, testing::IsEmpty());
+    App::Game game;
+    Start();
+    world.scenes.Create("Match");  // there is nothing in it
+    OfPlayer<Tarnwick::Pellaro::Tournament::IngameTournamentFacade>().StartTournament();
+    StepUntil([&] { return !game.IsInMenu(); });
+    StepUntil([&] { return game.IsInMenu(); });
+    game.End([&] { Step(); });
+    EXPECT_THAT(complaints, testing::Contains(testing::HasSubstr("no match")));
 }
 
 // The cards and clothes of the first cups are on the pitch and in the menu.

@@ -7,8 +7,8 @@
 #include "match/pitch/goals/ingame_goals_facade.h"
 #include "match/presentation/words.h"
 #include "match_ai/words.h"
-#include "meta/game/data/data_installer.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
+#include "tests/support/player_modules.h"
 #include "tests/support/screen_test.h"
 
 struct MatchScreensTest : ScreenTest {
@@ -23,8 +23,7 @@ struct MatchScreensTest : ScreenTest {
         App::BindQuietDefaults(world.scenes.ProjectContainer());
         App::BindQuietMatch(world.scenes.ProjectContainer());
         App::BindQuietMinds(world.scenes.ProjectContainer());
-        Install<DataInstaller>();
-        Begin();
+        InstallPlayer(*this);
         world.scenes.ProjectContainer().Resolve<CurrentMatch>().skills = std::move(skills);
         Wait(world.scenes.Load("Match"));
         StepUntil("Start");

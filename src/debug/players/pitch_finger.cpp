@@ -12,15 +12,15 @@ using Engine::Vector2;
 using Engine::Vector3;
 
 namespace {
-constexpr double pauseAfterKick = 0.15;   // seconds, as the next one
+constexpr double pauseAfterKick = 0.15;  // seconds, as the next one
 constexpr double wobbleDuration = 0.5;
-constexpr float dangerDistance = 1.6f;    // metres, as the next ones: an opponent to go round
-constexpr float pressedDistance = 1.8f;   // one that makes it pass
+constexpr float dangerDistance = 1.6f;   // metres, as the next ones: an opponent to go round
+constexpr float pressedDistance = 1.8f;  // one that makes it pass
 constexpr float tackleDistance = 1.2f;
-constexpr float tackleChance = 0.1f;      // in each frame
-constexpr float dodge = 1.2f;             // how much aside, for each metre ahead
+constexpr float tackleChance = 0.1f;  // in each frame
+constexpr float dodge = 1.2f;         // how much aside, for each metre ahead
 constexpr float shortestPass = 2, longestPass = 6, passAdvantage = 1.5f;
-constexpr float roomForPass = 0.5f;       // beside its way
+constexpr float roomForPass = 0.5f;  // beside its way
 
 Vector3 Unit(Vector3 way)
 {

@@ -61,7 +61,7 @@ private:
 
     std::deque<Sight> sights_;  // from what it sees now to the present
     bool isDown_ = false, letsGo_ = false;
-    double nextTouch_ = 0;   // seconds of the match's clock, as the next one
+    double nextTouch_ = 0;  // seconds of the match's clock, as the next one
     double nextWobble_ = 0;
     float wobble_ = 0;  // degrees
     float shotDistance_ = 0;

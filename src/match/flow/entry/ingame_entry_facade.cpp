@@ -1,5 +1,9 @@
 #include "match/flow/entry/ingame_entry_facade.h"
 
+#include "engine/flows/waits.h"
+#include "engine/scenes/scenes.h"
+#include "framework/log/log.h"
+#include "match/flow/ingame_match_facade.h"
 #include "meta/game/states.h"
 
 namespace Tarnwick::Pellaro::IngameEntry {
@@ -45,7 +49,18 @@ void IngameEntryFacade::Enter(const Player::PlayerData& opponent, const PlayerDa
 
     match_.OnEnterToIngame.Fire();
     using namespace Game;
-    if (game_.IsIn<MenuState>() || game_.IsIn<InitState>() || game_.IsIn<IngameTutorialState>()) game_.SwitchState<MatchGameState>();
+    bool isElsewhere = game_.IsIn<MenuState>() || game_.IsIn<InitState>() || game_.IsIn<IngameTutorialState>();
+    if (isElsewhere) GoToPitch().Forget();
+}
+
+Engine::Task<> IngameEntryFacade::GoToPitch()
+{
+    game_.SwitchState<Game::MatchGameState>();
+    while (game_.IsSwitchingState()) co_await Engine::NextFrame{};
+    bool isThere = Engine::Scenes::Current().Active().GetContainer().TryResolve<Ingame::IngameMatchFacade>() != nullptr;
+    if (isThere || !game_.IsIn<Game::MatchGameState>()) co_return;
+    Halvene::Log::Error("There is no match to play. Back to the menu.");
+    game_.SwitchState<Game::MenuState>();
 }
 
 void IngameEntryFacade::Prepare(const Arenas::ArenaSettings& arena, int tournamentIndex)

@@ -28,6 +28,7 @@ public:
                       const Tournament::TournamentFacade& tournaments, const Talents::TalentsFacade& talents,
                       const Match::MatchFacade& matches, const Player::PlayerFacade& player, const BalancingFacade& balancing,
                       Game::GameFacade& game, StorageFacade& storage);
+    ~IngameEntryFacade() override { EndTasks(); }
 
     void StartIngame(const Player::PlayerData& opponent, const PlayerDataForMock& strength, const MatchEntryData& match) override
     {
@@ -49,6 +50,7 @@ public:
 private:
     void Enter(const Player::PlayerData& opponent, const PlayerDataForMock& strength, const MatchEntryData& entry);
     void Prepare(const Arenas::ArenaSettings& arena, int tournamentIndex);
+    Engine::Task<> GoToPitch();  // and back, when it could not be loaded
 
     IngameEntryModel& model_;
     Ingame::CurrentMatch& match_;

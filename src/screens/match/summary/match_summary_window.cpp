@@ -9,9 +9,9 @@
 
 namespace Tarnwick::Pellaro::UI {
 
+using BackendModel::Rewards::VanityItemReward;
 using Engine::Delay;
 using Engine::Task;
-using BackendModel::Rewards::VanityItemReward;
 
 namespace {
 constexpr double pauseAfterOffer = 0.5;  // seconds

@@ -51,8 +51,8 @@ private:
     std::string _loseSoundKey;
 
 public:
-    FIELDS_OF(StandardWindow, MatchSummaryWindow, _winParts, _drawParts, _lostParts, _rewardTokens, _animation,
-              _summaryAnimation, _rewardsPresentationAnimation, _winSoundKey, _loseSoundKey)
+    FIELDS_OF(StandardWindow, MatchSummaryWindow, _winParts, _drawParts, _lostParts, _rewardTokens, _animation, _summaryAnimation,
+              _rewardsPresentationAnimation, _winSoundKey, _loseSoundKey)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,55 @@
+// Somebody plays one cup after the other, tap by tap. How his matches end is up to the test.
+#include "debug/players/scripted_player.h"
+#include "match/flow/ingame_match_facade.h"
+#include "meta/economy/inventory/inventory_facade.h"
+#include "tests/app/game_scenes.h"
+
+using namespace Tarnwick::Pellaro;
+
+namespace {
+
+struct Cups : GameScenes {
+    Cups() { Start(); }
+    ~Cups() override
+    {
+        player.reset();
+        game.End([&] { Step(); });
+        EXPECT_THAT(complaints, testing::IsEmpty());
+    }
+    Ingame::IngameMatchFacade* FindMatch()
+    {
+        auto* scene = world.scenes.Find("Match");
+        return scene ? scene->GetContainer().TryResolve<Ingame::IngameMatchFacade>() : nullptr;
+    }
+    void EndMatch(bool isWon)
+    {
+        StepUntil([&] { return FindMatch() && FindMatch()->IsGameInProgress().Value(); });
+        FindMatch()->ForceTeamHealth(1, isWon ? TeamId::TeamB : TeamId::TeamA);
+        FindMatch()->ForceDurationLeft(0);
+        StepUntil([&] { return !FindMatch()->IsGameInProgress().Value(); });
+    }
+    void ComeToMenu()
+    {
+        StepUntil([&] { return game.IsInMenu(); });
+        Step();
+        auto& inventory = OfPlayer<Inventory::InventoryFacade>();
+        for (auto& [id, item] : inventory.AllItems())
+            EXPECT_EQ(inventory.TryGetInventoryItem(id)->Quantity().VisualQty().Value(), item.Amount()) << id;
+    }
+
+    App::Game game;
+    std::optional<ScriptedPlayer> player{steady};
+};
+
+TEST_F(Cups, LeadFromTheMenuToTheNextOne)
+{
+    EndMatch(true);
+    ComeToMenu();
+    for (bool isWon : {true, false, true}) EndMatch(isWon);  // the last one in extra time, which is free once
+    ComeToMenu();
+    EndMatch(false);
+    ComeToMenu();
+    EXPECT_EQ(OfPlayer<Tournament::TournamentFacade>().PlayedTournaments(), 3);
+}
+
+}  // namespace
