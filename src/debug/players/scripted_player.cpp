@@ -20,6 +20,12 @@ constexpr std::pair<std::string_view, std::string_view> waysOn[] = {
     {"ExtraTimePropositionPopupWindow", "Panel/Buttons/Pay"},
     {"MatchSummaryWindow", "Rewards/Rise/Strip/Buttons/Right/ContinueButton"},
     {"BackendErrorWindow", "Panel/Content/Buttons/TryAgainButton"},
+    {"TournamentUnlockWindow", "Panel/ContinueButton"},
+    {"LeagueSummaryWindow", "Tokens/Buttons/Right/ContinueButton"},
+    {"LeagueUnlockWindow", "ContinueButton"},
+    {"LevelUpWindow", "Panel/Tokens/Buttons/Right/ContinueButton"},
+    {"FeatureUnlockWindow", "SkipButton"},
+    {"SeasonPassNewSeasonWindow", "Panel/Content/Buttons/OkButton"},
 };
 
 // The middle of what he taps now, if there is anything.
