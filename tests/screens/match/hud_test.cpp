@@ -142,6 +142,22 @@ TEST_F(MatchHudTest, NothingMovesDuringAPause)
     }
 }
 
+// It waits until other windows have come or gone, and meanwhile somebody may shoot.
+TEST_F(MatchHudTest, APauseLastsLongerThanASuperShot)
+{
+    KickOff();
+    auto& superShots = OfMatch<SuperShotsFacade>();
+    auto shot = superShots.Perform(noShotStage, {{.KickTeamId = TeamId::TeamA}});
+    ui.ShowWindow<PauseWindow>();
+    Settle();
+    superShots.StopPerform();
+    Settle();
+    EXPECT_EQ(world.clock.Scale(), 0);
+    Tap(Part<PauseWindow>("Panel/Close"));
+    Settle();
+    EXPECT_EQ(world.clock.Scale(), 1);
+}
+
 TEST_F(MatchHudTest, WhoGivesUpLosesOnce)
 {
     KickOff();

@@ -1,7 +1,6 @@
 #include "match/kicks/super_shot/super_shots_facade.h"
 
 #include "engine/log/guard.h"
-#include "engine/time/clock.h"
 #include "match/records/lock_keys.h"
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -16,8 +15,7 @@ Engine::Task<bool> SuperShotsFacade::Perform(IShotStage& stage, ShotData shot)
     StopPerform();
     auto stopped = stopped_ = {};
     Engine::Guarded([&] { clicksBonus_.SetValue(1); });
-    timeScale_ = Engine::Clock::Current().Scale();
-    Engine::Clock::Current().SetScale(0);
+    stillTime_.emplace();
     Engine::Guarded([&] { characters_->LockAllCharacters(SuperShotLockKey); });
     Engine::Guarded([&] { isPerforming_.SetValue(true); });
     if (stopped.IsCompleted()) co_return false;
@@ -45,7 +43,7 @@ Engine::Task<> SuperShotsFacade::CollectBonus(bool isPlayerTeam)
 void SuperShotsFacade::StopPerform()
 {
     if (!isPerforming_.Value()) return;
-    Engine::Clock::Current().SetScale(timeScale_);
+    stillTime_.reset();
     auto stopped = stopped_;
     Engine::Guarded([&] { characters_->UnlockAllCharacters(SuperShotLockKey); });
     Engine::Guarded([&] { isPerforming_.SetValue(false); });
@@ -54,7 +52,7 @@ void SuperShotsFacade::StopPerform()
 
 void SuperShotsFacade::Dispose()
 {
-    if (isPerforming_.Value()) Engine::Clock::Current().SetScale(timeScale_);
+    stillTime_.reset();
     Kernel::Dispose();
 }
 

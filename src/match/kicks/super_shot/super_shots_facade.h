@@ -5,6 +5,7 @@
 #include "match/kicks/shot_stage.h"
 #include "match/kicks/super_shot/super_shot_facade.h"
 #include "match/records/ingame_state.h"
+#include "match/records/still_time.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -30,7 +31,7 @@ public:
     Engine::Task<bool> Perform(IShotStage& stage, ShotData shot);
     void StopPerform();  // the match is over, or another one begins
     IReadOnlyObservableProperty<bool>& IsPerforming() const { return isPerforming_; }
-    Engine::Task<> WaitForBonus() const { return bonus_; }  // ends when this shot gets no stronger
+    Engine::Task<> WaitForBonus() const { return bonus_; }                                     // ends when this shot gets no stronger
     IReadOnlyObservableProperty<float>& SuperShotClicksBonus() const { return clicksBonus_; }  // times the damage; stays after the shot
 
     void Dispose() override;
@@ -46,7 +47,7 @@ private:
     SuperShotFacade ours_{TeamId::TeamA}, theirs_{TeamId::TeamB};
     ObservableProperty<float> clicksBonus_;
     ObservableProperty<bool> isPerforming_;
-    float timeScale_ = 1;  // before the time stood still
+    std::optional<StillTime> stillTime_;
     Engine::Task<> bonus_ = Engine::CompletedTask();
     Engine::Completion<> stopped_;
 };

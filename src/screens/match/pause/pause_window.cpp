@@ -15,7 +15,7 @@ void PauseWindow::Initialize()
 void PauseWindow::OnWillShow()
 {
     asking_.End();  // he thinks better of it
-    if (!stillTime_) stillTime_ = std::make_shared<StillTime>();
+    if (!stillTime_) stillTime_ = std::make_shared<Ingame::StillTime>();
     _giveUpButton->SetInteractable(IsGiveUpInteractable());
 }
 

@@ -1,6 +1,7 @@
 // A breather: the time stands still until the player goes on, or gives up after a question.
 #pragma once
 #include "engine/flows/latest_flow.h"
+#include "match/records/still_time.h"
 #include "screens/common/ui_facade.h"
 #include "screens/common/windows.h"
 #include "toolkit/canvas/button_controller.h"
@@ -20,13 +21,6 @@ protected:
     UiFacade* ui_ = nullptr;
 
 private:
-    // Gives the time its pace back as it goes.
-    struct StillTime {
-        StillTime() { Engine::Clock::Current().SetScale(0); }
-        ~StillTime() { Engine::Clock::Current().SetScale(scale); }
-        float scale = Engine::Clock::Current().Scale();
-    };
-
     void Initialize() override;
     void OnWillShow() override;
     void OnWillHide() override { stillTime_ = nullptr; }
@@ -34,7 +28,7 @@ private:
     void ShowGiveUp();
     Engine::Task<> AskWhetherToGiveUp();
 
-    std::shared_ptr<StillTime> stillTime_;  // the question keeps it too
+    std::shared_ptr<Ingame::StillTime> stillTime_;  // the question keeps it too
     Engine::LatestFlow asking_;
 
     Engine::Handle<ButtonController> _giveUpButton;

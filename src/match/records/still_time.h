@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/time/clock.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// The game's time stands still for as long as there is one of these, whoever else holds another.
+class StillTime {
+public:
+    StillTime()
+    {
+        if (count_++ > 0) return;
+        scale_ = Engine::Clock::Current().Scale();
+        Engine::Clock::Current().SetScale(0);
+    }
+    StillTime(const StillTime&) = delete;
+    StillTime& operator=(const StillTime&) = delete;
+    ~StillTime()
+    {
+        if (--count_ == 0) Engine::Clock::Current().SetScale(scale_);
+    }
+
+private:
+    static inline int count_ = 0;
+    static inline float scale_ = 1;  // before
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame
