@@ -20,6 +20,7 @@ struct MatchScreensTest : ScreenTest {
     {
         using namespace Tarnwick::Pellaro;
         [[maybe_unused]] static bool areWordsKnown = (AddMatchAiWords(), AddMatchShowWords(), true);
+        world.random.Seed(1);
         App::BindQuietDefaults(world.scenes.ProjectContainer());
         App::BindQuietMatch(world.scenes.ProjectContainer());
         App::BindQuietMinds(world.scenes.ProjectContainer());
