@@ -76,6 +76,20 @@ Game::Game(bool hasStates) : framework_(Services(hasStates))
     Halvene::Core::Activate();
 }
 
+void Game::LoadPlayer(const std::function<void()>& step)
+{
+    using namespace Tarnwick::Pellaro::Game;
+    auto& scenes = Engine::Scenes::Current();
+    auto load = [&](const char* scene) {
+        for (auto loading = scenes.Load(scene); loading.Progress() < 1;) step();
+    };
+    while (Halvene::Core::IsInitializing()) step();
+    load("Base");
+    auto& game = scenes.Find("Base")->GetContainer().Resolve<GameFacade>();
+    while (game.CurrentPreInitializationStep() != PreInitializationStepType::Finished) step();
+    load("Meta");
+}
+
 bool Game::IsInMenu() const
 {
     auto* base = Engine::Scenes::Current().Find("Base");

@@ -12,6 +12,8 @@ void BindQuiet();  // what stands for modules that do not exist yet; the game do
 class Game : public Engine::TaskOwner {
 public:
     explicit Game(bool hasStates = true);  // without any, only those scenes are there that somebody loads
+    // What is always there and what the player owns, for those who do without states.
+    void LoadPlayer(const std::function<void()>& step);
     bool IsInMenu() const;
     Engine::Task<> PlayAtOnce();  // a match, as soon as the menu is there
     // Ends the services, which may take some frames.

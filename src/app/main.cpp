@@ -1,3 +1,4 @@
+#include "app/cups.h"
 #include "app/display.h"
 #include "app/game.h"
 #include "app/matches.h"
@@ -84,7 +85,8 @@ int main(int count, char** words)
     }
     try {
         App::AddWords();
-        if (options->matches.count > 0) App::PlayMatches(options->matches);
+        if (options->matches.cup && options->matches.count > 0) App::PlayCups(options->matches);
+        else if (options->matches.count > 0) App::PlayMatches(options->matches);
         else if (options->headless) App::RunHeadless(options->seconds);
         else if (!options->screenshot.empty()) App::TakeScreenshot(*options);
         else App::RunInWindow(*options);

@@ -31,6 +31,8 @@ inline constexpr auto usage = R"(./play                          the game
     --matches 100               the computer plays against itself instead, as fast as it can
     --seed 1                    another one gives other matches
     --teams Dif_15,Dif_10       how well both teams play; from Dif_0 to Dif_22
+    --cup 3                     a scripted player tries that cup so many times instead; the first is 0
+    --player beginner           or steady
 )";
 
 std::optional<Options> ReadOptions(std::span<char* const> words);  // none when they are not understood

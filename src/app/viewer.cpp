@@ -109,7 +109,6 @@ void ShowTemplate(const std::string& path)
 
 using Tarnwick::Pellaro::Game::GameFacade;
 using Tarnwick::Pellaro::Game::GameResolutionQuality;
-using Tarnwick::Pellaro::Game::PreInitializationStepType;
 
 // What shows a match finds two teams, though the player has entered none.
 void PrepareMatch()
@@ -122,13 +121,9 @@ void PrepareMatch()
 
 Viewer::Viewer(std::function<void()> step) : step_(std::move(step))
 {
-    while (Halvene::Core::IsInitializing()) step_();
-    Load("Base");
-    auto& game = Scenes::Current().Find("Base")->GetContainer().Resolve<GameFacade>();
-    while (game.CurrentPreInitializationStep() != PreInitializationStepType::Finished) step_();
-    game.SetResolutionQuality(GameResolutionQuality::High);
+    game_.LoadPlayer(step_);
+    Scenes::Current().Find("Base")->GetContainer().Resolve<GameFacade>().SetResolutionQuality(GameResolutionQuality::High);
     Halvene::Core::UI()->GetWindow("SplashScreenWindow")->HideWithoutTransition().Forget();
-    Load("Meta");
     PrepareMatch();
 
     auto& tools = Scenes::Current().Lasting().Add("Tools");

@@ -1,3 +1,4 @@
+#include "app/cups.h"
 #include "app/game.h"
 #include "app/matches.h"
 #include "engine/log/console.h"
@@ -22,6 +23,16 @@ TEST(Matches, AreTheSameForTheSameSeed)
     auto matches = Play(1);
     EXPECT_EQ(Play(1), matches);
     EXPECT_NE(Play(2), matches);
+    EXPECT_EQ(Engine::Console::ErrorCount(), errors);
+}
+
+TEST(Matches, OfTheFirstCupAreWonByBeginners)
+{
+    App::AddWords();
+    int errors = Engine::Console::ErrorCount();
+    testing::internal::CaptureStdout();
+    App::PlayCups({.count = 5, .cup = 0, .isSteady = false});
+    EXPECT_THAT(testing::internal::GetCapturedStdout(), testing::HasSubstr("100 % of the cups"));
     EXPECT_EQ(Engine::Console::ErrorCount(), errors);
 }
 
