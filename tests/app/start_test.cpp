@@ -5,6 +5,7 @@
 #include "engine/files/preferences.h"
 #include "engine/window/input.h"
 #include "meta/game/states.h"
+#include "meta/match/match_facade.h"
 #include "presentation/localization/localization_service.h"
 #include "publisher/consent/privacy_policy_window.h"
 #include "screens/common/popups/backend_error_window.h"
@@ -162,12 +163,41 @@ TEST_F(FirstStart, FindsWhatThePlayerHasSet)
     Tap<MainMenuWindow>("Content/Settings");
     StepUntil([&] { return IsVisible<SettingsWindow>(); });
     Tap<SettingsWindow>("Panel/Content/Language/LanguageButton");
+    auto kept = [&] { return Engine::Preferences(world.directories.persistent / "preferences").Get("chunk_1_0"); };
+    auto before = kept();
     Core::RequestBack();
-    int frames = 0;
-    StepUntil([&] { return ++frames > 120; });  // another thread writes it
+    StepUntil([&] { return kept() != before; });  // another thread writes it
     Kill();
     Start();
     EXPECT_EQ(Core::GetService<Halvene::Localization::LocalizationService>()->ActiveLanguage()->name, "German");
+}
+
+TEST_F(FirstStart, KeepsThePlayerWhateverTheClockSays)
+{
+    ASSERT_TRUE(IsAsked());
+    Tap<PrivacyPolicyWindow>(accept);
+    Start();
+    auto cups = [&]() -> auto&
+    {
+        return world.scenes.Find("Meta")->GetContainer().Resolve<Tarnwick::Pellaro::Tournament::TournamentFacade>();
+    };
+    auto player = [&] { return world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>().PlayerId(); };
+    auto id = player();
+    auto won = world.scenes.Find("Meta")->GetContainer().Resolve<Tarnwick::Pellaro::Match::MatchFacade>().HandleMatchResultAsync(
+        {0, Tarnwick::BackendModel::MatchResult::Win, 5, {}});
+    StepUntil([&] { return won.IsCompleted(); });
+    ASSERT_EQ(cups().PlayedTournaments(), 1);
+    for (int years : {-20, 40, -20}) {
+        SCOPED_TRACE(years);
+        End();
+        time.start += years * 365 * 24 * 3600 * Engine::ticksPerSecond;
+        game.emplace();
+        Start();
+        EXPECT_EQ(player(), id);
+        EXPECT_EQ(cups().PlayedTournaments(), 1);
+    }
+    PlayCup();
+    EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
 TEST_F(GameStart, IsCoveredUntilTheMenuIsThere)
