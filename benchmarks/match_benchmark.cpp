@@ -111,12 +111,12 @@ void OneSecondOfAMatchWithoutMinds(benchmark::State& state)
 {
     Match match("Field");
     auto& steps = match.Get<MatchSteps>();
+    auto& characters = match.characters().AllCharacters();
     float turn = 0;
     for (auto _ : state)
         for (int step = 0; step < 60; ++step) {
             turn += 0.02f;
-            for (auto* character : match.characters().AllCharacters())
-                character->InputController().SetDirection({std::sin(turn), 0, std::cos(turn)});
+            for (auto* character : characters) character->InputController().SetDirection({std::sin(turn), 0, std::cos(turn)});
             steps.Run();
         }
 }

@@ -25,6 +25,7 @@ IngameCharacterTackleTriggerProxy::IngameCharacterTackleTriggerProxy(IngameChara
     : sensor_(view.Body(), Physics::Layer::Figures, Physics::Shape::Disc(0.08f), {0, 0.35f})
 {
     sensor_.OnStay.Join(Tell(onOtherCharacterInRange_));
+    SetActive(false);  // until he slides
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -34,7 +34,7 @@ void IngameCharacterSlideTackleSystem::Initialize()
     targets_.RegisterTarget(target_);
     trigger_.SetSize(settings_.TackleProxySize);
     trigger_.OnOtherCharacterInRange().Subscribe({this, &IngameCharacterSlideTackleSystem::TryTackle});
-    model_.Tackle.IsTackling.Subscribe([this](const bool& isTackling) { trigger_.SetActive(isTackling); }, withCall);
+    model_.Tackle.IsTackling.Subscribe([this](const bool& isTackling) { trigger_.SetActive(isTackling); });
     model_.InputController.OnAction().Subscribe({this, &IngameCharacterSlideTackleSystem::HandleAction});
 }
 

@@ -84,7 +84,7 @@ void Ground::ReportBall(std::size_t index)
     float length = 0;
     for (std::size_t i = 1; i < ball.way_.size(); ++i) length += glm::distance(ball.way_[i - 1], ball.way_[i]);
     ForEachSensor([&](Sensor& sensor) {
-        if (!(sensor.feels_ & Layer::Balls)) return true;
+        if (!(sensor.feels_ & Layer::Balls) || !sensor.Feels()) return true;
         auto place = sensor.GetPlace();
         bool isInside = IsWithin(sensor.reach_ + ball.Radius() + length, place.position, ball.Position()) &&
                         IsTouched(sensor.shape_.Grown(ball.Radius()), place, ball.way_);
@@ -96,7 +96,7 @@ void Ground::ReportBall(std::size_t index)
 void Ground::ReportFigures()
 {
     ForEachSensor([&](Sensor& sensor) {
-        if (!(sensor.feels_ & Layer::Figures)) return true;
+        if (!(sensor.feels_ & Layer::Figures) || !sensor.Feels()) return true;
         auto place = sensor.GetPlace();
         speaking_ = &sensor;
         for (std::size_t i = 0, count = figures_.Size(); speaking_ && sensor.Feels() && i < count; ++i) {
@@ -132,11 +132,11 @@ template <class IsCurrent> void Ground::Tell(Sensor& sensor, Body& body, bool is
 template <class Visit> void Ground::ForEachSensor(Visit&& visit)
 {
     for (std::size_t i = 0, count = sensors_.Size(); i < count; ++i)
-        if (auto* sensor = sensors_[i]; sensor && sensor->Feels() && !visit(*sensor)) return;
+        if (auto* sensor = sensors_[i]; sensor && !visit(*sensor)) return;
     for (std::size_t turn = 0, count = figures_.Size(); turn < count; ++turn) {
         std::size_t place = isBackwards_ ? count - 1 - turn : turn;
         for (std::size_t i = 0; figures_[place] && i < figures_[place]->sensors_.Size(); ++i)
-            if (auto* sensor = figures_[place]->sensors_[i]; sensor && sensor->Feels() && !visit(*sensor)) return;
+            if (auto* sensor = figures_[place]->sensors_[i]; sensor && !visit(*sensor)) return;
     }
 }
 
