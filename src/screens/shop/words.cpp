@@ -1,11 +1,16 @@
 #include "engine/templates/vocabulary.h"
 #include "screens/shop/season/season_pass_new_season_window.h"
+#include "screens/shop/season/season_pass_progress_bar_controller.h"
+#include "screens/shop/season/season_pass_window.h"
 
 namespace Tarnwick::Pellaro {
 
+using namespace UI;
+
 void AddScreensShopWords()
 {
-    Engine::Vocabulary::Known().Add<UI::SeasonPassNewSeasonWindow>();
+    auto& words = Engine::Vocabulary::Known();
+    words.Add<SeasonPassWindow, SeasonPassMainRewardController, SeasonPassProgressBarController, SeasonPassNewSeasonWindow>();
 }
 
 }  // namespace Tarnwick::Pellaro
