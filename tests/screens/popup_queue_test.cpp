@@ -2,6 +2,7 @@
 #include "screens/competitions/tournament_unlock_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
+#include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/popup_queue/scheduled_tasks.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 #include "tests/screens/menu/menu_test.h"
@@ -101,6 +102,23 @@ TEST_F(PopupQueueTest, TellsHowALeagueHasEnded)
     Settle();
     EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
+}
+
+TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)
+{
+    auto come = [this] {
+        ui.HideWindow<MainMenuWindow>();
+        ui.ShowWindow<MainMenuWindow>();
+        Settle();
+        return ui.IsWindowVisible<RateUsWindow>();
+    };
+    EXPECT_FALSE(come()) << "he is still learning";
+    neighbours.completedTutorials.insert(Tutorial::TutorialId::LastTutorial);
+    ASSERT_TRUE(come());
+    EXPECT_TRUE(Part<RateUsWindow>("Panel/Content/RegularViewHolder").GetObject().IsActive());
+    Tap(Part<RateUsWindow>("Panel/Content/Buttons/LaterButton"));
+    Settle();
+    EXPECT_FALSE(come());
 }
 
 // The menu can go while a popup waits for the player.

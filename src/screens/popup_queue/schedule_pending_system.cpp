@@ -41,6 +41,10 @@ void SchedulePendingSystem::Schedule()
     }
     if (seasons_.IsSeasonPassAvailable() && !seasons_.WasSeasonSeenByPlayer() && !seasons_.IsCurrentSeasonFtue())
         ScheduleOnce<SeasonPassNewSeasonScheduledTask>(ui_);
+    if (rateUs_.IsToOffer()) {
+        rateUs_.HandleOffered();
+        ScheduleOnce<RateUsPopupScheduledTask>(ui_, rateUs_.ShouldUseSafeView());
+    }
 }
 
 void SchedulePendingSystem::ShowNextArena()

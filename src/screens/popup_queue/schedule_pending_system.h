@@ -3,6 +3,7 @@
 #include "meta/season_pass/season_pass_facade.h"
 #include "meta/tournament/tournament_facade.h"
 #include "screens/common/ui_facade.h"
+#include "screens/popup_queue/rate_us/rate_us_facade.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 
 namespace Tarnwick::TaskScheduler {
@@ -12,13 +13,14 @@ class SchedulePendingSystem final : public Engine::IInitializable {
 public:
     SchedulePendingSystem(TaskSchedulerFacade& queue, Pellaro::UI::UiFacade& ui, Pellaro::Rewards::RewardsFacade& rewards,
                           Pellaro::Tournament::TournamentFacade& tournaments, Pellaro::League::LeagueFacade& leagues,
-                          const Pellaro::SeasonPass::SeasonPassFacade& seasons)
+                          const Pellaro::SeasonPass::SeasonPassFacade& seasons, RateUs::RateUsFacade& rateUs)
         : queue_(queue),
           ui_(ui),
           rewards_(rewards),
           tournaments_(tournaments),
           leagues_(leagues),
-          seasons_(seasons)
+          seasons_(seasons),
+          rateUs_(rateUs)
     {
     }
     void Initialize() override;
@@ -36,6 +38,7 @@ private:
     Pellaro::Tournament::TournamentFacade& tournaments_;
     Pellaro::League::LeagueFacade& leagues_;
     const Pellaro::SeasonPass::SeasonPassFacade& seasons_;
+    RateUs::RateUsFacade& rateUs_;
 };
 
 }  // namespace Tarnwick::TaskScheduler

@@ -3,6 +3,7 @@
 #include "screens/common/silent_lock.h"
 #include "screens/competitions/league/league_unlock_window.h"
 #include "screens/competitions/tournament_unlock_window.h"
+#include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/shop/season/season_pass_new_season_window.h"
 
 namespace Tarnwick::TaskScheduler {
@@ -75,6 +76,12 @@ Task<> SeasonPassNewSeasonScheduledTask::Perform()
 {
     ui_.ShowWindow<SeasonPassNewSeasonWindow>({});
     co_await ui_.WaitUntilClosed<SeasonPassNewSeasonWindow>();
+}
+
+Task<> RateUsPopupScheduledTask::Perform()
+{
+    ui_.ShowWindow<RateUsWindow>({useSafeView_});
+    co_await ui_.WaitUntilClosed<RateUsWindow>();
 }
 
 Task<> FeatureUnlockScheduledTask::Perform()

@@ -74,6 +74,17 @@ private:
     UiFacade& ui_;
 };
 
+class RateUsPopupScheduledTask final : public ScheduledTaskBase {
+public:
+    RateUsPopupScheduledTask(UiFacade& ui, bool useSafeView) : ui_(ui), useSafeView_(useSafeView) {}
+    Engine::Task<> Perform() override;
+    std::string TaskToString() const override { return "Rate us popup"; }
+
+private:
+    UiFacade& ui_;
+    const bool useSafeView_;
+};
+
 class FeatureUnlockScheduledTask final : public ScheduledTaskBase {
 public:
     FeatureUnlockScheduledTask(UiFacade& ui, Pellaro::UI::FeatureUnlockWindowParameters feature) : ui_(ui), feature_(std::move(feature)) {}

@@ -17,7 +17,7 @@ template <class... Tasks> std::optional<int> RankAmong(const ScheduledTaskBase& 
 std::optional<int> RankOf(const ScheduledTaskBase& task)
 {
     return RankAmong<PlayerLevelUpScheduledTask, TournamentUnlockScheduledTask, LeagueSummaryScheduledTask, LeagueUnlockScheduledTask,
-                     SeasonPassNewSeasonScheduledTask, FeatureUnlockScheduledTask>(task);
+                     SeasonPassNewSeasonScheduledTask, RateUsPopupScheduledTask, FeatureUnlockScheduledTask>(task);
 }
 
 }  // namespace

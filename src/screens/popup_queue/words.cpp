@@ -1,13 +1,18 @@
 #include "engine/templates/vocabulary.h"
 #include "screens/popup_queue/feature_unlock_window.h"
 #include "screens/popup_queue/level_up_window.h"
+#include "screens/popup_queue/notifications/notifications_installer.h"
+#include "screens/popup_queue/rate_us/rate_us_installer.h"
+#include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/popup_queue/task_scheduler_installer.h"
 
 namespace Tarnwick::Pellaro {
 
 void AddScreensPopupQueueWords()
 {
-    Engine::Vocabulary::Known().Add<TaskScheduler::TaskSchedulerInstaller, UI::FeatureUnlockWindow, UI::LevelUpWindow>();
+    Engine::Vocabulary::Known()
+        .Add<TaskScheduler::TaskSchedulerInstaller, UI::FeatureUnlockWindow, UI::LevelUpWindow, Notifications::NotificationsInstaller,
+             RateUs::RateUsInstaller, UI::RateUsWindow>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,0 +1,41 @@
+#pragma once
+#include "framework/metadata/build_info.h"
+#include "meta/game/game_facade.h"
+#include "meta/game/tutorials.h"
+#include "publisher/remote/remote_config_facade.h"
+#include "toolkit/storage/storage_facade.h"
+
+namespace Tarnwick::RateUs {
+
+struct RateUsModel : SaveDataBase, ISaveConsumer<RateUsModel> {
+    static constexpr auto SaveKey = "RateUsModel";
+    bool WasRateUsAccepted = false;
+    bool WasRateUsOfferedThisSession = false;  // not saved
+
+    void Setup(RateUsModel* loaded, RateUsModel&) override
+    {
+        if (loaded) WasRateUsAccepted = loaded->WasRateUsAccepted;
+    }
+    FIELDS_OF(SaveDataBase, RateUsModel, WasRateUsAccepted)
+};
+
+// Who knows the game well is asked for his opinion, once in a run, until he gives it.
+class RateUsFacade : public Engine::Kernel {
+public:
+    RateUsFacade(Engine::Container& module, RateUsModel& model, StorageFacade& storage, const Pellaro::Game::GameFacade& game,
+                 Pellaro::Tutorial::ITutorials& tutorials, Engine::Optional<Pellaro::RemoteConfig::RemoteConfigFacade> remoteConfig);
+
+    bool IsToOffer() const;
+    void HandleOffered() { model_.WasRateUsOfferedThisSession = true; }
+    void HandleRateUs();             // he wants to: on to the store, and never again
+    bool ShouldUseSafeView() const;  // the store does not like stars beside the question in this version
+
+private:
+    RateUsModel& model_;
+    StorageFacade& storage_;
+    const Pellaro::Game::GameFacade& game_;
+    Pellaro::Tutorial::ITutorials& tutorials_;
+    Engine::Optional<Pellaro::RemoteConfig::RemoteConfigFacade> remoteConfig_;
+};
+
+}  // namespace Tarnwick::RateUs
