@@ -104,6 +104,22 @@ TEST_F(PopupQueueTest, TellsHowALeagueHasEnded)
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 
+TEST_F(PopupQueueTest, LetsWhatACupHasBroughtFlyToItsCounters)
+{
+    using namespace BackendModel::Rewards;
+    Have("SoftCurrency", 100);
+    auto& coins = Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Quantity();
+    std::vector<RewardData> won{{RewardId::CurrencySc, 40, {}, {}}};
+    auto held = Get<Rewards::RewardsFacade>().ProvideRewards(won, Rewards::RewardSources::MatchEnd, Rewards::AccrualType::Earned);
+    cups.CurrentTournamentProvidedRewards().AddRewardsData(held, {});
+    EXPECT_EQ(coins.VisualQty().Value(), 60);
+    ui.HideWindow<MainMenuWindow>();
+    ui.ShowWindow<MainMenuWindow>();
+    Step(240);
+    EXPECT_EQ(coins.VisualQty().Value(), 100);
+    EXPECT_THAT(seen, ElementsAre("Match reward results, count: 1", ""));
+}
+
 TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)
 {
     auto come = [this] {

@@ -19,7 +19,8 @@ public:
                 Tournament::IngameTournamentFacade& ingameTournament);
     MainScreenType Type() const override { return MainScreenType::MainMenu; }
     void ProcessBackRequest() override;
-    void SetupCurrentArena();  // once more, when the player has seen that he won a cup
+    Engine::Object* RewardsOrigin() const { return _rewardsOrigin.Get(); }  // where what a cup has brought begins to fly
+    void SetupCurrentArena();                                               // once more, when the player has seen that he won a cup
 
 private:
     void Initialize() override;
@@ -43,9 +44,10 @@ private:
     Engine::Handle<ButtonController> _playButton;
     Engine::Handle<Label> _energyCostText;
     Engine::Handle<Engine::Button> _settingsButton;
+    Engine::Handle<Engine::Object> _rewardsOrigin;
 
 public:
-    FIELDS_OF(MainScreenWindow, MainMenuWindow, _arena, _hero, _arenaText, _playButton, _energyCostText, _settingsButton)
+    FIELDS_OF(MainScreenWindow, MainMenuWindow, _arena, _hero, _arenaText, _playButton, _energyCostText, _settingsButton, _rewardsOrigin)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -8,6 +8,20 @@ namespace Tarnwick::TaskScheduler {
 
 using Pellaro::UI::MainMenuWindow;
 
+namespace {
+
+// They belong to the league that has ended, of which there is a summary.
+void ReleaseLeaguePoints(Pellaro::Tournament::TournamentProvidedRewardsResult& won)
+{
+    auto isPoints = [](auto& result) { return result.Reward->ToRewardData().RewardId == BackendModel::Rewards::RewardId::LeaguePoints; };
+    auto points = std::ranges::find_if(won.RewardResults(), isPoints);
+    if (points == won.RewardResults().end()) return;
+    points->UnlockVisualQty(true);
+    won.RemoveResult(*points);
+}
+
+}  // namespace
+
 void SchedulePendingSystem::Initialize()
 {
     ui_.WindowWillShow().Subscribe({this, &SchedulePendingSystem::Follow});
@@ -33,6 +47,8 @@ template <class Task, class... Arguments> void SchedulePendingSystem::ScheduleOn
 
 void SchedulePendingSystem::Schedule()
 {
+    ScheduleFlight();
+    if (player_.PendingLevelUps() > 0) ScheduleOnce<PlayerLevelUpScheduledTask>(player_);
     if (tournaments_.PendingTournamentWinResult())
         ScheduleOnce<TournamentUnlockScheduledTask>(ui_, tournaments_, Engine::Action<void()>(this, &SchedulePendingSystem::ShowNextArena));
     if (auto& result = leagues_.PendingLeagueResult()) {
@@ -45,6 +61,16 @@ void SchedulePendingSystem::Schedule()
         rateUs_.HandleOffered();
         ScheduleOnce<RateUsPopupScheduledTask>(ui_, rateUs_.ShouldUseSafeView());
     }
+}
+
+void SchedulePendingSystem::ScheduleFlight()
+{
+    auto& won = tournaments_.CurrentTournamentProvidedRewards();
+    auto* menu = ui_.FindWindow<MainMenuWindow>();
+    if (won.IsFlyRewardAnimationStarted() || won.Count() == 0 || !menu) return;
+    if (leagues_.LeagueResult().Value()) ReleaseLeaguePoints(won);
+    won.MarkFlyAnimationStarted();
+    queue_.ScheduleTask<FlyingRewardsScheduledTask>(ui_, flights_, won, menu->RewardsOrigin());
 }
 
 void SchedulePendingSystem::ShowNextArena()

@@ -5,6 +5,7 @@
 #include "screens/common/ui_facade.h"
 #include "screens/popup_queue/rate_us/rate_us_facade.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
+#include "screens/rewards/flying/flying_rewards_facade.h"
 
 namespace Tarnwick::TaskScheduler {
 
@@ -13,14 +14,17 @@ class SchedulePendingSystem final : public Engine::IInitializable {
 public:
     SchedulePendingSystem(TaskSchedulerFacade& queue, Pellaro::UI::UiFacade& ui, Pellaro::Rewards::RewardsFacade& rewards,
                           Pellaro::Tournament::TournamentFacade& tournaments, Pellaro::League::LeagueFacade& leagues,
-                          const Pellaro::SeasonPass::SeasonPassFacade& seasons, RateUs::RateUsFacade& rateUs)
+                          const Pellaro::SeasonPass::SeasonPassFacade& seasons, RateUs::RateUsFacade& rateUs,
+                          Pellaro::Player::PlayerFacade& player, Pellaro::UI::FlyingRewardsFacade& flights)
         : queue_(queue),
           ui_(ui),
           rewards_(rewards),
           tournaments_(tournaments),
           leagues_(leagues),
           seasons_(seasons),
-          rateUs_(rateUs)
+          rateUs_(rateUs),
+          player_(player),
+          flights_(flights)
     {
     }
     void Initialize() override;
@@ -29,6 +33,7 @@ private:
     Engine::Task<> Begin();
     void Follow(Halvene::UI::Window& window);
     void Schedule();
+    void ScheduleFlight();
     template <class Task, class... Arguments> void ScheduleOnce(Arguments&&... arguments);
     void ShowNextArena();
 
@@ -39,6 +44,8 @@ private:
     Pellaro::League::LeagueFacade& leagues_;
     const Pellaro::SeasonPass::SeasonPassFacade& seasons_;
     RateUs::RateUsFacade& rateUs_;
+    Pellaro::Player::PlayerFacade& player_;
+    Pellaro::UI::FlyingRewardsFacade& flights_;
 };
 
 }  // namespace Tarnwick::TaskScheduler

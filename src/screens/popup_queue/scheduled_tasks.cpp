@@ -24,9 +24,22 @@ constexpr double lookAtTheMenu = 0.6;  // seconds
 
 }  // namespace
 
+Task<> FlyingRewardsScheduledTask::Perform()
+{
+    SilentLock lock(ui_, "FlyingRewardLockUi");
+    co_await Engine::Delay(lookAtTheMenu);
+    if (!origin_) co_return won_.ReleaseAll();
+    if (auto* audio = AudioFacade::Instance()) audio->Play(audio->Settings()._flyingTokensShowAudioKey, origin_.Get());
+    std::vector<Task<>> flights;
+    for (auto& reward : won_.RewardResults()) flights.push_back(flights_.FlyAsync(reward, origin_->GetTransform().Position()));
+    for (auto& flight : flights) co_await flight;
+    won_.MarkFlyAnimationFinished();
+}
+
 Task<> PlayerLevelUpScheduledTask::Perform()
 {
-    if (player_.PendingLevelUps() > 0) co_await player_.ShowLevelUp();
+    // Those that cannot be shown now are pending again, for the next time.
+    for (int left = player_.PendingLevelUps(); left > 0; --left) co_await player_.ShowLevelUp();
 }
 
 Task<> TournamentUnlockScheduledTask::Perform()

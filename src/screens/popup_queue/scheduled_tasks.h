@@ -6,10 +6,34 @@
 #include "screens/competitions/league/league_summary_window.h"
 #include "screens/popup_queue/feature_unlock_window.h"
 #include "screens/popup_queue/scheduled_task.h"
+#include "screens/rewards/flying/flying_rewards_facade.h"
+
+#include <fmt/format.h>
 
 namespace Tarnwick::TaskScheduler {
 
 using Pellaro::UI::UiFacade;
+
+// What the last cup has brought flies to its counters.
+class FlyingRewardsScheduledTask final : public ScheduledTaskBase {
+public:
+    FlyingRewardsScheduledTask(UiFacade& ui, Pellaro::UI::FlyingRewardsFacade& flights,
+                               Pellaro::Tournament::TournamentProvidedRewardsResult& won, Engine::Handle<Engine::Object> origin)
+        : ui_(ui),
+          flights_(flights),
+          won_(won),
+          origin_(std::move(origin))
+    {
+    }
+    Engine::Task<> Perform() override;
+    std::string TaskToString() const override { return fmt::format("Match reward results, count: {}", won_.Count()); }
+
+private:
+    UiFacade& ui_;
+    Pellaro::UI::FlyingRewardsFacade& flights_;
+    Pellaro::Tournament::TournamentProvidedRewardsResult& won_;
+    Engine::Handle<Engine::Object> origin_;
+};
 
 class PlayerLevelUpScheduledTask final : public ScheduledTaskBase {
 public:

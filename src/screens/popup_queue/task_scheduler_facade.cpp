@@ -16,8 +16,9 @@ template <class... Tasks> std::optional<int> RankAmong(const ScheduledTaskBase& 
 
 std::optional<int> RankOf(const ScheduledTaskBase& task)
 {
-    return RankAmong<PlayerLevelUpScheduledTask, TournamentUnlockScheduledTask, LeagueSummaryScheduledTask, LeagueUnlockScheduledTask,
-                     SeasonPassNewSeasonScheduledTask, RateUsPopupScheduledTask, FeatureUnlockScheduledTask>(task);
+    return RankAmong<FlyingRewardsScheduledTask, PlayerLevelUpScheduledTask, TournamentUnlockScheduledTask, LeagueSummaryScheduledTask,
+                     LeagueUnlockScheduledTask, SeasonPassNewSeasonScheduledTask, RateUsPopupScheduledTask, FeatureUnlockScheduledTask>(
+        task);
 }
 
 }  // namespace
