@@ -6,7 +6,6 @@
 #include "framework/log/log.h"
 #include "meta/game/rewarded_videos.h"
 #include "meta/game/tutorials.h"
-#include "meta/player/profile/level_up_screen.h"
 #include "meta/shop/shop_screens.h"
 
 namespace App::Quiet {
@@ -30,8 +29,7 @@ struct AdsFacade : Ads::IRewardedVideos {
     Engine::Task<bool> TryPlayRewardedVideoAsync(std::string, bool) override { return Engine::CompletedTask(false); }
 };
 
-struct ScreenDoors : Player::ILevelUpScreen, Shop::IShopScreens {
-    Engine::Task<> Show(int, std::shared_ptr<Player::RewardsProvider>) override { return Engine::CompletedTask(); }
+struct ScreenDoors : Shop::IShopScreens {
     bool TryOpenShop(BackendModel::Shop::ShopGroup) override { return false; }
 };
 
@@ -44,7 +42,7 @@ inline void BindQuietDefaults(Engine::Container& project)
     using namespace Quiet;
     project.Bind<Quiet::TutorialFacade>().As<Tutorial::ITutorials>();
     project.Bind<Quiet::AdsFacade>().As<Ads::IRewardedVideos>();
-    project.Bind<Quiet::ScreenDoors>().As<Player::ILevelUpScreen, Shop::IShopScreens>();
+    project.Bind<Quiet::ScreenDoors>().As<Shop::IShopScreens>();
 }
 
 }  // namespace App

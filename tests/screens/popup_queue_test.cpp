@@ -2,10 +2,12 @@
 #include "screens/competitions/tournament_unlock_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
+#include "screens/popup_queue/level_up_window.h"
 #include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/popup_queue/scheduled_tasks.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 #include "tests/screens/menu/menu_test.h"
+#include "tests/support/winnings.h"
 
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
@@ -118,6 +120,25 @@ TEST_F(PopupQueueTest, LetsWhatACupHasBroughtFlyToItsCounters)
     Step(240);
     EXPECT_EQ(coins.VisualQty().Value(), 100);
     EXPECT_THAT(seen, ElementsAre("Match reward results, count: 1", ""));
+}
+
+TEST_F(PopupQueueTest, CelebratesEachLevelWithItsRewards)
+{
+    WinRewards(*this, {{BackendModel::Rewards::RewardId::Exp, 65 + 70, {}, {}}});
+    auto& player = Get<Player::PlayerFacade>();
+    int levels = player.PendingLevelUps();
+    ASSERT_GT(levels, 0);
+    ui.HideWindow<MainMenuWindow>();
+    ui.ShowWindow<MainMenuWindow>();
+    for (int level = 2; level < levels + 2; ++level) {
+        Step(240);
+        EXPECT_EQ(TextOf<LevelUpWindow>("Panel/Title/MainText"), "Reached lv. " + std::to_string(level));
+        Back();
+        Tap(Part<LevelUpWindow>("Panel/Tokens/Buttons/Right/ContinueButton"));
+        Settle();
+    }
+    EXPECT_FALSE(ui.IsWindowVisible<LevelUpWindow>());
+    EXPECT_EQ(player.PendingLevelUps(), 0);
 }
 
 TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-class ScreenDoorsInstaller : public SceneInstaller<ScreenDoors, Rewards::IRewardScreens> {
+class ScreenDoorsInstaller : public SceneInstaller<ScreenDoors, Rewards::IRewardScreens, Player::ILevelUpScreen> {
     void Install(Engine::Container&) override {}
 
 public:

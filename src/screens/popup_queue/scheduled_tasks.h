@@ -25,6 +25,7 @@ public:
           origin_(std::move(origin))
     {
     }
+    ~FlyingRewardsScheduledTask() override { won_.ReleaseAll(); }
     Engine::Task<> Perform() override;
     std::string TaskToString() const override { return fmt::format("Match reward results, count: {}", won_.Count()); }
 
