@@ -36,10 +36,8 @@ void MainMenuWindow::Initialize()
     _settingsButton->clicked.Join({this, &MainMenuWindow::OpenSettings});
 }
 
-// What the last cup has brought is in the counters from now on.
 void MainMenuWindow::OnWillShow()
 {
-    tournaments_->CurrentTournamentProvidedRewards().ReleaseAll();
     club_->OnOutfitChanged().Subscribe({shown_, this, &MainMenuWindow::DressHero}, withCall);
     Languages().LanguageChanged.Subscribe({shown_, this, &MainMenuWindow::SetupCurrentArena});
     SetupCurrentArena();
