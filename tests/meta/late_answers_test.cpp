@@ -1,30 +1,17 @@
 // What the player does while the backend takes its time.
-#include "backend/calls/backend_call_mock_service.h"
 #include "meta/ads_ladder/ads_ladder_installer.h"
 #include "meta/daily_quests/daily_quests_installer.h"
 #include "meta/game/time/time_installer.h"
 #include "meta/season_pass/season_pass_installer.h"
 #include "meta/shop/shop_installer.h"
 #include "tests/meta/player_test.h"
+#include "tests/support/slow_host.h"
 
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::BackendModel::Inventory::InventoryConstants;
 
 namespace {
-
-struct SlowHost : Backend::IFunctionHost {
-    explicit SlowHost(BackendLogic::BackendRules& rules) : rules_(rules.functions) {}
-    void ExecuteFunction(const Backend::ExecuteFunctionRequest& request, std::function<void(const Backend::ExecuteFunctionResult&)> result,
-                         std::function<void(const Backend::PlayFabError&)> error) override
-    {
-        calls.push_back([=, this] { rules_.ExecuteFunction(request, result, error); });
-    }
-    std::vector<std::function<void()>> calls;  // that wait for their answers
-
-private:
-    Backend::BackendCallMockService rules_;
-};
 
 struct LateAnswersTest : PlayerTest {
     LateAnswersTest()
@@ -34,10 +21,7 @@ struct LateAnswersTest : PlayerTest {
         Have(HardCurrencyId, 650);
         Have(SeasonPointsId, 50);
         NextRun();
-        auto& container = scene->GetContainer();
-        container.Bind<SlowHost>().As<Backend::IFunctionHost>();
-        container.Bind<Backend::BackendCallService>();
-        container.BindModule<Backend::BackendFacade>([](Engine::Container&) {});
+        SlowHost::Bind(scene->GetContainer());
         Start();
     }
     void Have(const char* item, int amount)
@@ -46,7 +30,7 @@ struct LateAnswersTest : PlayerTest {
     }
     void Answer()
     {
-        for (auto& call : std::exchange(Get<SlowHost>().calls, {})) call();
+        Get<SlowHost>().Answer();
         Step(5);
     }
 };

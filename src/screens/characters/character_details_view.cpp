@@ -20,7 +20,7 @@ void CharacterBonusView::Setup(int now, int before, bool canGrow)
 void CharacterDetailsView::SetupPerson(const Card& card, const Rarity::RarityData& rarity, const Characters::CharacterNatureData& nature)
 {
     _figure->Show(card);
-    _nameText->SetText(card.DisplayName());
+    _nameText->SetTextDirectly(card.DisplayName());
     _rarityTitleBgImage->SetSprite(rarity.LabelBackground);
     _rarityNameText->SetText(rarity.DisplayName);
     _natureIconImage->SetSprite(nature.Icon);

@@ -1,6 +1,8 @@
 #include "screens/characters/training_books.h"
 
+#include "framework/core/core.h"
 #include "framework/log/log.h"
+#include "framework/neighbours/localization.h"
 #include "toolkit/text/strings.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -31,7 +33,8 @@ void CharacterTrainingBookPartController::Setup(const Characters::CharacterItemF
     auto [price, book] = characters_->GetUpgradeTrainingBookData(card);
     int owned = book.Quantity().VisualQty().Value();
     _icon->SetSprite(price.Icon);
-    _descriptionText->SetText("{0} upgrades:", FirstCharToUpper(characters_->GetTypeData(card.CharacterType()).Name));
+    auto position = Halvene::Core::Localization()->GetString(characters_->GetTypeData(card.CharacterType()).Name);
+    _descriptionText->SetText("{0} upgrades:", FirstCharToUpper(position));
     _counterText->SetTextDirectly(fmt::format("{}/{}", owned, price.Amount));
     _counterText->SetColor(owned < price.Amount ? _notEnoughCounterTextColor : _hasEnoughCounterTextColor);
 }

@@ -21,7 +21,7 @@ void CharacterMergeResultWindow::Setup(const CharacterMergeResultWindowParameter
     _figure->Show(main);
 
     auto& rarity = rarities_->GetRarityData(RarityExtensions::GetNextRarity(main.Rarity()));
-    _nameText->SetText(main.DisplayName());
+    _nameText->SetTextDirectly(main.DisplayName());
     _rarityText->SetText(rarity.DisplayName);
     for (auto& text : {_nameText, _rarityText}) text->SetColor(rarity.Color);
 
