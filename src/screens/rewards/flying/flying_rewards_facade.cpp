@@ -40,7 +40,7 @@ Engine::Task<> FlyingRewardsFacade::FlyAsync(Rewards::RewardResult reward, Engin
     auto* target = FindTarget(*reward.Reward);
     if (!target) co_return;  // nobody would see it arrive
     int amount = reward.Reward->Amount;
-    int batch = std::max({1, rewards_.GetFlyingRewardBatchSize(*reward.Reward), amount / mostIcons});
+    int batch = std::max({1, rewards_.GetFlyingRewardBatchSize(*reward.Reward), (amount + mostIcons - 1) / mostIcons});
     std::vector<Engine::Task<>> icons;
     for (int left = amount; left > 0; left -= batch) icons.push_back(FlyIcon(reward, std::min(batch, left), origin, target));
     for (auto& icon : icons) co_await std::move(icon);
