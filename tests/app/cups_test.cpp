@@ -28,13 +28,15 @@ struct Cups : GameScenes {
         FindMatch()->ForceDurationLeft(0);
         StepUntil([&] { return !FindMatch()->IsGameInProgress().Value(); });
     }
+    // Where all that he has won arrives at its counters.
     void ComeToMenu()
     {
         StepUntil([&] { return game.IsInMenu(); });
-        Step();
         auto& inventory = OfPlayer<Inventory::InventoryFacade>();
-        for (auto& [id, item] : inventory.AllItems())
-            EXPECT_EQ(inventory.TryGetInventoryItem(id)->Quantity().VisualQty().Value(), item.Amount()) << id;
+        auto isShown = [&](auto& entry) {
+            return inventory.TryGetInventoryItem(entry.first)->Quantity().VisualQty().Value() == entry.second.Amount();
+        };
+        StepUntil([&] { return std::ranges::all_of(inventory.AllItems(), isShown); });
     }
 
     App::Game game;
