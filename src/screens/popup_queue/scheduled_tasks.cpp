@@ -28,7 +28,7 @@ Task<> FlyingRewardsScheduledTask::Perform()
 {
     SilentLock lock(ui_, "FlyingRewardLockUi");
     co_await Engine::Delay(lookAtTheMenu);
-    if (!origin_) co_return won_.ReleaseAll();
+    if (!origin_) co_return;
     if (auto* audio = AudioFacade::Instance()) audio->Play(audio->Settings()._flyingTokensShowAudioKey, origin_.Get());
     std::vector<Task<>> flights;
     for (auto& reward : won_.RewardResults()) flights.push_back(flights_.FlyAsync(reward, origin_->GetTransform().Position()));
