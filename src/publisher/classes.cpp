@@ -8,6 +8,7 @@
 #include "publisher/remote/firebase_remote_config_handler.h"
 #include "publisher/remote/firebase_remote_config_service.h"
 #include "publisher/remote/firebase_service.h"
+#include "publisher/sdk/vantakit.h"
 
 namespace Halvene {
 
@@ -22,6 +23,7 @@ void AddPublisherServices(ServiceClasses& services)
     services.Add<Firebase::FirebaseCrashlyticsService>();
     services.Add<Firebase::FirebaseRemoteConfigService>();
     services.Add<Tarnwick::Pellaro::Analytics::LocalAnalyticsSdk, Tarnwick::Pellaro::Analytics::IAnalyticsSdk>();
+    services.Add<Dravendt::Vantaplay::Vantakit>();
 
     auto& classes = Engine::Classes::Known();
     classes.Add<Firebase::FirebaseRemoteConfigHandler>().As<IRemoteConfigHandler>();

@@ -12,6 +12,7 @@ namespace Halvene::CrossPromo {
 enum class AdUnit : std::int32_t { EmbeddedSquare, Banner, Interstitial, Rewarded };
 ENUMERATORS(AdUnit, EmbeddedSquare, Banner, Interstitial, Rewarded)
 
+// An ad that is ready to be shown once. Its events come on the main thread, also from within the calls.
 struct IAd {
     virtual ~IAd() = default;
     virtual Event<>& Shown() = 0;
@@ -26,9 +27,16 @@ struct IAd {
     virtual void Impress() = 0;
 };
 
+// What the unit Rewarded hands out.
+struct IRewardedAd : IAd {
+    virtual bool GrantReward() const = 0;  // known when Hidden comes: whether the player has watched it to the end
+};
+
+// None while no ad is ready. Without a placement it is the one that the configuration gives the unit.
 struct ICrossPromoAds {
     virtual ~ICrossPromoAds() = default;
-    virtual std::shared_ptr<IAd> GetAd(AdUnit unit, const std::string& placement) = 0;  // none while no ad is ready
+    virtual std::shared_ptr<IAd> GetAd(AdUnit unit) = 0;
+    virtual std::shared_ptr<IAd> GetAd(AdUnit unit, const std::string& placement) = 0;
 };
 
 }  // namespace Halvene::CrossPromo

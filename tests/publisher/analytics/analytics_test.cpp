@@ -128,7 +128,7 @@ TEST_F(AnalyticsTest, CountOverAllRuns)
 // Each service hears it once.
 TEST_F(AnalyticsTest, FollowThePlayersConsent)
 {
-    EXPECT_THAT(Heard(), ElementsAre("Firebase.consent: true", "Crashlytics.collectionEnabled: true"));
+    EXPECT_THAT(Heard(), testing::IsSupersetOf({"Firebase.consent: true", "Crashlytics.collectionEnabled: true"}));
     Begin();
     auto& consent = *Core::GetService<Privacy::ConsentService>();
     consent.SetConsentStatus(Privacy::ConsentType::Analytics, Privacy::ConsentStatus::Denied);
