@@ -7,6 +7,7 @@ namespace Tarnwick::Pellaro {
 void AddPublisherWords()
 {
     // a line for each folder with components
+    WORDS_OF(PublisherAdViews);
     WORDS_OF(PublisherAnalytics);
     WORDS_OF(PublisherConsent);
     WORDS_OF(PublisherRemote);

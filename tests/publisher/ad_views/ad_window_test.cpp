@@ -1,0 +1,66 @@
+#include "engine/look/look.h"
+#include "engine/words.h"
+#include "framework/classes.h"
+#include "presentation/ui/predefined_windows.h"
+#include "presentation/words.h"
+#include "publisher/ad_views/ad_window.h"
+#include "publisher/words.h"
+#include "tests/support/framework.h"
+#include "toolkit/words.h"
+
+using namespace Halvene;
+using namespace Halvene::Ads;
+using testing::IsEmpty;
+
+namespace {
+
+struct AdWindowTest : FrameworkTest {
+    AdWindowTest()
+    {
+        Engine::AddEngineWords();
+        Tarnwick::AddToolkitWords();
+        AddPresentationWords();
+        Tarnwick::Pellaro::AddPublisherWords();
+        Engine::ReadLook();
+        services.Add<UpdateHostService, IUpdateHostService>();
+        services.Add<UI::UIService, UI::IUIService>();
+        framework.emplace(services);
+        Wait(Core::Initialize());
+    }
+    ~AdWindowTest() override
+    {
+        framework.reset();
+        EXPECT_THAT(complaints, IsEmpty());
+    }
+};
+
+TEST_F(AdWindowTest, OnlyWhoWatchesAllOfItHasWatchedIt)
+{
+    auto& window = *AdWindow::Find();
+    auto& busy = *Core::UI()->GetActivityWindow();
+    for (auto [seconds, isWatched] : {std::pair(4, false), std::pair(6, true)}) {
+        busy.Show().Forget();
+        ASSERT_TRUE(Wait(window.Open({.name = "Kart Club", .secondsToWatch = 5})));
+        EXPECT_FALSE(Wait(window.Open({.name = "Another"})));
+        Step(seconds, 1);
+        busy.Hide().Forget();
+        busy.Show().Forget();
+        EXPECT_TRUE(window.IsEnabled());
+        auto closed = window.Closed();
+        EXPECT_FALSE(closed.IsCompleted());
+        window.Close();
+        ASSERT_TRUE(closed.IsCompleted());
+        EXPECT_EQ(Wait(closed), isWatched) << seconds;
+        busy.Hide().Forget();
+    }
+}
+
+TEST_F(AdWindowTest, TheEndOfTheGameEndsTheAd)
+{
+    ASSERT_TRUE(Wait(AdWindow::Find()->Open({})));
+    auto closed = AdWindow::Find()->Closed();
+    Core::ShutDown().Forget();
+    EXPECT_TRUE(Wait(closed));
+}
+
+}  // namespace
