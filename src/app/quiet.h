@@ -6,7 +6,6 @@
 #include "framework/log/log.h"
 #include "meta/game/rewarded_videos.h"
 #include "meta/game/tutorials.h"
-#include "meta/shop/shop_screens.h"
 
 namespace App::Quiet {
 
@@ -29,10 +28,6 @@ struct AdsFacade : Ads::IRewardedVideos {
     Engine::Task<bool> TryPlayRewardedVideoAsync(std::string, bool) override { return Engine::CompletedTask(false); }
 };
 
-struct ScreenDoors : Shop::IShopScreens {
-    bool TryOpenShop(BackendModel::Shop::ShopGroup) override { return false; }
-};
-
 }  // namespace App::Quiet
 
 namespace App {
@@ -42,7 +37,6 @@ inline void BindQuietDefaults(Engine::Container& project)
     using namespace Quiet;
     project.Bind<Quiet::TutorialFacade>().As<Tutorial::ITutorials>();
     project.Bind<Quiet::AdsFacade>().As<Ads::IRewardedVideos>();
-    project.Bind<Quiet::ScreenDoors>().As<Shop::IShopScreens>();
 }
 
 }  // namespace App

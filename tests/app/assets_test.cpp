@@ -76,6 +76,7 @@ TEST_F(Assets, NameAllPartsOfTheirTemplates)
                                                              "_typeBackgroundImage",
                                                              "_roleNameText",
                                                              "_position",
+                                                             "_rvExtraOfferController",
                                                              "Rewards/Cards/Card _picture",
                                                              "Rewards/Offer/Outfit _amount"};
     for (auto& path : FindTemplates())

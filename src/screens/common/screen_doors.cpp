@@ -1,7 +1,9 @@
 #include "screens/common/screen_doors.h"
 
+#include "screens/menu/navigation_bar_window.h"
 #include "screens/popup_queue/level_up_window.h"
 #include "screens/rewards/rewards_window.h"
+#include "screens/shop/window/shop_window.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -16,6 +18,20 @@ Engine::Task<> ScreenDoors::Show(int level, std::shared_ptr<Player::RewardsProvi
 {
     ui_.ShowWindow<LevelUpWindow>({level, std::move(rewards)});
     co_await ui_.WaitUntilClosed<LevelUpWindow>();
+}
+
+bool ScreenDoors::TryOpenShop(BackendModel::Shop::ShopGroup group)
+{
+    if (auto* popup = dynamic_cast<ModalWindow*>(ui_.GetCurrentFocusedWindow())) {
+        if (dynamic_cast<IBackRequestHandler*>(popup)) return false;
+        popup->Hide().Forget();
+    }
+    auto* tabs = ui_.FindWindow<NavigationBarWindow>();
+    auto* shop = ui_.FindWindow<ShopWindow>();
+    if (!tabs || !shop) return false;
+    if (tabs->GetCurrentType() != MainScreenType::Shop) tabs->ShowMenuWindow(MainScreenType::Shop, true);
+    if (tabs->GetCurrentType() == MainScreenType::Shop) shop->ScrollToShopGroup(group, false);  // else another screen just comes
+    return true;
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-class ScreenDoorsInstaller : public SceneInstaller<ScreenDoors, Rewards::IRewardScreens, Player::ILevelUpScreen> {
+class ScreenDoorsInstaller : public SceneInstaller<ScreenDoors, Rewards::IRewardScreens, Player::ILevelUpScreen, Shop::IShopScreens> {
     void Install(Engine::Container&) override {}
 
 public:

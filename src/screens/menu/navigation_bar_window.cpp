@@ -6,12 +6,14 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-void NavigationBarWindow::Inject(UiFacade& ui, AudioFacade& audio, const Team::TeamFacade& team, const Talents::TalentsFacade& talents)
+void NavigationBarWindow::Inject(UiFacade& ui, AudioFacade& audio, const Team::TeamFacade& team, const Talents::TalentsFacade& talents,
+                                 const Shop::ShopFacade& shop)
 {
     ui_ = &ui;
     audio_ = &audio;
     team_ = &team;
     talents_ = &talents;
+    shop_ = &shop;
 }
 
 void NavigationBarWindow::Initialize()
@@ -65,6 +67,8 @@ bool NavigationBarWindow::IsLocked(MainScreenType type) const
         return !team_->IsTeamManagementUnlocked().Value();
     case MainScreenType::Talents:
         return !talents_->AreTalentsUnlocked();
+    case MainScreenType::Shop:
+        return !shop_->IsShopUnlocked();
     default:
         return false;
     }

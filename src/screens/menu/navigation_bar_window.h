@@ -1,6 +1,7 @@
 #pragma once
 #include "meta/characters/team/team_facade.h"
 #include "meta/player/talents/talents_facade.h"
+#include "meta/shop/shop_facade.h"
 #include "screens/menu/main_screen_window.h"
 #include "screens/menu/navigation_bar_button.h"
 #include "toolkit/audio/audio_facade.h"
@@ -10,7 +11,8 @@ namespace Tarnwick::Pellaro::UI {
 // The tabs at the bottom of the menu. The one of the main screen that comes is selected, also when the back key has brought it.
 class NavigationBarWindow final : public HudWindow {
 public:
-    void Inject(UiFacade& ui, AudioFacade& audio, const Team::TeamFacade& team, const Talents::TalentsFacade& talents);
+    void Inject(UiFacade& ui, AudioFacade& audio, const Team::TeamFacade& team, const Talents::TalentsFacade& talents,
+                const Shop::ShopFacade& shop);
 
     void ShowMenuWindow(MainScreenType type, bool withAudio);  // refused while another one comes
     MainScreenType GetCurrentType() const;
@@ -33,6 +35,7 @@ private:
     AudioFacade* audio_ = nullptr;
     const Team::TeamFacade* team_ = nullptr;
     const Talents::TalentsFacade* talents_ = nullptr;
+    const Shop::ShopFacade* shop_ = nullptr;
     Engine::Handle<MainScreenWindow> current_;
     Engine::Subscriptions clicks_, shown_;
 

@@ -2,6 +2,8 @@
 #include "screens/shop/season/season_pass_new_season_window.h"
 #include "screens/shop/season/season_pass_progress_bar_controller.h"
 #include "screens/shop/season/season_pass_window.h"
+#include "screens/shop/window/regular_shop_group_controller.h"
+#include "screens/shop/window/shop_window.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -11,6 +13,8 @@ void AddScreensShopWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<SeasonPassWindow, SeasonPassMainRewardController, SeasonPassProgressBarController, SeasonPassNewSeasonWindow>();
+    words.Add<ShopWindow, RegularShopGroupController>();
+    words.Add<ShopOfferController, ShopRvExtraOfferController, ShopOfferCostController>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -2,12 +2,12 @@
 #include "screens/menu/hud/meta_hud_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/profile/player_window.h"
+#include "screens/shop/window/shop_window.h"
 #include "tests/screens/menu/menu_test.h"
 
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::UI;
-using testing::ElementsAre;
 
 namespace {
 
@@ -65,12 +65,11 @@ TEST_F(CountersTest, LeadToWhereThereIsMore)
     Tap(more);
     Settle();
     EXPECT_EQ(Notice(), "Unlocks later...");
-    EXPECT_TRUE(neighbours.openedShops.empty());
+    EXPECT_FALSE(ui.IsWindowVisible<ShopWindow>());
     neighbours.areTutorialsDisabled = true;
     Tap(more);
-    Tap(Part<MetaHudWindow>("Top/Coins/More"));
-    using BackendModel::Shop::ShopGroup;
-    EXPECT_THAT(neighbours.openedShops, ElementsAre(ShopGroup::HcPacks, ShopGroup::ScPacks));
+    Settle();
+    EXPECT_TRUE(ui.IsWindowVisible<ShopWindow>());
     Tap(Part<MetaHudWindow>("Top/Player"));
     Settle();
     EXPECT_TRUE(ui.IsWindowVisible<PlayerWindow>());

@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/flows/cancellation.h"
+#include "meta/shop/shop_facade.h"
+#include "screens/menu/main_screen_window.h"
+#include "screens/shop/window/shop_group_controller_base.h"
+#include "toolkit/canvas/scrolling.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Everything that is sold, in sections below each other. Whoever can't pay is led to where he gets what is missing.
+class ShopWindow final : public MainScreenWindow {
+public:
+    void Inject(UiFacade& ui, Shop::ShopFacade& shop)
+    {
+        MainScreenWindow::Inject(ui);
+        shop_ = &shop;
+    }
+    MainScreenType Type() const override { return MainScreenType::Shop; }
+
+    void ScrollToShopGroup(Shop::ShopGroup group, bool withAnimation);  // before it shows: it begins there
+
+private:
+    void Initialize() override;
+    void OnWillShow() override;
+    void OnWillHide() override;
+    void OnResumed() override { SetupGroups(); }
+
+    void SetupGroups();
+    void HandlePurchaseAttemptWithoutResources(const Shop::ShopCost& cost);
+
+    Shop::ShopFacade* shop_ = nullptr;
+    Shop::ShopGroup wanted_{};  // where it begins; none: at the top
+    Engine::CancellationSource gliding_;
+    Engine::Subscriptions shown_;
+
+    std::vector<Engine::Handle<ShopGroupControllerBase>> _groupControllers;
+    Engine::Handle<Engine::ScrollView> _scroll;
+    float _autoScrollDuration = 0.5f;  // seconds
+
+public:
+    FIELDS_OF(MainScreenWindow, ShopWindow, _groupControllers, _scroll, _autoScrollDuration)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
