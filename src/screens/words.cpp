@@ -16,6 +16,7 @@ void AddScreensWords()
     WORDS_OF(ScreensPopupQueue);
     WORDS_OF(ScreensShop);
     WORDS_OF(ScreensTeamTalents);
+    WORDS_OF(ScreensTutorials);
 }
 
 }  // namespace Tarnwick::Pellaro

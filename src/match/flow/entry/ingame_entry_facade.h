@@ -44,7 +44,11 @@ public:
     std::string CurrentArenaId() const override { return arenaId_; }
     PlayerDataForMock GetBasePlayerDataForMock() const override { return strengths_.GetBasePlayerDataForMock(); }
 
-    void ReplaceIngameInitData(std::shared_ptr<const Ingame::IngameInitData> data) { match_.data = std::move(data); }  // for a lesson
+    void ReplaceIngameInitData(std::shared_ptr<const Ingame::IngameInitData> data)  // for a lesson, in which he practises what he can
+    {
+        match_.data = std::move(data);
+        match_.skills = talents_.UnlockedSkills();
+    }
     void DebugEnterIngame(const std::string& aiId, const std::string& arenaId, int tournamentIndex);
 
 private:
