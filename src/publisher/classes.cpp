@@ -5,6 +5,9 @@
 #include "publisher/consent/advertisements_service.h"
 #include "publisher/consent/consent_service.h"
 #include "publisher/consent/privacy_policy_view.h"
+#include "publisher/cross_promotion/cross_promo_service.h"
+#include "publisher/cross_promotion/local_ad_device.h"
+#include "publisher/cross_promotion/yomble/yomble_waterfall_source.h"
 #include "publisher/remote/firebase_remote_config_handler.h"
 #include "publisher/remote/firebase_remote_config_service.h"
 #include "publisher/remote/firebase_service.h"
@@ -23,6 +26,8 @@ void AddPublisherServices(ServiceClasses& services)
     services.Add<Firebase::FirebaseCrashlyticsService>();
     services.Add<Firebase::FirebaseRemoteConfigService>();
     services.Add<Tarnwick::Pellaro::Analytics::LocalAnalyticsSdk, Tarnwick::Pellaro::Analytics::IAnalyticsSdk>();
+    services.Add<CrossPromo::LocalAdDevice, CrossPromo::IAdDevice>();
+    services.Add<CrossPromo::CrossPromoService, CrossPromo::ICrossPromoAds>();
     services.Add<Dravendt::Vantaplay::Vantakit>();
 
     auto& classes = Engine::Classes::Known();
@@ -31,6 +36,7 @@ void AddPublisherServices(ServiceClasses& services)
     classes.Add<Privacy::AdvertisingIdentifierConsentView>().As<Privacy::IConsentView>();
     classes.Add<Privacy::PreferencesConsentStatusData>().As<Privacy::IConsentStatusData>();
     classes.Add<Privacy::DataServiceConsentStatusData>().As<Privacy::IConsentStatusData>();
+    classes.Add<CrossPromo::Yomble::YombleWaterfallSource>().As<CrossPromo::IWaterfallsSource>();
 }
 
 }  // namespace Halvene

@@ -1,5 +1,6 @@
 #include "engine/window/application.h"
 #include "engine/window/input.h"
+#include "engine/window/links.h"
 #include "tests/support/drawing.h"
 
 #include <SDL2/SDL.h>
@@ -83,6 +84,23 @@ TEST_F(Windows, WaitWhileTheyAreHiddenAndSaveFirst)
     Push(quit);
     Window().ReadEvents();
     EXPECT_TRUE(world.application.HasQuit());
+}
+
+// Whatever else an address names could start a program.
+TEST(Links, LeadToPagesOnly)
+{
+    const std::pair<std::string, std::string> cases[] = {
+        {"https://pellaro.example/terms?a=b#c", "https://pellaro.example/terms?a=b#c"},
+        {"http://pellaro.example", "http://pellaro.example"},
+        {"market://details?id=com.tarnwick.pellaro", "https://play.google.com/store/apps/details?id=com.tarnwick.pellaro"},
+        {"file:///etc/passwd", ""},
+        {"javascript:alert(1)", ""},
+        {"https://a.example/ --no-sandbox", ""},
+        {"https://a.example/\n", ""},
+        {"/bin/sh", ""},
+        {"", ""},
+    };
+    for (auto& [link, address] : cases) EXPECT_EQ(Engine::WebAddress(link), address) << link;
 }
 
 }  // namespace

@@ -5,19 +5,10 @@
 #include <SDL2/SDL.h>
 
 #include <algorithm>
-#include <array>
-#include <string_view>
 
 namespace Engine {
 
 namespace {
-bool MayOpen(std::string_view address)
-{
-    constexpr std::array<std::string_view, 3> schemes{"https://", "http://", "market://"};
-    auto isPlain = [](char letter) { return letter > ' ' && letter < 127; };
-    return std::ranges::all_of(address, isPlain) && std::ranges::any_of(schemes, [=](auto scheme) { return address.starts_with(scheme); });
-}
-
 bool HasVisibleWindow()
 {
     auto* driver = SDL_GetCurrentVideoDriver();
@@ -25,10 +16,22 @@ bool HasVisibleWindow()
 }
 }  // namespace
 
-void OpenLink(const std::string& address)
+std::string WebAddress(std::string_view link)
 {
-    if (!MayOpen(address)) return Console::Warning("This address is not opened: " + address);
-    if (HasVisibleWindow() && SDL_OpenURL(address.c_str()) != 0) Console::Warning("No program opens " + address + ": " + SDL_GetError());
+    auto isPlain = [](char letter) { return letter > ' ' && letter < 127; };
+    if (!std::ranges::all_of(link, isPlain)) return {};
+    if (link.starts_with("https://") || link.starts_with("http://")) return std::string(link);
+    constexpr std::string_view store = "market://";
+    return link.starts_with(store) ? "https://play.google.com/store/apps/" + std::string(link.substr(store.size())) : "";
+}
+
+bool OpenLink(const std::string& link)
+{
+    auto address = WebAddress(link);
+    auto shown = link.substr(0, link.find('?'));  // what follows can tell who the player is
+    if (address.empty()) Console::Warning("This address is not opened: " + shown);
+    else if (HasVisibleWindow() && SDL_OpenURL(address.c_str()) != 0) Console::Warning("No program opens " + shown + ": " + SDL_GetError());
+    return !address.empty();
 }
 
 }  // namespace Engine

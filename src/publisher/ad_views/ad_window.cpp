@@ -1,19 +1,12 @@
 #include "publisher/ad_views/ad_window.h"
 
-#include "framework/core/core.h"
-#include "presentation/ui/ui_service.h"
+#include "publisher/sdk/own_window.h"
 
 namespace Halvene::Ads {
 
 using Engine::Task;
 
-AdWindow* AdWindow::Find()
-{
-    auto* ui = Core::GetService<UI::UIService>();
-    if (!ui) return nullptr;
-    if (auto* window = ui->Windows().GetWindow<AdWindow>()) return window;
-    return dynamic_cast<AdWindow*>(ui->LoadAndRegisterWindow("Windows/AdWindow"));
-}
+AdWindow* AdWindow::Find() { return UI::FindOwnWindow<AdWindow>("Windows/AdWindow"); }
 
 void AdWindow::Initialize()
 {

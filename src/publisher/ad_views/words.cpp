@@ -1,4 +1,5 @@
 #include "engine/templates/vocabulary.h"
+#include "publisher/ad_views/ad_banner.h"
 #include "publisher/ad_views/ad_window.h"
 
 namespace Tarnwick::Pellaro {
@@ -6,6 +7,7 @@ namespace Tarnwick::Pellaro {
 void AddPublisherAdViewsWords()
 {
     auto& words = Engine::Vocabulary::Known();
+    words.Add<Halvene::Ads::AdBanner>();
     words.Add<Halvene::Ads::AdPicture>();
     words.Add<Halvene::Ads::AdWindow>();
 }

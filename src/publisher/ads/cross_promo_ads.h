@@ -2,6 +2,7 @@
 // service, there are no such ads.
 #pragma once
 #include "engine/description/names.h"
+#include "framework/core/service_class.h"
 #include "framework/primitives/event.h"
 
 #include <memory>
@@ -34,6 +35,7 @@ struct IRewardedAd : IAd {
 
 // None while no ad is ready. Without a placement it is the one that the configuration gives the unit.
 struct ICrossPromoAds {
+    static constexpr ServiceTypeKey TypeKey{"crossPromoServiceType", ""};
     virtual ~ICrossPromoAds() = default;
     virtual std::shared_ptr<IAd> GetAd(AdUnit unit) = 0;
     virtual std::shared_ptr<IAd> GetAd(AdUnit unit, const std::string& placement) = 0;

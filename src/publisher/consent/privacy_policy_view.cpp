@@ -4,20 +4,12 @@
 #include "framework/log/log.h"
 #include "framework/metadata/application_metadata_service.h"
 #include "framework/neighbours/localization.h"
-#include "presentation/ui/ui_service.h"
 #include "publisher/consent/privacy_policy_window.h"
+#include "publisher/sdk/own_window.h"
 
 namespace Halvene::Privacy {
 
 namespace {
-PrivacyPolicyWindow* FindWindow()
-{
-    auto* ui = Core::GetService<UI::UIService>();
-    if (!ui) return nullptr;
-    if (auto* window = ui->Windows().GetWindow<PrivacyPolicyWindow>()) return window;
-    return dynamic_cast<PrivacyPolicyWindow*>(ui->LoadAndRegisterWindow("Windows/PrivacyPolicyWindow"));
-}
-
 PrivacyPolicyTexts ReadTexts()
 {
     using Node = PrivacyPolicyViewConfigNode;
@@ -48,7 +40,7 @@ ConsentType PrivacyPolicyView::SupportedConsentTypes() const
 
 Engine::Task<ConsentViewResult> PrivacyPolicyView::Show(std::vector<ConsentState> states)
 {
-    auto* window = FindWindow();
+    auto* window = UI::FindOwnWindow<PrivacyPolicyWindow>("Windows/PrivacyPolicyWindow");
     if (!window) co_return ConsentViewResult{"There is no window to ask in", {}};
     if (window->IsAsking()) co_return ConsentViewResult{"Can't show multiple consent screens at once", {}};
     co_await window->Ask(ReadTexts());

@@ -1,0 +1,32 @@
+// One of the publisher's own ads, as a server lists it.
+#pragma once
+#include <string>
+
+namespace Halvene::CrossPromo {
+
+// What is known of an ad while the player sees it.
+struct DisplayedAdInfo {
+    std::string placementIdentifier;  // where in the game it is shown
+    std::string creationId;           // of its picture or video
+    std::string promotedAppId;        // "com.tarnwick.kartclub"
+    std::string promotedAppName;
+    std::string promotedMediaType;  // what kind of app it is, in the server's words
+    std::string clickTrackingUrl;   // counts taps and leads to the store
+    std::string impressionTrackingUrl;
+    std::string alternativeClickUrl;  // what a tap opens instead, if there is one
+};
+
+struct AdFile {
+    std::string remoteUrl;
+    std::string localUrl;  // its path, once it is on this device
+    bool IsReady() const { return remoteUrl.empty() || !localUrl.empty(); }
+};
+
+struct AdData {
+    DisplayedAdInfo info;
+    AdFile host;     // the page in which a phone shows the content
+    AdFile content;  // a picture or a video
+    bool HasFiles() const { return host.IsReady() && content.IsReady(); }
+};
+
+}  // namespace Halvene::CrossPromo

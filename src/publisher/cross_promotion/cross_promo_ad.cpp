@@ -1,0 +1,28 @@
+#include "publisher/cross_promotion/cross_promo_ad.h"
+
+#include "framework/core/core.h"
+#include "framework/primitives/exceptions.h"
+#include "publisher/cross_promotion/cross_promo_service.h"
+
+namespace Halvene::CrossPromo {
+
+bool CrossPromoAd::CanBeUsed() const
+{
+    if (isDestroyed_)
+        Exceptions::Throw(std::logic_error("This ad is disposed and should no longer be used. Request new ad through the service."));
+    return !isDestroyed_;
+}
+
+void CrossPromoAd::ExecuteImpression() const
+{
+    if (auto* service = Core::GetService<CrossPromoService>()) service->ExecuteImpression(unit_, info_).Forget();
+}
+
+Engine::Task<> CrossPromoAd::ExecuteClick()
+{
+    isClickRunning_ = true;
+    if (auto* service = Core::GetService<CrossPromoService>()) co_await service->ExecuteClickAsync(unit_, info_);
+    isClickRunning_ = false;
+}
+
+}  // namespace Halvene::CrossPromo

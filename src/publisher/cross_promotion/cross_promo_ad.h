@@ -1,0 +1,37 @@
+// What the publisher's own ads have in common. Whoever holds one hears of it through its events.
+#pragma once
+#include "engine/flows/task.h"
+#include "publisher/ads/cross_promo_ads.h"
+#include "publisher/cross_promotion/ad_data.h"
+
+namespace Halvene::CrossPromo {
+
+class CrossPromoAd : public IRewardedAd, public Engine::TaskOwner {
+public:
+    CrossPromoAd(AdUnit unit, const AdData& ad) : unit_(unit), info_(ad.info), contentFile_(ad.content.localUrl) {}
+
+    Event<>& Shown() override { return shown_; }
+    Event<>& Hidden() override { return hidden_; }
+    Event<>& ShowFailed() override { return showFailed_; }
+    Event<>& Clicked() override { return clicked_; }
+    bool GrantReward() const override { return false; }
+
+    AdUnit Unit() const { return unit_; }
+    const DisplayedAdInfo& Info() const { return info_; }
+    const std::string& ContentFile() const { return contentFile_; }
+    bool IsDestroyed() const { return isDestroyed_; }
+
+protected:
+    bool CanBeUsed() const;
+    void ExecuteImpression() const;
+    Engine::Task<> ExecuteClick();  // until the tap has led somewhere
+
+    AdUnit unit_;
+    DisplayedAdInfo info_;
+    std::string contentFile_;
+    bool isDestroyed_ = false;
+    bool isClickRunning_ = false;
+    Event<> shown_, hidden_, showFailed_, clicked_;
+};
+
+}  // namespace Halvene::CrossPromo

@@ -1,0 +1,23 @@
+// Asks the server once which ads it has for this game, as soon as the player has said whether it may know his identifier.
+#pragma once
+#include "framework/neighbours/consent.h"
+#include "publisher/cross_promotion/waterfalls_source.h"
+
+namespace Halvene::CrossPromo::Yomble {
+
+class YombleWaterfallSource final : public IWaterfallsSource, public Engine::TaskOwner {
+public:
+    ~YombleWaterfallSource() override { EndTasks(); }
+    void Initialize(SetWaterfallsData set) override;
+
+private:
+    void OnConsent(Privacy::ConsentType type, Privacy::ConsentStatus status);
+    Engine::Task<> QueryService();
+    Engine::Task<std::string> FetchQueue(std::string address, std::string request, std::string identifier);  // empty when there is none
+    void ReadQueue(const std::string& text, const std::string& appId) const;
+
+    SetWaterfallsData set_;
+    bool hasAsked_ = false;
+};
+
+}  // namespace Halvene::CrossPromo::Yomble
