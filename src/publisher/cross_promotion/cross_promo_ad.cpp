@@ -15,13 +15,13 @@ bool CrossPromoAd::CanBeUsed() const
 
 void CrossPromoAd::ExecuteImpression() const
 {
-    if (auto* service = Core::GetService<CrossPromoService>()) service->ExecuteImpression(unit_, info_).Forget();
+    if (auto* service = Core::GetService<CrossPromoService>()) service->ExecuteImpression(unit_, data_.info).Forget();
 }
 
 Engine::Task<> CrossPromoAd::ExecuteClick()
 {
     isClickRunning_ = true;
-    if (auto* service = Core::GetService<CrossPromoService>()) co_await service->ExecuteClickAsync(unit_, info_);
+    if (auto* service = Core::GetService<CrossPromoService>()) co_await service->ExecuteClickAsync(unit_, data_.info);
     isClickRunning_ = false;
 }
 

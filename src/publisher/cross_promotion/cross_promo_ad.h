@@ -8,7 +8,7 @@ namespace Halvene::CrossPromo {
 
 class CrossPromoAd : public IRewardedAd, public Engine::TaskOwner {
 public:
-    CrossPromoAd(AdUnit unit, const AdData& ad) : unit_(unit), info_(ad.info), contentFile_(ad.content.localUrl) {}
+    CrossPromoAd(AdUnit unit, AdData data) : unit_(unit), data_(std::move(data)) {}
 
     Event<>& Shown() override { return shown_; }
     Event<>& Hidden() override { return hidden_; }
@@ -17,8 +17,7 @@ public:
     bool GrantReward() const override { return false; }
 
     AdUnit Unit() const { return unit_; }
-    const DisplayedAdInfo& Info() const { return info_; }
-    const std::string& ContentFile() const { return contentFile_; }
+    const AdData& Data() const { return data_; }
     bool IsDestroyed() const { return isDestroyed_; }
 
 protected:
@@ -27,8 +26,7 @@ protected:
     Engine::Task<> ExecuteClick();  // until the tap has led somewhere
 
     AdUnit unit_;
-    DisplayedAdInfo info_;
-    std::string contentFile_;
+    AdData data_;
     bool isDestroyed_ = false;
     bool isClickRunning_ = false;
     Event<> shown_, hidden_, showFailed_, clicked_;

@@ -1,6 +1,7 @@
 #include "publisher/cross_promotion/embedded_square.h"
 
 #include "engine/flows/waits.h"
+#include "engine/log/guard.h"
 #include "framework/core/core.h"
 #include "framework/log/log.h"
 #include "framework/primitives/exceptions.h"
@@ -24,7 +25,7 @@ void EmbeddedSquare::Show(Ads::AdPicture& view, HideElement hideElementDisplayin
 void EmbeddedSquare::ShowCreation()
 {
     playing_.Start(this, &EmbeddedSquare::Play);
-    Log::InfoFormat("[CP] Show embedded square with promoted app id {0}.", info_.promotedAppId);
+    Log::InfoFormat("[CP] Show embedded square with promoted app id {0}.", data_.info.promotedAppId);
     if (AutoExecuteImpression) ExecuteImpression();
     shown_.Raise();
 }
@@ -32,7 +33,7 @@ void EmbeddedSquare::ShowCreation()
 Engine::Task<> EmbeddedSquare::Play()
 {
     constexpr double length = 5;  // seconds, of what stands in for a video
-    if (auto content = co_await Ads::LoadAdContent(contentFile_); content && view_) view_->Show(std::move(*content));
+    if (auto content = co_await Ads::LoadAdContent(data_.content.localUrl); content && view_) view_->Show(std::move(*content));
     do co_await Engine::Delay(length);
     while (view_ && !AutoDisplayNextCreation && LoopCreationInManualMode);
     if (view_ && AutoDisplayNextCreation) Next();
@@ -43,10 +44,9 @@ void EmbeddedSquare::Next()
 {
     if (!CanBeUsed()) return showFailed_.Raise();
     auto* ads = Core::GetService<ICrossPromoAds>();
-    auto next = std::dynamic_pointer_cast<EmbeddedSquare>(ads ? ads->GetAd(unit_, info_.placementIdentifier) : nullptr);
+    auto next = std::dynamic_pointer_cast<EmbeddedSquare>(ads ? ads->GetAd(unit_, data_.info.placementIdentifier) : nullptr);
     if (!next) return Hide();
-    info_ = next->info_;
-    contentFile_ = next->contentFile_;
+    data_ = next->data_;
     ShowCreation();
 }
 
@@ -69,7 +69,7 @@ void EmbeddedSquare::Hide()
     isDestroyed_ = true;
     playing_.End();
     if (view_) view_->Show(nullptr);
-    if (view_ && hideElementDisplayingAd_) hideElementDisplayingAd_(*this);
+    if (view_ && hideElementDisplayingAd_) Engine::Guarded([&] { hideElementDisplayingAd_(*this); });
     hidden_.Raise();
 }
 

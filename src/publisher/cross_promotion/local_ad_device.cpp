@@ -25,11 +25,11 @@ Task<> LocalAdDevice::Play(std::shared_ptr<WebViewAd> ad)
 {
     bool isRewarded = ad->Unit() == AdUnit::Rewarded;
     co_await Engine::NextFrame{};
-    auto content = co_await Ads::LoadAdContent(ad->ContentFile());
+    auto content = co_await Ads::LoadAdContent(ad->Data().content.localUrl);
     if (ad->IsDestroyed()) co_return;
     auto* window = content ? Ads::AdWindow::Find() : nullptr;
     bool isOpen = window && co_await window->Open(
-                                {.picture = std::move(*content), .name = ad->Info().promotedAppName, .secondsToWatch = isRewarded ? 5 : 0});
+                                {.picture = std::move(*content), .name = ad->Data().info.promotedAppName, .secondsToWatch = isRewarded ? 5 : 0});
     if (!isOpen) co_return ad->OnAdExecuted(false);
     playing_ = ad;
     Engine::Subscriptions whileOpen;
@@ -43,7 +43,7 @@ Task<> LocalAdDevice::Play(std::shared_ptr<WebViewAd> ad)
 Task<> LocalAdDevice::ShowBanner(std::shared_ptr<WebViewAd> ad)
 {
     co_await Engine::NextFrame{};
-    auto content = co_await Ads::LoadAdContent(ad->ContentFile());
+    auto content = co_await Ads::LoadAdContent(ad->Data().content.localUrl);
     auto* window = content && *content ? FindBanner() : nullptr;
     if (!window) co_return ad->OnAdExecuted(false);
     window->SetPicture(std::move(*content));

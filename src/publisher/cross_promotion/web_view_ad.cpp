@@ -9,14 +9,14 @@ namespace Halvene::CrossPromo {
 void WebViewAd::Show()
 {
     if (!CanBeUsed()) return;
-    Log::InfoFormat("[CP] Show {0} of {1}", Engine::NameOf(unit_), info_.promotedAppId);
-    Core::GetService<IAdDevice>()->Show(shared_from_this());
+    Log::InfoFormat("[CP] Show {0} of {1}", Engine::NameOf(unit_), data_.info.promotedAppId);
+    if (auto* device = Core::GetService<IAdDevice>()) device->Show(shared_from_this());
 }
 
 void WebViewAd::Hide()
 {
     if (unit_ != AdUnit::Banner) return OnAdHidden(false);
-    Core::GetService<IAdDevice>()->Hide(*this);
+    if (auto* device = Core::GetService<IAdDevice>()) device->Hide(*this);
     hidden_.Raise();
 }
 

@@ -44,7 +44,7 @@ struct OwnAds : OwnAdsTest {
     std::string NextAd(AdUnit unit = AdUnit::Rewarded)
     {
         auto ad = std::dynamic_pointer_cast<WebViewAd>(Ads().GetAd(unit));
-        return ad ? ad->Info().promotedAppName : "";
+        return ad ? ad->Data().info.promotedAppName : "";
     }
 };
 
@@ -63,7 +63,7 @@ TEST_F(OwnAds, FromTheServerToTheRewardAndTheStore)
     ad->Clicked().Subscribe([&] { ++tapped; });
     ad->Show();
     auto shown = Device().shown.at(0);
-    EXPECT_EQ(Engine::ReadFile(shown->ContentFile()), "<html>");
+    EXPECT_EQ(Engine::ReadFile(shown->Data().content.localUrl), "<html>");
     shown->OnAdExecuted(true);
     shown->OnAdExecuted(true);
     ad->Click();
@@ -311,7 +311,7 @@ TEST_F(OwnAds, ASquareGoesOnByItself)
     int hidden = 0;
     square->Show(world.scenes.Lasting().Add("View").Add<Ads::AdPicture>(), [&](auto&) { ++hidden; });
     auto isSeen = [&](std::string name, std::size_t events) {
-        return Comes([&] { return square->Info().promotedAppName == name && Requests("api/event").size() == events; });
+        return Comes([&] { return square->Data().info.promotedAppName == name && Requests("api/event").size() == events; });
     };
     auto& assets = *Core::GetService<Assets::AssetsService>();
     ASSERT_TRUE(isSeen("karts", 1) && Comes([&] { return assets.IsTemporaryResourceUpToDate(server.Url("golf.png"), 1); }));
