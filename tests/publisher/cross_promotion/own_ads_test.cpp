@@ -1,17 +1,5 @@
 #include "tests/publisher/cross_promotion/own_ads_test.h"
 
-#include "engine/look/look.h"
-#include "engine/words.h"
-#include "presentation/ui/ui_service.h"
-#include "presentation/words.h"
-#include "publisher/ad_views/ad_banner.h"
-#include "publisher/ad_views/ad_window.h"
-#include "publisher/cross_promotion/embedded_square.h"
-#include "publisher/words.h"
-#include "toolkit/words.h"
-
-#include <fmt/ranges.h>
-
 using namespace Halvene;
 using namespace Halvene::CrossPromo;
 using testing::ElementsAre;
@@ -21,32 +9,7 @@ using testing::Not;
 
 namespace {
 
-const std::string noAnswer;
-std::string Ok(std::string_view body) { return HttpServer::Reply("200 OK", body); }
-
-struct AdOfServer {
-    std::string name, click = {}, impression = {}, alternative = {};
-};
-
-struct OwnAds : OwnAdsTest {
-    OwnAds() { yomble->queryForBanners = yomble->queryForEmbeddedSquare = yomble->queryForInterstitials = false; }
-    std::string Queue(std::string_view unit, const std::vector<AdOfServer>& ads, std::string_view app = "com.tarnwick.pellaro")
-    {
-        std::vector<std::string> elements;
-        for (auto& ad : ads)
-            elements.push_back(fmt::format(
-                R"({{"app_id":"com.{0}","app_name":"{0}","app_type":null,"click_url":"{1}","impression_url":"{2}","alternative_click_url":"{3}",)"
-                R"("assets":{{"standard":"{4}","video":"{4}","html":"{5}"}}}})",
-                ad.name, ad.click, ad.impression, ad.alternative, server.Url(ad.name + ".png"), server.Url("page.html")));
-        return Ok(fmt::format(R"({{"app":"{}","ad_units":{{"{}":[{}]}}}})", app, unit, fmt::join(elements, ",")));
-    }
-    bool HasAd(AdUnit unit = AdUnit::Rewarded) { return Ads().GetAd(unit) != nullptr; }
-    std::string NextAd(AdUnit unit = AdUnit::Rewarded)
-    {
-        auto ad = std::dynamic_pointer_cast<WebViewAd>(Ads().GetAd(unit));
-        return ad ? ad->Data().info.promotedAppName : "";
-    }
-};
+using OwnAds = OwnAdsTest;
 
 TEST_F(OwnAds, FromTheServerToTheRewardAndTheStore)
 {
@@ -216,115 +179,22 @@ TEST_F(OwnAds, NobodyLearnsWhoThePlayerIsFromTheLog)
     Engine::Console::Listen(listener);
 }
 
-struct OwnAdsOnScreen : OwnAds {
-    OwnAdsOnScreen()
-    {
-        Engine::AddEngineWords();
-        Tarnwick::AddToolkitWords();
-        AddPresentationWords();
-        Tarnwick::Pellaro::AddPublisherWords();
-        Engine::ReadLook();
-        services.Add<UI::UIService, UI::IUIService>();
-        facade->servicesConfig.erase("adDeviceType");
-        yomble->queryForInterstitials = yomble->queryForBanners = yomble->queryForEmbeddedSquare = true;
-        Engine::SavePng(folder.path / "karts.png", Engine::Picture(4, 2, {255, 0, 0, 255}));
-        Answer("karts.png", {Ok(*Engine::ReadFile(folder.path / "karts.png"))});
-    }
-    // What is heard of the ad from now on.
-    void Show(AdUnit unit)
-    {
-        ad = std::dynamic_pointer_cast<WebViewAd>(Ads().GetAd(unit));
-        heard.clear();
-        ad->Shown().Subscribe([this] { heard += "shown "; });
-        ad->ShowFailed().Subscribe([this] { heard += "failed "; });
-        ad->Clicked().Subscribe([this] { heard += "tapped "; });
-        ad->Hidden().Subscribe([this] { heard += ad->GrantReward() ? "rewarded" : "hidden"; });
-        ad->Show();
-        EXPECT_EQ(heard, "") << "not within the call";
-        EXPECT_TRUE(Comes([&] { return !heard.empty(); }));
-    }
-    static void Tap(const UI::Window& window, std::string_view button)
-    {
-        window.GetObject().FindChild(button)->Find<Engine::Button>()->clicked.Raise();
-    }
-    std::shared_ptr<WebViewAd> ad;
-    std::string heard;
-};
-
-TEST_F(OwnAdsOnScreen, CanBeTappedAndClosed)
+TEST_F(OwnAds, NothingIsAskedBeforeThePlayerIs)
 {
-    for (auto [unit, name, seconds, whole] : {std::tuple(AdUnit::Rewarded, "rewarded", 4, "shown tapped hidden"),
-                                              std::tuple(AdUnit::Rewarded, "rewarded", 6, "shown tapped rewarded"),
-                                              std::tuple(AdUnit::Interstitial, "interstitial", 0, "shown tapped hidden")}) {
-        SCOPED_TRACE(whole);
-        Answer("api/queue", {Queue(name, {{"karts", server.Url("click")}})});
-        Start();
-        ASSERT_TRUE(Comes([&] { return HasAd(unit); }));
-        Show(unit);
-        auto& window = *Ads::AdWindow::Find();
-        EXPECT_TRUE(window.IsEnabled());
-        Tap(window, "Ad");
-        EXPECT_TRUE(Comes([&] { return heard == "shown tapped "; }));
-        Step(seconds, 1);
-        Tap(window, "SafeArea/CloseButton");
-        EXPECT_EQ(heard, whole);
-        Step(5);
-        EXPECT_TRUE(window.IsHidden());
-    }
-}
-
-TEST_F(OwnAdsOnScreen, ABannerGivesWayToTheNext)
-{
-    Answer("api/queue", {Queue("banner", {{"karts"}})});
+    using enum Privacy::ConsentStatus;
+    auto device = Read<AdvertisingId::AdvertisingIdConfigNode>();
+    Answer("api/queue", {Queue("rewarded", {{"karts"}})});
+    device->editorAdvertisingIdConsentStatus = Unknown;
     Start();
-    ASSERT_TRUE(Comes([&] { return HasAd(AdUnit::Banner); }));
-    Show(AdUnit::Banner);
-    auto first = ad;
-    Show(AdUnit::Banner);
-    EXPECT_THROW(first->Show(), std::logic_error);
-    EXPECT_EQ(heard, "shown ");
-    auto& banner = *Core::GetService<UI::UIService>()->Windows().GetWindow<Ads::AdBanner>();
-    Step(5);
-    EXPECT_TRUE(banner.IsVisible());
-    ad->Hide();
-    Step(5);
-    EXPECT_TRUE(banner.IsHidden());
-}
-
-TEST_F(OwnAdsOnScreen, NoPictureIsNoAd)
-{
-    Answer("api/queue", {Queue("interstitial", {{"golf"}})});  // its file is a page
-    Start();
-    ASSERT_TRUE(Comes([&] { return HasAd(AdUnit::Interstitial); }));
-    Show(AdUnit::Interstitial);
-    EXPECT_EQ(heard, "failed ");
-    EXPECT_THAT(Requests("api/event"), IsEmpty());
-}
-
-TEST_F(OwnAds, ASquareGoesOnByItself)
-{
-    yomble->queryForEmbeddedSquare = true;
-    Answer("api/queue", {Queue("video", {{"karts"}, {"golf"}})});
-    Start();
-    ASSERT_TRUE(Comes([&] { return HasAd(AdUnit::EmbeddedSquare); }));
-    auto square = std::dynamic_pointer_cast<EmbeddedSquare>(Ads().GetAd(AdUnit::EmbeddedSquare));
-    int hidden = 0;
-    square->Show(world.scenes.Lasting().Add("View").Add<Ads::AdPicture>(), [&](auto&) { ++hidden; });
-    auto isSeen = [&](std::string name, std::size_t events) {
-        return Comes([&] { return square->Data().info.promotedAppName == name && Requests("api/event").size() == events; });
-    };
-    auto& assets = *Core::GetService<Assets::AssetsService>();
-    ASSERT_TRUE(isSeen("karts", 1) && Comes([&] { return assets.IsTemporaryResourceUpToDate(server.Url("golf.png"), 1); }));
-    Step(10);
-    Step(1, 6);
-    EXPECT_TRUE(isSeen("golf", 2));
-    square->Click();
-    EXPECT_TRUE(isSeen("karts", 3));
-    NotingAdDevice::apps = {"com.karts", "com.golf"};
-    EXPECT_EQ(hidden, 0);
-    Step(10);
-    Step(1, 6);
-    EXPECT_EQ(hidden, 1);
+    Step(20);
+    EXPECT_THAT(Requests("api/queue"), IsEmpty());
+    for (auto status : {Denied, Granted}) {
+        device->editorAdvertisingIdConsentStatus = status;
+        Wait(Core::GetService<AdvertisingId::AdvertisingIdService>()->GetAdvertisingIdInfoAsync());
+        EXPECT_TRUE(Comes([&] { return HasAd(); }));
+    }
+    EXPECT_THAT(Requests("api/queue"), ElementsAre(HasSubstr(R"({"idfa":"00000000-0000-0000-0000-000000000000","idfv":null,)"
+                                                             R"("app_id":"com.tarnwick.pellaro",)")));
 }
 
 }  // namespace

@@ -14,6 +14,8 @@
 #include "tests/support/framework.h"
 #include "tests/support/http_server.h"
 
+#include <fmt/ranges.h>
+
 #include <mutex>
 #include <set>
 
@@ -36,6 +38,10 @@ struct NotingAdDevice final : CoreService, IAdDevice {
     static inline std::set<std::string> apps;  // that the player has
 };
 
+struct AdOfServer {
+    std::string name, click = {}, impression = {}, alternative = {};
+};
+
 struct OwnAdsTest : FrameworkTest {
     OwnAdsTest()
     {
@@ -50,6 +56,7 @@ struct OwnAdsTest : FrameworkTest {
         facade->servicesConfig["adDeviceType"] = "Halvene.CrossPromo.NotingAdDevice";
         settings->waterfallsSource = "Halvene.CrossPromo.Yomble.YombleWaterfallSource";
         yomble->serviceUrl = server.Url("ignored");
+        yomble->queryForBanners = yomble->queryForEmbeddedSquare = yomble->queryForInterstitials = false;
         yomble->bannerHtmlContainer = server.Url("banner.html");
         NotingAdDevice::apps.clear();
         Privacy::GrantEverything();
@@ -73,6 +80,24 @@ struct OwnAdsTest : FrameworkTest {
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
         return false;
+    }
+
+    static std::string Ok(std::string_view body) { return HttpServer::Reply("200 OK", body); }
+    std::string Queue(std::string_view unit, const std::vector<AdOfServer>& ads, std::string_view app = "com.tarnwick.pellaro")
+    {
+        std::vector<std::string> elements;
+        for (auto& ad : ads)
+            elements.push_back(fmt::format(
+                R"({{"app_id":"com.{0}","app_name":"{0}","app_type":null,"click_url":"{1}","impression_url":"{2}","alternative_click_url":"{3}",)"
+                R"("assets":{{"standard":"{4}","video":"{4}","html":"{5}"}}}})",
+                ad.name, ad.click, ad.impression, ad.alternative, server.Url(ad.name + ".png"), server.Url("page.html")));
+        return Ok(fmt::format(R"({{"app":"{}","ad_units":{{"{}":[{}]}}}})", app, unit, fmt::join(elements, ",")));
+    }
+    bool HasAd(AdUnit unit = AdUnit::Rewarded) { return Ads().GetAd(unit) != nullptr; }
+    std::string NextAd(AdUnit unit = AdUnit::Rewarded)
+    {
+        auto ad = std::dynamic_pointer_cast<WebViewAd>(Ads().GetAd(unit));
+        return ad ? ad->Data().info.promotedAppName : "";
     }
 
     // What the server answers to the path, one after the other; the last one stays. An empty one never ends.
