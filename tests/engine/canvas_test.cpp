@@ -245,6 +245,22 @@ TEST_F(Canvas2d, LayoutsFollowTheirContentByTheEndOfTheFrame)
     EXPECT_NEAR(column.GetRect().Size().y, text.PreferredHeight() + 90, 0.01f);
 }
 
+TEST_F(Canvas2d, LayoutsFollowTheSizeOfTheWindow)
+{
+    auto& bar = AddRect(root);
+    bar.Fill();
+    auto& buttons = AddRect(bar.GetObject());
+    buttons.Fill();
+    auto& row = buttons.GetObject().Add<Row>();
+    row.SetAlignment(Alignment::UpperRight);
+    AddRect(row.GetObject());
+    Step();
+    EXPECT_EQ(Places(row), "900,0 100x100|");
+    world.screen.Resize({1500, 2000});
+    Step();
+    EXPECT_EQ(Places(row), "1400,0 100x100|");
+}
+
 TEST_F(Canvas2d, FewThingsAreShownLargerThanMany)
 {
     auto& column = root.AddChild("column").Add<Column>();

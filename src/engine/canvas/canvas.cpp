@@ -78,7 +78,10 @@ void Canvas::FitScreen()
     auto* scaler = GetObject().Find<CanvasScaler>();
     scale_ = scaler ? scaler->ScaleFor(screen) : 1;
     auto& rect = *GetTransform().Rect();
-    if (auto size = screen / scale_; rect.Size() != size) rect.SetSize(size);
+    if (auto size = screen / scale_; rect.Size() != size) {
+        rect.SetSize(size);
+        Canvases::Current().ArrangeLater(rect);  // whatever fills it is larger or smaller, too
+    }
     if (auto* shownBy = GetCamera()) return Fit(*shownBy, screen);
     if (auto place = screen * rect.Pivot(); Vector2(GetTransform().Position()) != place) GetTransform().SetPosition(Vector3(place, 0));
     if (Vector3 scale(scale_); GetTransform().LocalScale() != scale) GetTransform().SetLocalScale(scale);
