@@ -6,6 +6,7 @@
 #include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/popup_queue/scheduled_tasks.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
+#include "screens/rewards/rewards_window.h"
 #include "tests/screens/menu/menu_test.h"
 #include "tests/support/winnings.h"
 
@@ -26,6 +27,28 @@ struct PopupQueueTest : MenuTest {
     {
         auto& button = *ui.FindWindow<NavigationBarWindow>()->GetNavigationButton(MainScreenType::Talents);
         return {{}, "Talents", button.GetObject()};
+    }
+    // With 40 of the player's 100 coins. Returns how many he sees.
+    const ObservableProperty<int>& EndLeague(bool isPromoted)
+    {
+        using namespace BackendModel::Rewards;
+        Have("SoftCurrency", 100);
+        auto won = std::make_shared<AllRewardsData>();
+        won->PlainRewards = {{RewardId::CurrencySc, 40, {}, {}}};
+        Get<League::LeagueFacade>().Take(
+            League::LeagueStatusData{.CurrentLeaguId = "league_1"},
+            League::LeagueResultData{.LeaguId = "league_0", .Place = 4, .PromotionToNextLeague = isPromoted, .ResultAllRewards = won});
+        ui.HideWindow<MainMenuWindow>();
+        Settle();
+        ui.ShowWindow<MainMenuWindow>();
+        Settle();
+        return Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Quantity().VisualQty();
+    }
+    void LeaveSummary()
+    {
+        Step(180);
+        Tap(Part<LeagueSummaryWindow>("Tokens/Buttons/Right/ContinueButton"));
+        Settle();
     }
 
     Tournament::TournamentFacade& cups = Get<Tournament::TournamentFacade>();
@@ -79,31 +102,26 @@ TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
 // His coins count when he has seen them.
 TEST_F(PopupQueueTest, TellsHowALeagueHasEnded)
 {
-    using namespace BackendModel::Rewards;
-    Have("SoftCurrency", 100);
-    auto& coins = Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Quantity();
-    auto won = std::make_shared<AllRewardsData>();
-    won->PlainRewards = {{RewardId::CurrencySc, 40, {}, {}}};
-    auto& leagues = Get<League::LeagueFacade>();
-    leagues.Take(League::LeagueStatusData{.CurrentLeaguId = "league_1"},
-                 League::LeagueResultData{.LeaguId = "league_0", .Place = 4, .PromotionToNextLeague = true, .ResultAllRewards = won});
-    ui.HideWindow<MainMenuWindow>();
-    Settle();
-    ui.ShowWindow<MainMenuWindow>();
-    Settle();
+    auto& coins = EndLeague(true);
     EXPECT_EQ(TextOf<LeagueSummaryWindow>("RankNumberText"), "#5!");
-    EXPECT_EQ(coins.VisualQty().Value(), 60);
-    Step(180);
-    Tap(Part<LeagueSummaryWindow>("Tokens/Buttons/Right/ContinueButton"));
-    Settle();
-    EXPECT_EQ(coins.VisualQty().Value(), 100);
-    EXPECT_FALSE(leagues.PendingLeagueResult());
+    EXPECT_EQ(coins.Value(), 60);
+    LeaveSummary();
+    EXPECT_EQ(coins.Value(), 100);
+    EXPECT_FALSE(Get<League::LeagueFacade>().PendingLeagueResult());
     ASSERT_TRUE(ui.IsWindowVisible<LeagueUnlockWindow>());
     Step(60);
     Tap(Part<LeagueUnlockWindow>("ContinueButton"));
     Settle();
     EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
+}
+
+TEST_F(PopupQueueTest, LetsGoOfWhatItHasShownBeforeAnotherPopupComes)
+{
+    auto& coins = EndLeague(false);
+    LeaveSummary();
+    EXPECT_EQ(seen.back(), "");
+    EXPECT_EQ(coins.Value(), 100);
 }
 
 TEST_F(PopupQueueTest, LetsWhatACupHasBroughtFlyToItsCounters)
@@ -139,6 +157,29 @@ TEST_F(PopupQueueTest, CelebratesEachLevelWithItsRewards)
     }
     EXPECT_FALSE(ui.IsWindowVisible<LevelUpWindow>());
     EXPECT_EQ(player.PendingLevelUps(), 0);
+}
+
+// Its chest opens over the popup, which waits for it.
+TEST_F(PopupQueueTest, OpensTheChestOfALevelThatWasDoubled)
+{
+    Change([](UserData& player) { player.PlayerUserData->Level = 4; });  // the next one brings a chest
+    WinRewards(*this, {{BackendModel::Rewards::RewardId::Exp, 125, {}, {}}});
+    ui.HideWindow<MainMenuWindow>();
+    ui.ShowWindow<MainMenuWindow>();
+    Step(240);
+    Tap(Part<LevelUpWindow>("Panel/Tokens/Buttons/Left/DoubleButton"));
+    Step(60);
+    Tap(Part<LevelUpWindow>("Panel/Tokens/Buttons/Right/ContinueButton"));
+    Settle();
+    Step(60);
+    Tap(Part<RewardsWindow>("ChestIntro/OpenButton"));
+    for (int taps = 0; taps < 20 && ui.IsWindowVisible<RewardsWindow>(); ++taps) {
+        Step(60);
+        Tap(Part<RewardsWindow>("NextButton"));
+    }
+    Settle();
+    EXPECT_FALSE(ui.IsWindowVisible<LevelUpWindow>());
+    EXPECT_EQ(Get<Player::PlayerFacade>().Level().VisualQty().Value(), 5);
 }
 
 TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)

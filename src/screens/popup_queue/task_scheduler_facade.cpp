@@ -44,7 +44,7 @@ void TaskSchedulerFacade::LateTick()
 
 Engine::Task<> TaskSchedulerFacade::Run(Task task)
 {
-    Engine::Guarded([&] { currentTask_.SetValue(task); });
+    Engine::Guarded([&] { currentTask_.SetValue(task.get()); });
     try {
         co_await task->Perform();
     } catch (const std::exception& error) {

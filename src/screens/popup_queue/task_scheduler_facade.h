@@ -26,12 +26,12 @@ public:
     }
     template <class Kind> bool IsScheduled() const  // it waits, or runs
     {
-        auto isKind = [](auto& task) { return dynamic_cast<Kind*>(task.get()) != nullptr; };
-        return isKind(currentTask_.Value()) || std::ranges::any_of(tasks_, isKind);
+        auto isKind = [](auto& task) { return dynamic_cast<const Kind*>(&*task) != nullptr; };
+        return (currentTask_.Value() && isKind(currentTask_.Value())) || std::ranges::any_of(tasks_, isKind);
     }
 
     void SetActive(bool isActive) { isActivated_ = isActive; }  // without, those that wait go on waiting
-    IReadOnlyObservableProperty<Task>& CurrentTask() const { return currentTask_; }
+    IReadOnlyObservableProperty<const ScheduledTaskBase*>& CurrentTask() const { return currentTask_; }  // none between two
     const std::vector<Task>& Tasks() const { return tasks_; }  // that wait, in the order in which they will run
 
     void LateTick() override;
@@ -40,7 +40,7 @@ private:
     Engine::Task<> Run(Task task);
 
     std::vector<Task> tasks_;
-    ObservableProperty<Task> currentTask_;
+    ObservableProperty<const ScheduledTaskBase*> currentTask_;
     bool isActivated_ = false;
     bool newTaskAdded_ = false;  // others of this frame may go first
 };

@@ -32,6 +32,11 @@ struct MenuTest : ScreenTest {
         Wait(world.scenes.Load("Meta"));
         Open();
     }
+    ~MenuTest() override  // as the game ends, whatever is open
+    {
+        world.scenes.Clear(&Halvene::Core::Scene());
+        Step();
+    }
     void Open()
     {
         Wait(world.scenes.Load("Menu"));
