@@ -2,9 +2,7 @@
 // a module takes its place by being bound in a scene, and is then deleted here. There are only headers, so that any test can use it.
 #pragma once
 #include "engine/container/container.h"
-#include "engine/flows/completion.h"
 #include "framework/log/log.h"
-#include "meta/game/rewarded_videos.h"
 #include "meta/game/tutorials.h"
 
 namespace App::Quiet {
@@ -23,11 +21,6 @@ struct TutorialFacade : Tutorial::ITutorials {
     ObservableEvent<Tutorial::TutorialId> completed;
 };
 
-struct AdsFacade : Ads::IRewardedVideos {
-    bool IsRewardedVideoAvailable(const std::string&) const override { return false; }
-    Engine::Task<bool> TryPlayRewardedVideoAsync(std::string, bool) override { return Engine::CompletedTask(false); }
-};
-
 }  // namespace App::Quiet
 
 namespace App {
@@ -36,7 +29,6 @@ inline void BindQuietDefaults(Engine::Container& project)
 {
     using namespace Quiet;
     project.Bind<Quiet::TutorialFacade>().As<Tutorial::ITutorials>();
-    project.Bind<Quiet::AdsFacade>().As<Ads::IRewardedVideos>();
 }
 
 }  // namespace App

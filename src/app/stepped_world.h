@@ -5,6 +5,7 @@
 #include "engine/values/random.h"
 #include "engine/world.h"
 #include "publisher/consent/consent_status_data.h"
+#include "publisher/sdk/local_mediation_sdk.h"
 
 namespace App {
 
@@ -19,6 +20,7 @@ struct SteppedWorld {
     {
         world.random.Seed(1);
         Halvene::Privacy::GrantEverything();
+        Dravendt::Vantaplay::RewardWithoutVideos();
         Engine::ReadLook();
     }
     void Step()

@@ -11,6 +11,7 @@
 #include "publisher/remote/firebase_remote_config_handler.h"
 #include "publisher/remote/firebase_remote_config_service.h"
 #include "publisher/remote/firebase_service.h"
+#include "publisher/sdk/local_mediation_sdk.h"
 #include "publisher/sdk/vantakit.h"
 
 namespace Halvene {
@@ -28,6 +29,7 @@ void AddPublisherServices(ServiceClasses& services)
     services.Add<Tarnwick::Pellaro::Analytics::LocalAnalyticsSdk, Tarnwick::Pellaro::Analytics::IAnalyticsSdk>();
     services.Add<CrossPromo::LocalAdDevice, CrossPromo::IAdDevice>();
     services.Add<CrossPromo::CrossPromoService, CrossPromo::ICrossPromoAds>();
+    services.Add<Dravendt::Vantaplay::LocalMediationSdk, Dravendt::Vantaplay::IMediationSdk>();
     services.Add<Dravendt::Vantaplay::Vantakit>();
 
     auto& classes = Engine::Classes::Known();

@@ -8,6 +8,7 @@ void AddPublisherWords()
 {
     // a line for each folder with components
     WORDS_OF(PublisherAdViews);
+    WORDS_OF(PublisherAds);
     WORDS_OF(PublisherAnalytics);
     WORDS_OF(PublisherConsent);
     WORDS_OF(PublisherRemote);

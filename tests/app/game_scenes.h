@@ -1,13 +1,16 @@
 // The whole game, with the scenes of its states.
 #pragma once
 #include "app/game.h"
+#include "engine/canvas/rect_transform.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scenes.h"
+#include "engine/window/input.h"
 #include "framework/configuration/config_tools.h"
 #include "framework/core/core.h"
 #include "framework/neighbours/states.h"
 #include "framework/neighbours/ui.h"
 #include "meta/tournament/ingame_tournament_facade.h"
+#include "presentation/ui/ui_service.h"
 #include "publisher/consent/consent_status_data.h"
 #include "tests/support/world.h"
 
@@ -42,6 +45,20 @@ struct GameScenes : WorldTest {
         Go(scene, [] { Halvene::Core::States()->SwitchState<State>(); });
     }
     template <class T> T& OfPlayer() { return world.scenes.Find("Meta")->GetContainer().Resolve<T>(); }
+    template <class Window> Window* Find()
+    {
+        auto* ui = Halvene::Core::GetService<Halvene::UI::UIService>();
+        return ui ? ui->Windows().GetWindow<Window>() : nullptr;
+    }
+    template <class Window> bool IsVisible() { return Find<Window>() && Find<Window>()->IsVisible(); }
+    template <class Window> void Tap(const char* button)
+    {
+        auto corners = Find<Window>()->GetObject().FindChild(button)->GetTransform().Rect()->WorldCorners();
+        for (bool isHeld : {true, false}) {
+            world.input.Report(0, (corners[0] + corners[2]) * 0.5f, isHeld);
+            Step();
+        }
+    }
     void PlayCup()  // up to its first match
     {
         Go("Match", [this] { OfPlayer<Tarnwick::Pellaro::Tournament::IngameTournamentFacade>().StartTournament(); });

@@ -1,9 +1,7 @@
 // The way from the first frame to the menu, and what can bar it.
 #include "backend/backend_facade.h"
 #include "backend/hosted/local_playfab_client.h"
-#include "engine/canvas/rect_transform.h"
 #include "engine/files/preferences.h"
-#include "engine/window/input.h"
 #include "meta/game/states.h"
 #include "meta/match/match_facade.h"
 #include "presentation/localization/localization_service.h"
@@ -27,20 +25,6 @@ struct GameStart : GameScenes {
     ~GameStart() override
     {
         game->End([&] { Step(); });
-    }
-    template <class Window> Window* Find()
-    {
-        auto* ui = Core::GetService<Halvene::UI::UIService>();
-        return ui ? ui->Windows().GetWindow<Window>() : nullptr;
-    }
-    template <class Window> bool IsVisible() { return Find<Window>() && Find<Window>()->IsVisible(); }
-    template <class Window> void Tap(const char* button)
-    {
-        auto corners = Find<Window>()->GetObject().FindChild(button)->GetTransform().Rect()->WorldCorners();
-        for (bool isHeld : {true, false}) {
-            world.input.Report(0, (corners[0] + corners[2]) * 0.5f, isHeld);
-            Step();
-        }
     }
     LocalPlayFabClient& Hosted()
     {
@@ -177,8 +161,7 @@ TEST_F(FirstStart, KeepsThePlayerWhateverTheClockSays)
     ASSERT_TRUE(IsAsked());
     Tap<PrivacyPolicyWindow>(accept);
     Start();
-    auto cups = [&]() -> auto&
-    {
+    auto cups = [&]() -> auto& {
         return world.scenes.Find("Meta")->GetContainer().Resolve<Tarnwick::Pellaro::Tournament::TournamentFacade>();
     };
     auto player = [&] { return world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>().PlayerId(); };

@@ -26,7 +26,9 @@ Task<bool> AdWindow::Open(ShownAd ad)
     if (std::exchange(isOpen_, true)) co_return false;
     closed_ = {};
     isWatched_ = false;
-    _panel->SetActive(!ad.picture);
+    _panel->SetActive(!ad.picture && !ad.isFilm);
+    for (std::size_t i = 0; i < _films.size(); ++i) _films[i]->SetActive(ad.isFilm && i == shownFilms_ % _films.size());
+    if (ad.isFilm) ++shownFilms_;
     _picture->Show(std::move(ad.picture));
     _name->SetTextDirectly(std::move(ad.name));
     countdown_.Start(this, &AdWindow::CountDown, ad.secondsToWatch);
@@ -35,12 +37,17 @@ Task<bool> AdWindow::Open(ShownAd ad)
 
 Task<> AdWindow::CountDown(int seconds)
 {
-    _countdown->SetActive(seconds > 0);
+    bool isRewarded = seconds > 0;
+    _countdown->SetActive(isRewarded);
+    _promise->SetActive(isRewarded);
+    _earned->SetActive(false);
     for (; seconds > 0; --seconds) {
         _secondsLeft->SetTextDirectly(std::to_string(seconds));
         co_await Engine::Delay(1);
     }
     _countdown->SetActive(false);
+    _promise->SetActive(false);
+    _earned->SetActive(isRewarded);
     isWatched_ = true;
 }
 

@@ -1,4 +1,5 @@
-// An ad over everything else, the busy window too: its picture, or a panel with its name where there is none.
+// An ad over everything else, the busy window too: its picture, one of the game's own films, or a panel with its name where there is
+// neither.
 //
 //     if (co_await window->Open({.name = "Kart Club", .secondsToWatch = 5})) isRewarded = co_await window->Closed();
 #pragma once
@@ -13,7 +14,8 @@ namespace Halvene::Ads {
 struct ShownAd {
     std::shared_ptr<const Engine::Picture> picture = {};
     std::string name = {};
-    int secondsToWatch = 0;  // real ones
+    bool isFilm = false;     // another one each time
+    int secondsToWatch = 0;  // for a reward; real ones
 };
 
 class AdWindow final : public UI::ModalWindow, public UI::IBackRequestHandler {
@@ -41,14 +43,16 @@ private:
     bool isOpen_ = false, isWatched_ = false;
     Engine::Completion<bool> closed_;
     Engine::LatestFlow countdown_;
+    std::size_t shownFilms_ = 0;
 
     Engine::Handle<AdPicture> _picture;
-    Engine::Handle<Engine::Object> _panel, _countdown;
+    Engine::Handle<Engine::Object> _panel, _countdown, _promise, _earned;
+    std::vector<Engine::Handle<Engine::Object>> _films;
     Engine::Handle<UI::Label> _name, _secondsLeft;
     Engine::Handle<Engine::Button> _ad, _close;
 
 public:
-    FIELDS_OF(ModalWindow, AdWindow, _picture, _panel, _countdown, _name, _secondsLeft, _ad, _close)
+    FIELDS_OF(ModalWindow, AdWindow, _picture, _panel, _countdown, _promise, _earned, _films, _name, _secondsLeft, _ad, _close)
 };
 
 }  // namespace Halvene::Ads

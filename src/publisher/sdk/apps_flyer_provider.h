@@ -16,6 +16,9 @@ class AppsFlyerProvider : public Engine::TaskOwner {
 public:
     explicit AppsFlyerProvider(const AttributionStart& start);
 
+    static constexpr auto service = "AppsFlyer";  // for those who report to it
+    static std::string DeviceIdentifier();        // under which the service knows this device
+
     bool HasConversionData() const { return hasConversionData_; }
     Halvene::Event<> ReceivedConversionData;
 

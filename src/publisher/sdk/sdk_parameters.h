@@ -1,5 +1,5 @@
 // What the publisher's services are told of this game. A remote value that is not empty comes before the packaged one, and what stands
-// nowhere is an empty text. Switches are on with "TRUE" and nothing else.
+// nowhere is an empty text.
 #pragma once
 #include "publisher/sdk/property_list.h"
 
@@ -11,6 +11,7 @@ public:
 
     std::string GetParameter(std::string_view key) const;
     std::string GetLocalParameter(std::string_view key) const;
+    bool IsOn(std::string_view localKey) const { return GetLocalParameter(localKey) == "TRUE"; }  // a boolean is no such text
     std::string GetRemoteParameter(std::string_view key) const;
 
 private:

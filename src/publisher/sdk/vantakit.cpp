@@ -8,9 +8,12 @@
 #include "publisher/remote/firebase_service.h"
 #include "publisher/sdk/module_versions.h"
 
+#include <charconv>
+
 namespace Dravendt::Vantaplay {
 
 using namespace Halvene;
+using Engine::Task;
 using Privacy::ConsentStatus;
 using Privacy::ConsentType;
 
@@ -19,6 +22,13 @@ ConsentStatus Consent(ConsentType type)
 {
     auto* service = Core::GetService<Privacy::IConsentService>();
     return service ? service->GetConsentStatus(type) : ConsentStatus::Unknown;
+}
+
+void WarnWithoutConsent()
+{
+    if (Consent(ConsentType::PrivacyPolicy) == ConsentStatus::Unknown ||
+        Consent(ConsentType::AdvertisingIdentifier) == ConsentStatus::Unknown)
+        Log::Warning("Consent is undefined! Configure the Consent Config Node.");
 }
 
 bool IsFirstSession()
@@ -36,19 +46,32 @@ bool IsFirstSession()
 
 Vantakit::Vantakit() : isFirstSession_(IsFirstSession()) {}
 
-void Vantakit::OnInitialize() { Core::InitializationSucceeded().Join({this, &Vantakit::OnCoreInitialization}); }
+void Vantakit::OnInitialize() { Core::InitializationSucceeded().Join({services_, this, &Vantakit::OnCoreInitialization}); }
 
 void Vantakit::OnDeinitialize()
 {
-    Core::InitializationSucceeded().Leave({this, &Vantakit::OnCoreInitialization});
+    services_.End();
     waitingForAds_.End();
+    rewarded_.CrossPromo.Deinitialize();
+    interstitials_.CrossPromo.Deinitialize();
+    banner_.DropCrossPromo();
+}
+
+void Vantakit::ReadConfiguration()
+{
+    rewarded_.CrossPromo.GetConfiguration();
+    interstitials_.CrossPromo.GetConfiguration();
 }
 
 void Vantakit::OnCoreInitialization()
 {
     if (auto* consent = Core::GetService<Privacy::IConsentService>())
-        consent->ConsentStatusChanged().Subscribe({this, &Vantakit::OnConsentStatusChanged});
-    if (auto* remote = Core::GetService<Firebase::FirebaseRemoteConfigService>()) remote->FetchRemoteConfig().Forget();
+        consent->ConsentStatusChanged().Subscribe({services_, this, &Vantakit::OnConsentStatusChanged});
+    if (auto* remote = Core::GetService<Firebase::FirebaseRemoteConfigService>()) {
+        if (remote->IsRemoteConfigLoaded()) ReadConfiguration();
+        remote->RemoteConfigLoadingSucceeded().Subscribe({services_, this, &Vantakit::OnRemoteValues});
+        remote->FetchRemoteConfig().Forget();
+    }
     if (auto* crashes = Core::GetService<Firebase::FirebaseCrashlyticsService>()) {
         crashes->SetCustomKey("Vantakit Version", std::string(sdkVersion));
         for (auto& [name, version] : ModuleVersions()) crashes->SetCustomKey(name, version);
@@ -63,15 +86,62 @@ void Vantakit::CheckAndInitProviders()
         appsFlyer_.emplace(AttributionStart{.applicationIdentifier = parameters_.GetLocalParameter("AppsFlyer_appId"),
                                             .developerKey = parameters_.GetLocalParameter("AppsFlyer_devKey"),
                                             .hasConsent = analytics == ConsentStatus::Granted});
-    if (appsFlyer_ && !waitingForAds_.IsRunning()) waitingForAds_.Start(this, &Vantakit::WaitBeforeInitAds);
+    if (appsFlyer_ && !adsProvider_ && !waitingForAds_.IsRunning()) waitingForAds_.Start(this, &Vantakit::WaitBeforeInitAds);
 }
 
-Engine::Task<> Vantakit::WaitBeforeInitAds()
+// Remote values may choose the ads, and so may the ad that has brought the player here.
+Task<> Vantakit::WaitBeforeInitAds()
 {
+    auto* remote = Core::GetService<Firebase::FirebaseRemoteConfigService>();
+    if (remote && !remote->IsRemoteConfigLoaded() && parameters_.IsOn("initialize_after_remote_config"))
+        co_await remote->FetchRemoteConfig();
     co_await Engine::EndOfFrame{};
+    if (parameters_.IsOn("wait_for_deeplink")) {
+        if (isFirstSession_) co_await Engine::Delay(SecondsToWaitForDeeplink());
+        while (!appsFlyer_->HasConversionData()) co_await Engine::NextFrame{};
+    }
     InitAds();
 }
 
-void Vantakit::InitAds() {}
+double Vantakit::SecondsToWaitForDeeplink() const
+{
+    constexpr double usual = 6;
+    auto text = parameters_.GetLocalParameter("deeplink_wait_time");
+    if (text.empty()) text = parameters_.GetLocalParameter("deepling_wait_time");  // as older packages spell it
+    double seconds = 0;
+    auto [rest, error] = std::from_chars(text.data(), text.data() + text.size(), seconds);
+    return error == std::errc() && rest == text.data() + text.size() ? seconds : usual;
+}
+
+void Vantakit::InitAds()
+{
+    if (adsProvider_ || !Core::GetService<Privacy::IConsentService>()) return;
+    bool hasConsent = Consent(ConsentType::PrivacyPolicy) == ConsentStatus::Granted;
+    adsProvider_.emplace(*Core::GetService<IMediationSdk>(), parameters_, videos_, interstitialEvents_, hasConsent);
+    rewarded_.SetMediation(adsProvider_->Videos);
+    interstitials_.SetMediation(adsProvider_->Interstitials);
+    banner_.SetMediation(adsProvider_->Banner);
+    if (!parameters_.IsOn("manual_interstitial_caching")) adsProvider_->Interstitials.StartCachingInterstitial();
+}
+
+void Vantakit::StartCachingInterstitial()
+{
+    InitAds();
+    if (adsProvider_) adsProvider_->Interstitials.StartCachingInterstitial();
+}
+
+void Vantakit::ShowRewarded(const std::string& placement)
+{
+    WarnWithoutConsent();
+    if (IsRewardedReady(placement, true)) banner_.FullscreenAdShowed();
+    rewarded_.ShowRewarded(placement);
+}
+
+void Vantakit::ShowInterstitial(const std::string& placement)
+{
+    WarnWithoutConsent();
+    if (IsInterstitialReady(placement)) banner_.FullscreenAdShowed();
+    interstitials_.ShowInterstitial(placement);
+}
 
 }  // namespace Dravendt::Vantaplay

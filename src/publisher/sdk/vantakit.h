@@ -4,22 +4,35 @@
 #include "engine/flows/latest_flow.h"
 #include "framework/core/service_class.h"
 #include "framework/neighbours/consent.h"
+#include "publisher/ads/interstitial_mechanism.h"
+#include "publisher/ads/iron_source_provider.h"
+#include "publisher/ads/rewarded_mechanism.h"
+#include "publisher/remote/firebase_remote_config.h"
 #include "publisher/sdk/apps_flyer_provider.h"
-#include "publisher/sdk/sdk_parameters.h"
-
-#include <optional>
 
 namespace Dravendt::Vantaplay {
 
 class Vantakit final : public Halvene::CoreService {
 public:
-    using RequiredServices = Halvene::ServiceTypes<>;
+    using RequiredServices = Halvene::ServiceTypes<IMediationSdk>;
     static constexpr bool LastsThroughRestarts = true;  // what has started once keeps running
 
     Vantakit();
     ~Vantakit() override { EndTasks(); }
 
     const SdkParameters& Parameters() const { return parameters_; }
+
+    bool IsRewardedReady(const std::string& placement, bool withCrossPromo) { return rewarded_.IsRewardedReady(placement, withCrossPromo); }
+    void ShowRewarded(const std::string& placement);
+    VideoEvents& Videos() { return videos_; }
+
+    bool IsInterstitialReady(const std::string& placement) { return interstitials_.IsInterstitialReady(placement); }
+    void ShowInterstitial(const std::string& placement);
+    void StartCachingInterstitial();  // starts the ads, whatever they would still wait for
+    InterstitialEvents& Interstitials() { return interstitialEvents_; }
+
+    void ShowBanner() { banner_.ShowBanner(); }
+    void HideBanner() { banner_.HideBanner(true); }
 
 protected:
     void OnInitialize() override;
@@ -28,14 +41,24 @@ protected:
 private:
     void OnCoreInitialization();
     void OnConsentStatusChanged(Halvene::Privacy::ConsentType, Halvene::Privacy::ConsentStatus) { CheckAndInitProviders(); }
+    void OnRemoteValues(const Halvene::Firebase::RemoteValues&) { ReadConfiguration(); }
+    void ReadConfiguration();
     void CheckAndInitProviders();  // starts what the player's answers allow by now
     Engine::Task<> WaitBeforeInitAds();
+    double SecondsToWaitForDeeplink() const;
     void InitAds();
 
     SdkParameters parameters_;
-    bool isFirstSession_;                         // on this device
-    std::optional<AppsFlyerProvider> appsFlyer_;  // once the player has answered whether he allows analytics
+    VideoEvents videos_;
+    InterstitialEvents interstitialEvents_;
+    BannerMechanism banner_{parameters_, videos_, interstitialEvents_};
+    RewardedMechanism rewarded_{parameters_, videos_};
+    InterstitialMechanism interstitials_{parameters_, interstitialEvents_, banner_};
+    std::optional<AppsFlyerProvider> appsFlyer_;     // once the player has answered whether he allows analytics
+    std::optional<IronSourceProvider> adsProvider_;  // once the ads have started
     Engine::LatestFlow waitingForAds_;
+    Engine::Subscriptions services_;  // those of this start
+    bool isFirstSession_;             // on this device
 };
 
 }  // namespace Dravendt::Vantaplay

@@ -1,6 +1,7 @@
 #include "engine/look/look.h"
 #include "engine/words.h"
 #include "framework/classes.h"
+#include "meta/words.h"
 #include "presentation/ui/predefined_windows.h"
 #include "presentation/words.h"
 #include "publisher/ad_views/ad_window.h"
@@ -20,6 +21,7 @@ struct AdWindowTest : FrameworkTest {
         Engine::AddEngineWords();
         Tarnwick::AddToolkitWords();
         AddPresentationWords();
+        Tarnwick::Pellaro::AddMetaWords();
         Tarnwick::Pellaro::AddPublisherWords();
         Engine::ReadLook();
         services.Add<UpdateHostService, IUpdateHostService>();
