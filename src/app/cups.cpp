@@ -10,6 +10,7 @@
 #include "meta/characters/team/team_facade.h"
 #include "meta/match/match_facade.h"
 #include "meta/player/talents/talents_facade.h"
+#include "meta/shop/shop_facade.h"
 #include "meta/tournament/ingame_tournament_facade.h"
 #include "toolkit/collections/sequences.h"
 
@@ -56,6 +57,7 @@ private:
         while (!task.IsCompleted()) stepped_.Step();
         return task.await_resume();
     }
+    void OpenChests();
     void LineUp();
     bool Learn();
     bool Train();
@@ -63,6 +65,17 @@ private:
 
     SteppedWorld& stepped_;
 };
+
+// With all keys that he has.
+void Career::OpenChests()
+{
+    using namespace Tarnwick::BackendModel::Shop;
+    auto& shop = Of<Shop::ShopFacade>();
+    for (auto* chest : shop.GetAdvancedOffers(ShopGroup::KeyPacks))
+        for (auto key : {ShopCostType::KeyCommon, ShopCostType::KeyRare})
+            while (Wait(shop.PurchaseAdvancedOffer(*chest, key))) {
+            }
+}
 
 // The best card in every place.
 void Career::LineUp()
