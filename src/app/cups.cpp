@@ -29,26 +29,28 @@ constexpr double longestCup = 6000;  // seconds on the match's clock; one that l
 constexpr std::size_t offeredBoosts = 3;
 constexpr float hurt = 0.7f;  // share of his health, below which he wants to be healed
 
-struct Round {
-    int played = 0, won = 0;
+constexpr int mostTries = 100;  // of a cup, before he gives up
+
+struct Climb {
+    int tries = 0, played = 0, won = 0;
 };
 
 class Career {
 public:
-    explicit Career(SteppedWorld& stepped) : stepped_(stepped) {}
+    Career(SteppedWorld& stepped, int seed) : stepped_(stepped), seed_(static_cast<std::uint64_t>(seed)) {}
 
-    // He wins a cup without playing it, and does with what it brings what helps his team.
-    void WinCup()
+    // Plays the cup that is next until he has won it, and does with what each try brings what helps his team.
+    void WinCup(Climb& climb, const FingerSkill& skill)
     {
-        auto rounds = Of<Tournament::TournamentFacade>().GetTournamentToPlayBalancing().MatchesBalances.size();
-        for (std::size_t round = 0; round < rounds; ++round)
-            Wait(Of<Match::MatchFacade>().HandleMatchResultAsync({static_cast<int>(round), MatchResult::Win, 5, {}}));
-        while (Of<Player::PlayerFacade>().PendingLevelUps() > 0) Wait(Of<Player::PlayerFacade>().ShowLevelUp());
-        LineUp();
-        while (Learn() || Train()) {
+        for (bool isWon = false; !isWon && climb.tries < mostTries;) {
+            isWon = TryCup(climb, skill);
+            TakeLevelRewards();
+            OpenChests();
+            LineUp();
+            while (Learn() || Train()) {
+            }
         }
     }
-    void TryCup(std::vector<Round>& rounds, const FingerSkill& skill, int seed);
 
 private:
     template <class T> T& Of(const char* scene = "Meta") { return stepped_.world.scenes.Find(scene)->GetContainer().Resolve<T>(); }
@@ -57,6 +59,8 @@ private:
         while (!task.IsCompleted()) stepped_.Step();
         return task.await_resume();
     }
+    bool TryCup(Climb& climb, const FingerSkill& skill);
+    void TakeLevelRewards();
     void OpenChests();
     void LineUp();
     bool Learn();
@@ -64,7 +68,19 @@ private:
     void ChooseBoost();
 
     SteppedWorld& stepped_;
+    std::uint64_t seed_;
 };
+
+// Without the windows that show them.
+void Career::TakeLevelRewards()
+{
+    auto pending = Of<Tarnwick::Backend::BackendFacade>("Base").UserData().Value()->PlayerUserData->PendingLevelsToReward;
+    for (int level : pending.value_or(std::vector<int>())) {
+        auto rewards = std::make_shared<Player::RewardsProvider>();
+        rewards->IsClosed = true;
+        Wait(Of<Player::PlayerFacade>().ClaimRewardsForLevel(level, rewards, Tarnwick::Backend::BackendCallLockUiType::Silent));
+    }
+}
 
 // With all keys that he has.
 void Career::OpenChests()
@@ -121,7 +137,7 @@ void Career::ChooseBoost()
     boosts.AddBoost(TeamId::TeamA, (isHurt && healing != offered.end() ? *healing : offered.front())->BoostType);
 }
 
-void Career::TryCup(std::vector<Round>& rounds, const FingerSkill& skill, int seed)
+bool Career::TryCup(Climb& climb, const FingerSkill& skill)
 {
     auto& cups = Of<Tournament::IngameTournamentFacade>();
     cups.StartTournament();
@@ -129,17 +145,17 @@ void Career::TryCup(std::vector<Round>& rounds, const FingerSkill& skill, int se
     auto& match = Of<IngameMatchFacade>("ComputerMatch");
     auto& steps = Of<Ingame::MatchSteps>("ComputerMatch");
     auto& input = Of<Tarnwick::InputFacade>("ComputerMatch");
-    steps.Random().Seed(static_cast<std::uint64_t>(seed));
-    PitchFinger finger(stepped_.world.scenes.Find("ComputerMatch")->GetContainer(), skill, static_cast<std::uint64_t>(seed));
+    steps.Random().Seed(++seed_);
+    PitchFinger finger(stepped_.world.scenes.Find("ComputerMatch")->GetContainer(), skill, seed_);
 
-    bool isOver = false;
+    bool isOver = false, isWon = false;
+    std::vector<Match::HandleResultParameters> results;
     Engine::Subscriptions watched;
     match.IsGameFinished().Subscribe({watched, [&](const bool& isFinished) {
                                           if (!isFinished) return;
-                                          bool isWon = match.GetMatchResult().Result == MatchResult::Win;
-                                          auto& round = rounds.at(static_cast<std::size_t>(cups.CurrentTournament().CurrentRoundIndex));
-                                          ++round.played;
-                                          round.won += isWon;
+                                          auto result = match.GetMatchResult();
+                                          results.push_back(result.ToParameters());
+                                          isWon = result.Result == MatchResult::Win;
                                           isOver = !isWon || cups.IsCurrentRoundFinal();
                                       }});
     cups.OnTournamentProceed().Subscribe({watched, [this] { ChooseBoost(); }});
@@ -156,31 +172,38 @@ void Career::TryCup(std::vector<Round>& rounds, const FingerSkill& skill, int se
     }
     finger.LiftOff();
     Wait(stepped_.world.scenes.Unload("ComputerMatch"));
+    for (auto& result : results) Wait(Of<Match::MatchFacade>().HandleMatchResultAsync(result));
+    ++climb.tries;
+    climb.played += static_cast<int>(results.size());
+    climb.won += static_cast<int>(results.size()) - !isWon;
+    return isWon;
+}
+
+void ClimbCups(std::vector<Climb>& climbs, const FingerSkill& skill, int seed)
+{
+    SteppedWorld stepped;
+    Game game(false);
+    game.LoadPlayer([&] { stepped.Step(); });
+    Career career(stepped, seed);
+    for (auto& climb : climbs) {
+        Climb own;
+        career.WinCup(own, skill);
+        climb.tries += own.tries, climb.played += own.played, climb.won += own.won;
+        if (own.tries == mostTries) break;
+    }
+    stepped.world.scenes.Clear(&Halvene::Core::Scene());
+    game.End([&] { stepped.Step(); });
 }
 }  // namespace
 
 void PlayCups(const MatchSeries& series)
 {
-    SteppedWorld stepped;
-    Game game(false);
-    game.LoadPlayer([&] { stepped.Step(); });
-    Career career(stepped);
-    for (int cup = 0; cup < *series.cup; ++cup) career.WinCup();
-
-    auto& tournaments = stepped.world.scenes.Find("Meta")->GetContainer().Resolve<Tournament::TournamentFacade>();
-    std::vector<Round> rounds(tournaments.GetTournamentToPlayBalancing().MatchesBalances.size());
-    for (int number = 1; number <= series.count; ++number) career.TryCup(rounds, series.isSteady ? steady : beginner, series.seed + number);
-
-    auto percent = [](int part, int whole) { return whole > 0 ? 100.0 * part / whole : 0; };
-    Round all;
-    for (auto& round : rounds) {
-        fmt::print("round {}: {:.0f} % of {} won\n", &round - rounds.data() + 1, percent(round.won, round.played), round.played);
-        all.played += round.played, all.won += round.won;
-    }
-    fmt::print("cup {} by a {} player: {:.0f} % of the matches won, {:.0f} % of the cups\n", *series.cup,
-               series.isSteady ? "steady" : "beginning", percent(all.won, all.played), percent(rounds.back().won, series.count));
-    stepped.world.scenes.Clear(&Halvene::Core::Scene());
-    game.End([&] { stepped.Step(); });
+    std::vector<Climb> climbs(static_cast<std::size_t>(series.cups));
+    for (int player = 1; player <= series.count; ++player)
+        ClimbCups(climbs, series.isSteady ? steady : beginner, (series.seed + player) * 10000);
+    for (auto& climb : climbs)
+        fmt::print("cup {}: {:.0f} % of {} matches won, {:.1f} tries\n", &climb - climbs.data() + 1,
+                   climb.played > 0 ? 100.0 * climb.won / climb.played : 0, climb.played, 1.0 * climb.tries / series.count);
 }
 
 }  // namespace App

@@ -1,4 +1,4 @@
-// A scripted player tries one of the cups again and again, as fast as he can: a line for each round, and one for all.
+// Scripted players climb from the first cup on, each as fast as he can: a line for each cup.
 #pragma once
 #include "app/matches.h"
 

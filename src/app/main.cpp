@@ -85,7 +85,7 @@ int main(int count, char** words)
     }
     try {
         App::AddWords();
-        if (options->matches.cup && options->matches.count > 0) App::PlayCups(options->matches);
+        if (options->matches.cups > 0 && options->matches.count > 0) App::PlayCups(options->matches);
         else if (options->matches.count > 0) App::PlayMatches(options->matches);
         else if (options->headless) App::RunHeadless(options->seconds);
         else if (!options->screenshot.empty()) App::TakeScreenshot(*options);

@@ -40,7 +40,7 @@ bool ReadOption(Options& options, std::string_view name, std::string_view value)
     if (name == "--matches") return ReadNumber(value, options.matches.count);
     if (name == "--seed") return ReadNumber(value, options.matches.seed);
     if (name == "--teams") return ReadTeams(value, options.matches.difficulties);
-    if (name == "--cup") return ReadNumber(value, options.matches.cup.emplace());
+    if (name == "--cups") return ReadNumber(value, options.matches.cups);
     if (name == "--player") {
         options.matches.isSteady = value == "steady";
         return value == "steady" || value == "beginner";

@@ -31,7 +31,7 @@ inline constexpr auto usage = R"(./play                          the game
     --matches 100               the computer plays against itself instead, as fast as it can
     --seed 1                    another one gives other matches
     --teams Dif_15,Dif_10       how well both teams play; from Dif_0 to Dif_22
-    --cup 3                     a scripted player tries that cup so many times instead; the first is 0
+    --cups 9                    so many scripted players climb that many cups instead
     --player beginner           or steady
 )";
 

@@ -26,13 +26,13 @@ TEST(Matches, AreTheSameForTheSameSeed)
     EXPECT_EQ(Engine::Console::ErrorCount(), errors);
 }
 
-TEST(Matches, OfTheFirstCupAreWonByBeginners)
+TEST(Matches, OfTheFirstCupsAreWonByBeginners)
 {
     App::AddWords();
     int errors = Engine::Console::ErrorCount();
     testing::internal::CaptureStdout();
-    App::PlayCups({.count = 5, .cup = 0, .isSteady = false});
-    EXPECT_THAT(testing::internal::GetCapturedStdout(), testing::HasSubstr("100 % of the cups"));
+    App::PlayCups({.count = 1, .cups = 2, .isSteady = false});
+    EXPECT_THAT(testing::internal::GetCapturedStdout(), testing::HasSubstr("cup 1: 100 % of 1 matches won"));
     EXPECT_EQ(Engine::Console::ErrorCount(), errors);
 }
 
