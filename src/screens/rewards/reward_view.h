@@ -19,6 +19,7 @@ public:
     void Setup(const RewardBase& reward) override;  // also puts it back into the middle of its place, in its own size
     void SetupAmount(int amount);                   // shows it
     void HideAmount();
+    void SetAmountColor(Engine::Color color);  // on another ground than paper, until it is set up anew
     void SetParent(Engine::Object& place) { GetObject().SetParent(&place, Engine::Placement::KeepLocal); }
 
     // For who colors what stands beside it
@@ -28,6 +29,7 @@ public:
 private:
     Rewards::RewardId rewardId_{};
     RarityType rarity_ = RarityType::Common;
+    std::optional<Engine::Color> ownAmountColor_;
 
     Engine::Handle<Rewards::IRewardView> _picture;
     Engine::Handle<Halvene::UI::Label> _amount;  // none: there is always one
