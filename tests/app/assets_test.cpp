@@ -77,6 +77,8 @@ TEST_F(Assets, NameAllPartsOfTheirTemplates)
                                                              "_roleNameText",
                                                              "_position",
                                                              "_rvExtraOfferController",
+                                                             "_character",
+                                                             "_characterType",
                                                              "Rewards/Cards/Card _picture",
                                                              "Rewards/Offer/Outfit _amount"};
     for (auto& path : FindTemplates())

@@ -4,6 +4,7 @@
 #include "screens/rewards/flying/flying_rewards_window.h"
 #include "screens/rewards/reward_card_controller.h"
 #include "screens/rewards/reward_pictures.h"
+#include "screens/rewards/reward_slot.h"
 #include "screens/rewards/reward_token_controller.h"
 #include "screens/rewards/reward_tokens_controller.h"
 #include "screens/rewards/reward_view.h"
@@ -17,7 +18,7 @@ using namespace UI;
 void AddScreensRewardsWords()
 {
     auto& words = Engine::Vocabulary::Known();
-    words.Add<RewardView, RewardIconView, RewardOutfitView, RewardCharacterView>();
+    words.Add<RewardView, RewardSlot, RewardIconView, RewardOutfitView, RewardCharacterView>();
     words.Add<RewardCardController, RewardTokenController, RewardTokensController, SeasonPassRewardController>();
     words.Add<FlyingRewardsInstaller, FlyingRewardsWindow, FlyingRewardView, RewardTargetController>();
     words.Add<RewardsWindow, ChestIntroView>();

@@ -18,9 +18,12 @@ template <Tarnwick::Pellaro::UI::MainScreenType type> struct TabScreen final : T
 };
 
 struct MenuTest : ScreenTest {
-    MenuTest()
+    // With other rows in some balancing tables, and at another time.
+    explicit MenuTest(const std::string& tables = "", std::optional<Engine::Ticks> now = {})
     {
         using namespace Tarnwick::Pellaro;
+        game.Resolve<Tarnwick::Backend::BackendModel>().TitleData["ConfigDiff"] = tables;
+        if (now) Player().PlayerUserData->LoginTicks = *now;
         AddMatchAiWords();
         Install<TimeInstaller>();
         Install<BalancingInstaller>();

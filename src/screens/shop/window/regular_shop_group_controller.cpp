@@ -2,10 +2,9 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-void RegularShopGroupController::Inject(Shop::ShopFacade& shop, UiFacade& ui, ViewPoolFacade& pools)
+void RegularShopGroupController::Inject(UiFacade& ui, Shop::ShopFacade& shop, ViewPoolFacade& pools)
 {
-    shop_ = &shop;
-    ui_ = &ui;
+    ShopGroupControllerBase::Inject(ui, shop);
     offers_.emplace(pools, *_offerTemplate, *_offersContainer);
 }
 
@@ -24,9 +23,7 @@ void RegularShopGroupController::Setup()
 
 void RegularShopGroupController::PurchaseRegularOffer(Shop::ShopOfferFacade& offer)
 {
-    if (offer.IsSoldOut()) ui_->ShowTooltipText("Sold out.\nPlease come back tomorrow.");
-    else if (offer.DefaultCost().CanBeConsumed()) shop_->PurchaseRegularOffer(offer).Forget();
-    else Refuse(offer.DefaultCost());
+    if (CanBuy(offer)) shop_->PurchaseRegularOffer(offer).Forget();
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -1,6 +1,4 @@
 #pragma once
-#include "meta/shop/shop_facade.h"
-#include "screens/common/ui_facade.h"
 #include "screens/shop/tiles/shop_offer_controller.h"
 #include "screens/shop/tiles/shop_rv_extra_offer_controller.h"
 #include "screens/shop/window/shop_group_controller_base.h"
@@ -11,15 +9,13 @@ namespace Tarnwick::Pellaro::UI {
 // Packs of coins, diamonds or chests. Some sections also give a little more of it for a video.
 class RegularShopGroupController final : public ShopGroupControllerBase {
 public:
-    void Inject(Shop::ShopFacade& shop, UiFacade& ui, ViewPoolFacade& pools);
+    void Inject(UiFacade& ui, Shop::ShopFacade& shop, ViewPoolFacade& pools);
     Shop::ShopGroup Group() const override { return _group; }
     void Setup() override;
 
 private:
     void PurchaseRegularOffer(Shop::ShopOfferFacade& offer);
 
-    Shop::ShopFacade* shop_ = nullptr;
-    UiFacade* ui_ = nullptr;
     std::optional<ViewPoolHandler<ShopOfferController>> offers_;
 
     Shop::ShopGroup _group{};

@@ -1,23 +1,31 @@
 #pragma once
 #include "engine/actions/signal.h"
-#include "engine/objects/component_class.h"
-#include "meta/shop/offers/shop_limited_offers.h"
+#include "meta/shop/shop_facade.h"
+#include "screens/common/ui_facade.h"
 
 namespace Tarnwick::Pellaro::UI {
 
 // A section of the shop: one group of its offers.
 class ShopGroupControllerBase : public Engine::Component {
 public:
+    void Inject(UiFacade& ui, Shop::ShopFacade& shop)
+    {
+        ui_ = &ui;
+        shop_ = &shop;
+    }
     virtual Shop::ShopGroup Group() const = 0;
     virtual void Setup() = 0;  // shows what is on sale now; without anything it is switched off
-    virtual void Dispose() {}  // the shop closes
 
     Engine::Signal<const Shop::ShopCost&>& OnTryPurchaseWithoutConditionsMet() { return tooDear_; }
 
 protected:
+    bool CanBuy(const Shop::IShopLimitedOfferFacade& offer);  // else the player hears why not
     void Refuse(const Shop::ShopCost& cost) { tooDear_.Raise(cost); }
 
+    Shop::ShopFacade* shop_ = nullptr;
+
 private:
+    UiFacade* ui_ = nullptr;
     Engine::Signal<const Shop::ShopCost&> tooDear_;
 
 public:

@@ -31,7 +31,6 @@ void ShopWindow::OnWillHide()
     shown_.End();
     gliding_.Cancel();
     wanted_ = ShopGroup::None;
-    for (auto& section : _groupControllers) section->Dispose();
 }
 
 void ShopWindow::SetupGroups()
@@ -65,8 +64,12 @@ void ShopWindow::HandlePurchaseAttemptWithoutResources(const Shop::ShopCost& cos
         return ScrollToShopGroup(ShopGroup::HcPacks, true);
     case ShopCostType::RewardVideo:
         return ui_->ShowTooltipText("Reward video not ready. Try again later!");
-    default:
+    case ShopCostType::KeyCommon:
+    case ShopCostType::KeyRare:
         return ui_->ShowTooltipText(cost.GetNotConsumedInfoText());
+    default:
+        return Halvene::Log::ErrorFormat("Failed to purchase with a cost type that should always be available. ShopCostType: {0}",
+                                         Engine::TextOf(cost.Type()));
     }
 }
 

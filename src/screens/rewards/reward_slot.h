@@ -1,0 +1,30 @@
+#pragma once
+#include "screens/rewards/reward_view.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// A place for one reward at a time. It takes views from the pool and gives them back when others come.
+class RewardSlot final : public Engine::Component {
+public:
+    void Inject(Rewards::RewardsFacade& rewards, ViewPoolFacade& pools)
+    {
+        rewards_ = &rewards;
+        pools_ = &pools;
+    }
+
+    void ShowPicture(const Rewards::RewardData& reward);  // without its amount
+    void ShowInBundle(const RewardBase& reward) { Take(rewards_->GetRewardSpecialOfferInstance(reward)); }
+    void Clear() { Take(nullptr); }
+
+private:
+    void Take(Engine::Object* view);
+
+    Rewards::RewardsFacade* rewards_ = nullptr;
+    ViewPoolFacade* pools_ = nullptr;
+    Engine::Handle<RewardView> view_;
+
+public:
+    FIELDS(RewardSlot)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,25 @@
+#pragma once
+#include "screens/shop/tiles/shop_advanced_offer_controller.h"
+#include "screens/shop/window/shop_group_controller_base.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// The three chests that keys open. Each has its tile.
+class KeyLootBoxesShopGroup final : public ShopGroupControllerBase {
+public:
+    Shop::ShopGroup Group() const override { return Shop::ShopGroup::KeyPacks; }
+    void Setup() override;
+
+private:
+    ShopAdvancedOfferController* TileOf(const Shop::ShopAdvancedOfferFacade& offer) const;  // none, and a complaint, for anything else
+    void Purchase(Shop::ShopAdvancedOfferFacade& offer, const Shop::ShopCost& cost);
+
+    Engine::Handle<ShopAdvancedOfferController> _commonLootBox;
+    Engine::Handle<ShopAdvancedOfferController> _rareLootBox;
+    Engine::Handle<ShopAdvancedOfferController> _epicLootBox;
+
+public:
+    FIELDS_OF(ShopGroupControllerBase, KeyLootBoxesShopGroup, _commonLootBox, _rareLootBox, _epicLootBox)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
