@@ -18,6 +18,11 @@ void CrossPromoAd::ExecuteImpression() const
     if (auto* service = Core::GetService<CrossPromoService>()) service->ExecuteImpression(unit_, data_.info).Forget();
 }
 
+void CrossPromoAd::GiveWay() const
+{
+    if (auto* service = Core::GetService<CrossPromoService>()) service->AdvanceQueue(unit_, data_.info.placementIdentifier);
+}
+
 Engine::Task<> CrossPromoAd::ExecuteClick()
 {
     isClickRunning_ = true;

@@ -23,6 +23,7 @@ public:
 protected:
     bool CanBeUsed() const;
     void ExecuteImpression() const;
+    void GiveWay() const;           // another one may be better
     Engine::Task<> ExecuteClick();  // until the tap has led somewhere
 
     AdUnit unit_;

@@ -96,9 +96,14 @@ bool CrossPromoService::IsAdAvailable(AdUnit unit, const std::string& placement)
     return queue != queues_.end() && queue->second.IsNextAdAvailable(false);
 }
 
+void CrossPromoService::AdvanceQueue(AdUnit unit, const std::string& placement)
+{
+    if (auto queue = queues_.find({unit, placement}); queue != queues_.end()) queue->second.Advance();
+}
+
 Task<> CrossPromoService::ExecuteImpression(AdUnit unit, DisplayedAdInfo info)
 {
-    if (auto queue = queues_.find({unit, info.placementIdentifier}); queue != queues_.end()) queue->second.Advance();
+    AdvanceQueue(unit, info.placementIdentifier);
     std::vector<Target> targets{&SendImpression, &Yomble::SendDisplayEvent};
     if (!co_await Handle(std::move(targets), unit, info, "impression")) Log::Warning("[cp] Could not find suitable target for impression!");
 }

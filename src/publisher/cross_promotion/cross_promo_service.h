@@ -41,6 +41,8 @@ public:
     bool IsAdAvailable(AdUnit unit) const;
     bool IsAdAvailable(AdUnit unit, const std::string& placement) const;
 
+    void AdvanceQueue(AdUnit unit, const std::string& placement);  // to the next ad
+
     // What becomes of an ad is told to the first who wants to know.
     Engine::Task<> ExecuteImpression(AdUnit unit, DisplayedAdInfo info);
     Engine::Task<> ExecuteClickAsync(AdUnit unit, DisplayedAdInfo info);

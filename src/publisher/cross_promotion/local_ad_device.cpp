@@ -28,8 +28,9 @@ Task<> LocalAdDevice::Play(std::shared_ptr<WebViewAd> ad)
     auto content = co_await Ads::LoadAdContent(ad->Data().content.localUrl);
     if (ad->IsDestroyed()) co_return;
     auto* window = content ? Ads::AdWindow::Find() : nullptr;
-    bool isOpen = window && co_await window->Open(
-                                {.picture = std::move(*content), .name = ad->Data().info.promotedAppName, .secondsToWatch = isRewarded ? 5 : 0});
+    bool isOpen =
+        window && co_await window->Open(
+                      {.picture = std::move(*content), .name = ad->Data().info.promotedAppName, .secondsToWatch = isRewarded ? 5 : 0});
     if (!isOpen) co_return ad->OnAdExecuted(false);
     playing_ = ad;
     Engine::Subscriptions whileOpen;

@@ -10,11 +10,11 @@ namespace Halvene::CrossPromo {
 using Engine::Task;
 
 namespace {
-// Only counts: what the page says does not matter.
+// Only counts: what the page says does not matter. Whoever has tapped does not wait for long.
 Task<Engine::HttpResponse> Call(std::string url, bool followsRedirections = true)
 {
     return Engine::HttpClient::Current().Send(
-        {.url = std::move(url), .timeLimit = 10, .sizeLimit = 1 << 16, .followsRedirections = followsRedirections});
+        {.url = std::move(url), .timeLimit = 5, .sizeLimit = 1 << 16, .followsRedirections = followsRedirections});
 }
 }  // namespace
 

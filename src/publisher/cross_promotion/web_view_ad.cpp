@@ -40,9 +40,13 @@ Engine::Task<> WebViewAd::FollowClick()
 
 void WebViewAd::OnAdExecuted(bool success)
 {
-    if (!success) return showFailed_.Raise();
-    Impress();
-    shown_.Raise();
+    if (success) {
+        Impress();
+        shown_.Raise();
+    } else {
+        GiveWay();
+        showFailed_.Raise();
+    }
 }
 
 void WebViewAd::OnAdHidden(bool grantReward)

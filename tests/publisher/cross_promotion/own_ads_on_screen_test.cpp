@@ -91,14 +91,15 @@ TEST_F(OwnAdsOnScreen, ABannerGivesWayToTheNext)
     EXPECT_TRUE(banner.IsHidden());
 }
 
-TEST_F(OwnAdsOnScreen, NoPictureIsNoAd)
+TEST_F(OwnAdsOnScreen, OneWithoutAPictureGivesWay)
 {
-    Answer("api/queue", {Queue("interstitial", {{"golf"}})});  // its file is a page
+    Answer("api/queue", {Queue("interstitial", {{"golf"}, {"karts"}})});  // the first one's file is a page
     Start();
     ASSERT_TRUE(Comes([&] { return HasAd(AdUnit::Interstitial); }));
     Show(AdUnit::Interstitial);
     EXPECT_EQ(heard, "failed ");
     EXPECT_THAT(Requests("api/event"), IsEmpty());
+    EXPECT_TRUE(Comes([&] { return NextAd(AdUnit::Interstitial) == "karts"; }));
 }
 
 using OwnAds = OwnAdsTest;
