@@ -79,6 +79,8 @@ TEST_F(Assets, NameAllPartsOfTheirTemplates)
                                                              "_rvExtraOfferController",
                                                              "_character",
                                                              "_characterType",
+                                                             "Talents/SkillSlot _bonus",
+                                                             "Talents/SkillSlot _bonusText",
                                                              "Rewards/Cards/Card _picture",
                                                              "Rewards/Offer/Outfit _amount"};
     for (auto& path : FindTemplates())

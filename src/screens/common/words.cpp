@@ -16,6 +16,7 @@
 #include "screens/common/ui_installer.h"
 #include "screens/common/ui_window_analytics.h"
 #include "screens/common/views/counting_number.h"
+#include "screens/common/views/play_view.h"
 #include "screens/common/views/tabs.h"
 #include "screens/common/views/timer_view.h"
 #include "screens/common/views/ui_objects_to_disable_on_enable.h"
@@ -29,7 +30,7 @@ void AddScreensCommonWords()
     auto& words = Engine::Vocabulary::Known();
     words.Add<UiInstaller, SystemScreensInstaller, ScreenDoorsInstaller, UiWindowAnalytics>();
     words.Add<PriceButtonController, ObservableToggleButtonController>();
-    words.Add<TimerView, CountingNumber, TabLayoutPresenter, TabButtonPresenter, UiObjectsToDisableOnEnable>();
+    words.Add<TimerView, CountingNumber, PlayView, TabLayoutPresenter, TabButtonPresenter, UiObjectsToDisableOnEnable>();
     words.Add<ConfirmWindow, TooltipsWindow, SilentLockWindow, TooltipSimpleBehaviourController, HintView>();
     words.Add<BackendUiLockWindow, BackendErrorWindow, WaitForConnectionWindow, SplashScreenWindow, ForceUpdateWindow>();
 }

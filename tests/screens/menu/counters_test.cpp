@@ -3,6 +3,7 @@
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/profile/player_window.h"
 #include "screens/shop/window/shop_window.h"
+#include "screens/team_talents/talents/talents_window.h"
 #include "tests/screens/menu/menu_test.h"
 
 using namespace Tarnwick;
@@ -77,7 +78,6 @@ TEST_F(CountersTest, LeadToWhereThereIsMore)
 
 TEST_F(CountersTest, DependOnTheScreen)
 {
-    auto& talents = Add<TabScreen<MainScreenType::Talents>>();
     auto& quests = Add<TabScreen<MainScreenType::Quests>>();
     auto seenAt = [this](Halvene::UI::Window& window) {
         window.Show().Forget();
@@ -87,7 +87,7 @@ TEST_F(CountersTest, DependOnTheScreen)
         };
         return std::pair(isSeen("Top/Energy"), isSeen("Top/SkillTokens"));
     };
-    EXPECT_EQ(seenAt(talents), std::pair(false, true));
+    EXPECT_EQ(seenAt(*ui.FindWindow<TalentsWindow>()), std::pair(false, true));
     EXPECT_EQ(seenAt(*ui.GetWindow<PlayerWindow>()), std::pair(false, true)) << "a popup changes nothing";
     Back();
     EXPECT_EQ(seenAt(quests), std::pair(false, false));

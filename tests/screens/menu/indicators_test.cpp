@@ -11,9 +11,6 @@ namespace {
 struct IndicatorsTest : MenuTest {
     IndicatorsTest()
     {
-        Add<TabScreen<MainScreenType::Shop>>();
-        Add<TabScreen<MainScreenType::Team>>();
-        Add<TabScreen<MainScreenType::Talents>>();
         Add<TabScreen<MainScreenType::Quests>>();
         ComeBack();
     }

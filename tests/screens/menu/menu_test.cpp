@@ -8,6 +8,7 @@
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/menu/settings_window.h"
+#include "screens/team_talents/talents/talents_window.h"
 
 #include <random>
 
@@ -18,7 +19,6 @@ using testing::HasSubstr;
 
 namespace {
 
-using TalentsScreen = TabScreen<MainScreenType::Talents>;
 struct Cover final : ModalWindow, IFullscreenWindow {
     FIELDS_OF(ModalWindow, Cover)
 };
@@ -73,15 +73,12 @@ TEST_F(MenuTest, HasTabsThatFollowTheScreens)
         Settle();
         return bar.GetCurrentType();
     };
-    EXPECT_EQ(tapped(talents), MainScreenType::MainMenu) << "there is no such screen";
-    EXPECT_EQ(Notice(), "Unlocks later...");
-
-    auto& screen = Add<TalentsScreen>();
     EXPECT_EQ(tapped(talents), MainScreenType::MainMenu) << "it is too early";
+    EXPECT_EQ(Notice(), "Unlocks later...");
     Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
     auto& home = Part<NavigationBarWindow>("Bar/Buttons/MainMenu");
     EXPECT_EQ(tapped(talents, home, home), MainScreenType::Talents) << "one after the other";
-    EXPECT_TRUE(screen.IsVisible());
+    EXPECT_TRUE(ui.IsWindowVisible<TalentsWindow>());
     Back();
     EXPECT_EQ(bar.GetCurrentType(), MainScreenType::MainMenu);
     EXPECT_TRUE(ui.IsWindowVisible<MainMenuWindow>());
@@ -177,7 +174,6 @@ TEST_F(MenuTest, GivesEnergyForSomeVideosADay)
 TEST_F(MenuTest, SurvivesAChild)
 {
     Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
-    Add<TalentsScreen>();
     std::mt19937 random(5);
     auto below = [&](std::size_t count) { return static_cast<int>(random() % count); };
     auto& screen = Halvene::Core::GetService<Halvene::UI::UIService>()->RootObject();

@@ -1,23 +1,23 @@
 #pragma once
 #include "engine/animation/animation.h"
-#include "engine/canvas/graphics/text.h"
 #include "screens/common/windows.h"
 
 namespace Tarnwick::Pellaro::UI {
 
 struct TooltipsWindowParameters {
     std::string InfoText;
+    std::vector<std::string> Values = {};  // for {0}, {1} in it
 };
 
 // A short text that comes and goes by itself. The next one takes its place.
 class TooltipsWindow final : public HudWindow, public IWindowWithParameters<TooltipsWindowParameters> {
     void SetParameters(const TooltipsWindowParameters& parameters) override
     {
-        _infoText->SetText(parameters.InfoText);
+        _infoText->SetText(parameters.InfoText, parameters.Values);
         _animation->Restart(_showAnimation);
     }
 
-    Engine::Handle<Engine::Text> _infoText;
+    Engine::Handle<Label> _infoText;
     Engine::Handle<Engine::Animation> _animation;
     std::string _showAnimation = "Show";
 

@@ -1,8 +1,5 @@
 #include "screens/tutorials/windows/tutorial_explanation_window.h"
 
-#include "engine/templates/instantiate.h"
-#include "engine/templates/templates.h"
-
 namespace Tarnwick::Pellaro::UI {
 
 void TutorialExplanationWindow::Initialize()
@@ -27,11 +24,7 @@ void TutorialExplanationWindow::SetParameters(const TutorialExplanationWindowPar
 
 void TutorialExplanationWindow::ShowPlay()
 {
-    if (_play) _play->Destroy();
-    auto& play = Engine::Instantiate(Engine::Templates::Current().Get(parameters_.Play), &_videoImage->GetObject());
-    _play = play;
-    _videoImage->SetCamera(*play.FindBelow<Engine::Camera>());
-    play.SetActive(true);
+    _play->Show(parameters_.Play);
     brightening_.Kill();
     brightening_ = Engine::TweenValue(*this, 0, 1, 1, [this](float light) { _videoImage->SetColor({light, light, light}); }).Unscaled();
 }

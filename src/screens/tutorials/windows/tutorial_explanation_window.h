@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/animation/tween.h"
-#include "engine/canvas/graphics/portrait.h"
+#include "screens/common/views/play_view.h"
 #include "screens/common/windows.h"
 #include "toolkit/canvas/button_controller.h"
 
@@ -40,7 +40,7 @@ private:
     Engine::Handle<Label> _titleText;
     Engine::Handle<Label> _descriptionText;
     Engine::Handle<Engine::Portrait> _videoImage;
-    Engine::Handle<Engine::Object> _play;  // what it shows
+    Engine::Handle<PlayView> _play;
     Engine::Handle<ButtonController> _confirmButton;
     Engine::Handle<ButtonController> _skipButton;
     Engine::Handle<ButtonController> _closeButton;

@@ -1,0 +1,54 @@
+#pragma once
+#include "engine/flows/latest_flow.h"
+#include "meta/player/talents/talents_facade.h"
+#include "screens/common/buttons/price_button_controller.h"
+#include "screens/common/ui_facade.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+using Halvene::UI::Label;
+
+// What a perk does and costs, on a panel beside it. A touch anywhere else closes it.
+class PerkDetailsController final : public Engine::Component {
+public:
+    void Inject(UiFacade& ui, Talents::TalentsFacade& talents)
+    {
+        ui_ = &ui;
+        talents_ = &talents;
+    }
+
+    // At that height in the column of perks, but within the room that the bars of the menu leave.
+    void Show(const Talents::PerkFacade& perk, float height, const Engine::RectTransform& room);
+    void Hide() { GetObject().SetActive(false); }
+    void SetBgCloseLocked(bool isLocked) { isBgCloseLocked_ = isLocked; }  // then only buying closes it
+
+    void OnCreated() override { _buyButton->OnClicked().Join({this, &PerkDetailsController::Buy}); }
+    void OnUpdate() override;
+
+private:
+    void Buy()
+    {
+        if (!buying_.IsRunning()) buying_.Start(this, &PerkDetailsController::UnlockPerk);
+    }
+    Engine::Task<> UnlockPerk();
+    void KeepWithin(const Engine::RectTransform& room);
+
+    UiFacade* ui_ = nullptr;
+    Talents::TalentsFacade* talents_ = nullptr;
+    const Talents::PerkFacade* perk_ = nullptr;
+    bool isBgCloseLocked_ = false;
+    Engine::LatestFlow buying_;
+
+    Engine::Handle<Engine::RectTransform> _panel;
+    Engine::Handle<Engine::RectTransform> _tip;  // of the panel, which shows at the perk
+    Engine::Handle<Label> _titleText;
+    Engine::Handle<Label> _descriptionText;
+    Engine::Handle<PriceButtonController> _buyButton;
+    Engine::Handle<Engine::Object> _unlockedPart;
+    Engine::Handle<Engine::Object> _notAllowedToUnlockInfo;
+
+public:
+    FIELDS(PerkDetailsController, _panel, _tip, _titleText, _descriptionText, _buyButton, _unlockedPart, _notAllowedToUnlockInfo)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
