@@ -17,8 +17,11 @@ struct DisplayedAdInfo {
 };
 
 struct AdFile {
+    enum class Download { None, Waiting, Running, Done, Failed };
+
     std::string remoteUrl;
     std::string localUrl;  // its path, once it is on this device
+    Download download = Download::None;
     bool IsReady() const { return remoteUrl.empty() || !localUrl.empty(); }
 };
 

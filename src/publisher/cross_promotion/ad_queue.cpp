@@ -1,5 +1,6 @@
 #include "publisher/cross_promotion/ad_queue.h"
 
+#include "engine/flows/waits.h"
 #include "framework/core/core.h"
 #include "publisher/cross_promotion/ad_device.h"
 
@@ -64,10 +65,11 @@ void AdQueue::QueueNextAdForDownload()
 
 bool AdQueue::QueueMissingFiles(const Ad& ad)
 {
-    if (downloads_.HasFailed(ad->host) || downloads_.HasFailed(ad->content)) return false;
+    using enum AdFile::Download;
+    if (ad->host.download == Failed || ad->content.download == Failed) return false;
     bool isMissing = false;
     for (auto* file : {&ad->content, &ad->host}) {
-        if (file->IsReady() || downloads_.IsQueued(*file)) continue;
+        if (file->IsReady() || file->download == Waiting) continue;
         Download({ad, file}).Forget();
         isMissing = true;
     }
@@ -76,7 +78,9 @@ bool AdQueue::QueueMissingFiles(const Ad& ad)
 
 Engine::Task<> AdQueue::Download(std::shared_ptr<AdFile> file)
 {
-    if (!co_await downloads_.QueueAssetDownload(std::move(file))) QueueNextAdForDownload();  // in place of this one
+    if (co_await downloads_.QueueAssetDownload(std::move(file))) co_return;
+    co_await Engine::NextFrame{};  // there can be many that fail at once
+    QueueNextAdForDownload();
 }
 
 }  // namespace Halvene::CrossPromo

@@ -8,33 +8,21 @@
 
 namespace Halvene::CrossPromo {
 
-const AssetDownloads::AssetRequest* AssetDownloads::Find(const AdFile& file) const
-{
-    auto found = std::ranges::find(requests_, file.remoteUrl, &AssetRequest::remoteUrl);
-    return found == requests_.end() ? nullptr : &*found;
-}
+using State = AdFile::Download;
 
 Engine::Task<bool> AssetDownloads::QueueAssetDownload(std::shared_ptr<AdFile> file)
 {
-    auto known = std::ranges::find(requests_, file->remoteUrl, &AssetRequest::remoteUrl);
-    auto& request = known != requests_.end() ? *known : requests_.emplace_back(file->remoteUrl);
-    file->localUrl = request.localUrl;
-    request.files.push_back(std::move(file));
+    auto known = std::ranges::find(requests_, file->remoteUrl, [](auto& request) -> auto& { return request.file.remoteUrl; });
+    auto& request = known != requests_.end() ? *known : requests_.emplace_back(AdFile{file->remoteUrl, {}, State::Waiting});
+    request.elements.push_back(std::move(file));
+    Tell(request);
     ProcessNext();
     return request.ended.Task();
 }
 
-bool AssetDownloads::IsQueued(const AdFile& file) const
+void AssetDownloads::Tell(const AssetRequest& request)
 {
-    auto* request = Find(file);
-    return request && request->state == State::Waiting &&
-           std::ranges::any_of(request->files, [&](auto& other) { return other.get() == &file; });
-}
-
-bool AssetDownloads::HasFailed(const AdFile& file) const
-{
-    auto* request = Find(file);
-    return request && request->state == State::Failed;
+    for (auto& element : request.elements) *element = request.file;
 }
 
 void AssetDownloads::ProcessNext()
@@ -42,24 +30,26 @@ void AssetDownloads::ProcessNext()
     if (activeDownloads_ >= MaximumActiveDownloads) return;
     AssetRequest* next = nullptr;
     for (auto& request : requests_)
-        if (request.state == State::Waiting && (!next || request.files.size() > next->files.size())) next = &request;
+        if (request.file.download == State::Waiting && (!next || request.elements.size() > next->elements.size())) next = &request;
     if (next) Download(*next).Forget();
 }
 
 Engine::Task<> AssetDownloads::Download(AssetRequest& request)
 {
     constexpr std::uint32_t version = 1;
+    auto& [remoteUrl, localUrl, state] = request.file;
     ++activeDownloads_;
-    request.state = State::Running;
-    auto download = Core::GetService<Assets::AssetsService>()->DownloadTemporaryResource(request.remoteUrl, version);
+    state = State::Running;
+    Tell(request);
+    auto download = Core::GetService<Assets::AssetsService>()->DownloadTemporaryResource(remoteUrl, version);
     bool isThere = co_await download->Ended();
     --activeDownloads_;
-    request.state = isThere ? State::Done : State::Failed;
+    state = isThere ? State::Done : State::Failed;
     if (isThere) {
-        request.localUrl = download->DestinationPath().string();
-        for (auto& file : request.files) file->localUrl = request.localUrl;
-        Log::InfoFormat("[CP] Received asset {0} {1}", request.remoteUrl, request.localUrl);
-    } else Log::ErrorFormat("[CP] Could not download asset {0}", request.remoteUrl);
+        localUrl = download->DestinationPath().string();
+        Log::InfoFormat("[CP] Received asset {0} {1}", remoteUrl, localUrl);
+    } else Log::ErrorFormat("[CP] Could not download asset {0}", remoteUrl);
+    Tell(request);
     ProcessNext();
     request.ended.Complete(isThere);
 }

@@ -14,21 +14,16 @@ public:
     ~AssetDownloads() { EndTasks(); }
     int MaximumActiveDownloads = 3;
 
-    // Whether it is there now, and knows its path. Perhaps at once: files last for some days.
+    // Whether it is there now. Perhaps at once: files last for some days.
     Engine::Task<bool> QueueAssetDownload(std::shared_ptr<AdFile> file);
-    bool IsQueued(const AdFile& file) const;  // it waits for others
-    bool HasFailed(const AdFile& file) const;
 
 private:
-    enum class State { Waiting, Running, Done, Failed };
     struct AssetRequest {
-        std::string remoteUrl;
-        State state = State::Waiting;
-        std::string localUrl = {};
-        std::vector<std::shared_ptr<AdFile>> files = {};  // that are this one
+        AdFile file;
+        std::vector<std::shared_ptr<AdFile>> elements = {};  // of ads that want it; they learn what becomes of it
         Engine::Completion<bool> ended = {};
     };
-    const AssetRequest* Find(const AdFile& file) const;
+    static void Tell(const AssetRequest& request);
     void ProcessNext();
     Engine::Task<> Download(AssetRequest& request);
 

@@ -1,5 +1,6 @@
 #include "engine/look/look.h"
 #include "engine/words.h"
+#include "meta/words.h"
 #include "presentation/ui/ui_service.h"
 #include "presentation/words.h"
 #include "publisher/ad_views/ad_banner.h"
@@ -22,6 +23,7 @@ struct OwnAdsOnScreen : OwnAdsTest {
         Engine::AddEngineWords();
         Tarnwick::AddToolkitWords();
         AddPresentationWords();
+        Tarnwick::Pellaro::AddMetaWords();
         Tarnwick::Pellaro::AddPublisherWords();
         Engine::ReadLook();
         services.Add<UI::UIService, UI::IUIService>();

@@ -81,6 +81,18 @@ TEST_F(OwnAds, NoServerDoesHarm)
     }
 }
 
+TEST_F(OwnAds, NeedASource)
+{
+    for (auto [source, complaint] : {std::pair("", "The waterfall source is not set!"),
+                                     std::pair("Halvene.CrossPromo.CrossPromoService", "is not assignable to IWaterfallsSource!")}) {
+        settings->waterfallsSource = source;
+        complaints.clear();
+        Start();
+        EXPECT_FALSE(HasAd());
+        EXPECT_THAT(complaints, ElementsAre(HasSubstr(complaint)));
+    }
+}
+
 TEST_F(OwnAds, TakeTurnsAsSoonAsTheirFilesAreThere)
 {
     Answer("api/queue", {Queue("rewarded", {{"gone"}, {"karts"}, {"owned"}, {"golf"}, {"chess"}})});
@@ -110,6 +122,18 @@ TEST_F(OwnAds, TakeTurnsAsSoonAsTheirFilesAreThere)
     NotingAdDevice::apps = {"com.owned", "com.golf", "com.karts", "com.chess"};
     EXPECT_EQ(NextAd(), "");
     EXPECT_FALSE(Ads().IsAdAvailable(AdUnit::Rewarded));
+}
+
+TEST_F(OwnAds, HundredsOfWrongAddressesHideNoAd)
+{
+    auto queue = Queue("rewarded", {{"karts"}});
+    std::string wrong;
+    for (int i = 0; i < 300; ++i) wrong += fmt::format(R"({{"assets":{{"video":"nowhere{}","html":"nowhere"}}}},)", i);
+    auto body = queue.substr(queue.find("\r\n\r\n") + 4);
+    body.insert(body.find('[') + 1, wrong);
+    Answer("api/queue", {Ok(body)});
+    Start();
+    EXPECT_TRUE(Comes([&] { return NextAd() == "karts"; }));
 }
 
 TEST_F(OwnAds, ATapOpensNothingButPages)

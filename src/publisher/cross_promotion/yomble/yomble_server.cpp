@@ -35,7 +35,7 @@ Task<Engine::HttpResponse> Post(std::string address, std::string json)
                                                .headers = {{"Content-Type", "application/json"}},
                                                .body = std::move(json),
                                                .timeLimit = 60,
-                                               .sizeLimit = 1 << 20,
+                                               .sizeLimit = 1 << 18,
                                                .followsRedirections = false});
 }
 
