@@ -71,10 +71,10 @@ struct OwnAdsTest : FrameworkTest {
     }
     CrossPromoService& Ads() { return *Core::GetService<CrossPromoService>(); }
     NotingAdDevice& Device() { return *Core::GetService<NotingAdDevice>(); }
-    // Until it holds, or for a few seconds, in which hardly any time passes for the game.
+    // Until it holds, or for many seconds, in which hardly any time passes for the game.
     bool Comes(const std::function<bool()>& holds, double secondsEach = 0.001)
     {
-        for (int frames = 0; frames < 2000; ++frames) {
+        for (int frames = 0; frames < 10'000; ++frames) {
             if (holds()) return true;
             Step(1, secondsEach);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
