@@ -191,7 +191,6 @@ void ClimbCups(std::vector<Climb>& climbs, const FingerSkill& skill, int seed)
         climb.tries += own.tries, climb.played += own.played, climb.won += own.won;
         if (own.tries == mostTries) break;
     }
-    stepped.world.scenes.Clear(&Halvene::Core::Scene());
     game.End([&] { stepped.Step(); });
 }
 }  // namespace

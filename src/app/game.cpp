@@ -107,6 +107,7 @@ Engine::Task<> Game::PlayAtOnce()
 void Game::End(const std::function<void()>& step)
 {
     EndTasks();
+    Engine::Scenes::Current().Clear(&Halvene::Core::Scene());  // what ends there may still ask the services
     for (auto stopped = Halvene::Core::ShutDown(); !stopped.IsCompleted();) step();
 }
 

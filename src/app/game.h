@@ -16,7 +16,7 @@ public:
     void LoadPlayer(const std::function<void()>& step);
     bool IsInMenu() const;
     Engine::Task<> PlayAtOnce();  // a match, as soon as the menu is there
-    // Ends the services, which may take some frames.
+    // Ends all scenes, and then the services, which may take some frames.
     void End(const std::function<void()>& step);
 
 private:

@@ -131,11 +131,7 @@ Viewer::Viewer(std::function<void()> step) : step_(std::move(step))
     tools.Add<ChangedSettings>();
 }
 
-Viewer::~Viewer()
-{
-    Scenes::Current().Clear(&Halvene::Core::Scene());
-    game_.End(step_);
-}
+Viewer::~Viewer() { game_.End(step_); }
 
 void Viewer::Show(const std::string& name)
 {
