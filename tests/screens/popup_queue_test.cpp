@@ -36,8 +36,7 @@ struct PopupQueueTest : MenuTest {
         auto won = std::make_shared<AllRewardsData>();
         won->PlainRewards = {{RewardId::CurrencySc, 40, {}, {}}};
         Get<League::LeagueFacade>().Take(
-            League::LeagueStatusData{.CurrentLeaguId = "league_1"},
-            League::LeagueResultData{.LeaguId = "league_0", .Place = 4, .PromotionToNextLeague = isPromoted, .ResultAllRewards = won});
+            {}, League::LeagueResultData{.LeaguId = "league_0", .Place = 4, .PromotionToNextLeague = isPromoted, .ResultAllRewards = won});
         ui.HideWindow<MainMenuWindow>();
         Settle();
         ui.ShowWindow<MainMenuWindow>();
@@ -99,16 +98,25 @@ TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 
-// His coins count when he has seen them.
+// His coins count when he has seen them, and analytics hears of them once. The rules were not reached in this run.
 TEST_F(PopupQueueTest, TellsHowALeagueHasEnded)
 {
+    std::vector<int> reported;
+    Get<Rewards::RewardsFacade>().OnRewardProvided().Subscribe([&](auto& provided) { reported.push_back(provided.Amount); });
     auto& coins = EndLeague(true);
+    EXPECT_EQ(coins.Value(), 60);
+    Wait(world.scenes.Unload("Menu"));
+    EXPECT_EQ(coins.Value(), 100);
+    Open();
     EXPECT_EQ(TextOf<LeagueSummaryWindow>("RankNumberText"), "#5!");
     EXPECT_EQ(coins.Value(), 60);
     LeaveSummary();
     EXPECT_EQ(coins.Value(), 100);
-    EXPECT_FALSE(Get<League::LeagueFacade>().PendingLeagueResult());
+    EXPECT_THAT(reported, ElementsAre(40));
+    auto& leagues = Get<League::LeagueFacade>();
+    EXPECT_FALSE(leagues.PendingLeagueResult());
     ASSERT_TRUE(ui.IsWindowVisible<LeagueUnlockWindow>());
+    EXPECT_EQ(TextOf<LeagueUnlockWindow>("Name/LeagueNameText"), leagues.GetLeagueData("league_1").Name);
     Step(60);
     Tap(Part<LeagueUnlockWindow>("ContinueButton"));
     Settle();
@@ -197,6 +205,23 @@ TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)
     Tap(Part<RateUsWindow>("Panel/Content/Buttons/LaterButton"));
     Settle();
     EXPECT_FALSE(come());
+}
+
+// Below a popup he could not reach it, and whatever the popup gives waits for its turn after it.
+TEST_F(PopupQueueTest, LetsThePlayerUnpackFirst)
+{
+    auto won = WinRewards(*this, {{BackendModel::Rewards::RewardId::CurrencySc, 40, {}, {}}});
+    auto shown = Get<Rewards::RewardsFacade>().ProvideRewardsWithView(won, Rewards::RewardSources::Shop, Rewards::AccrualType::Bought);
+    Step(60);
+    queue.ScheduleTask<TournamentUnlockScheduledTask>(ui, cups, [] {});
+    Step(60);
+    EXPECT_TRUE(queue.IsScheduled<TournamentUnlockScheduledTask>());
+    for (int tap = 0; tap < 2; ++tap, Step(60)) Tap(Part<RewardsWindow>("NextButton"));
+    EXPECT_TRUE(shown.IsCompleted());
+    Step(60);
+    Tap(Part<TournamentUnlockWindow>("Panel/ContinueButton"));
+    Settle();
+    EXPECT_THAT(seen, ElementsAre("Tournament summary task", ""));
 }
 
 // The menu can go while a popup waits for the player.

@@ -53,7 +53,7 @@ void SchedulePendingSystem::Schedule()
         ScheduleOnce<TournamentUnlockScheduledTask>(ui_, tournaments_, Engine::Action<void()>(this, &SchedulePendingSystem::ShowNextArena));
     if (auto& result = leagues_.PendingLeagueResult()) {
         ScheduleOnce<LeagueSummaryScheduledTask>(ui_, rewards_, leagues_, *result);
-        if (result->PromotionToNextLeague) ScheduleOnce<LeagueUnlockScheduledTask>(ui_, leagues_);
+        if (result->PromotionToNextLeague) ScheduleOnce<LeagueUnlockScheduledTask>(ui_, LeagueAfter(result->LeaguId.value_or("")));
     }
     if (seasons_.IsSeasonPassAvailable() && !seasons_.WasSeasonSeenByPlayer() && !seasons_.IsCurrentSeasonFtue())
         ScheduleOnce<SeasonPassNewSeasonScheduledTask>(ui_);
@@ -61,6 +61,13 @@ void SchedulePendingSystem::Schedule()
         rateUs_.HandleOffered();
         ScheduleOnce<RateUsPopupScheduledTask>(ui_, rateUs_.ShouldUseSafeView());
     }
+}
+
+// The rules may not have been reached in this run, and then nobody knows his standing.
+std::string SchedulePendingSystem::LeagueAfter(const std::string& id) const
+{
+    auto& all = leagues_.GetAllBalancing();
+    return all.at(std::min(static_cast<std::size_t>(leagues_.GetLeagueIndex(id)) + 1, all.size() - 1)).Id;
 }
 
 void SchedulePendingSystem::ScheduleFlight()

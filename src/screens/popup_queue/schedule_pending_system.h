@@ -33,6 +33,7 @@ private:
     Engine::Task<> Begin();
     void Follow(Halvene::UI::Window& window);
     void Schedule();
+    std::string LeagueAfter(const std::string& id) const;
     void ScheduleFlight();
     template <class Task, class... Arguments> void ScheduleOnce(Arguments&&... arguments);
     void ShowNextArena();

@@ -54,12 +54,14 @@ Task<> TournamentUnlockScheduledTask::Perform()
 LeagueSummaryScheduledTask::LeagueSummaryScheduledTask(UiFacade& ui, Rewards::RewardsFacade& rewards, League::LeagueFacade& leagues,
                                                        const League::LeagueResultData& result)
     : ui_(ui),
+      rewards_(rewards),
       leagues_(leagues),
       summary_{.LeagueId = result.LeaguId.value_or(""), .Place = result.IsFastPromotion ? 0 : result.Place}
 {
     auto& won = result.ResultAllRewards;
     if (!won) return;
-    summary_.RewardResults = rewards.ProvideRewards(won->PlainRewards, Rewards::RewardSources::LeagueSummary, Rewards::AccrualType::Earned);
+    for (auto& reward : rewards.GetRewardsFromData(won->PlainRewards))
+        summary_.RewardResults.push_back(rewards.HoldBack(reward, Rewards::RewardSources::LeagueSummary));
     summary_.LootBoxes = won->LootBoxes;
     summary_.RewardsId = won->RewardId;
 }
@@ -73,16 +75,16 @@ Task<> LeagueSummaryScheduledTask::Perform()
 {
     SilentLock lock(ui_, "LeagueSummary");
     co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueSummaryWindow>(summary_)));
+    for (auto& reward : summary_.RewardResults)
+        rewards_.Report(reward, Rewards::RewardSources::LeagueSummary, Rewards::AccrualType::Earned);
     leagues_.ClearLeagueResult();
     leagues_.ClearPendingLeagueResult();
 }
 
 Task<> LeagueUnlockScheduledTask::Perform()
 {
-    auto league = leagues_.CurrentLeagueId();
-    if (league.empty()) co_return;  // the rules were not reached
     SilentLock lock(ui_, "LeagueUnlock");
-    co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueUnlockWindow>({league})));
+    co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueUnlockWindow>({leagueId_})));
 }
 
 Task<> SeasonPassNewSeasonScheduledTask::Perform()

@@ -74,19 +74,20 @@ public:
 
 private:
     UiFacade& ui_;
+    Pellaro::Rewards::RewardsFacade& rewards_;
     Pellaro::League::LeagueFacade& leagues_;
     Pellaro::UI::LeagueSummaryWindowParameters summary_;
 };
 
 class LeagueUnlockScheduledTask final : public ScheduledTaskBase {
 public:
-    LeagueUnlockScheduledTask(UiFacade& ui, const Pellaro::League::LeagueFacade& leagues) : ui_(ui), leagues_(leagues) {}
+    LeagueUnlockScheduledTask(UiFacade& ui, std::string leagueId) : ui_(ui), leagueId_(std::move(leagueId)) {}
     Engine::Task<> Perform() override;
     std::string TaskToString() const override { return "League unlock task"; }
 
 private:
     UiFacade& ui_;
-    const Pellaro::League::LeagueFacade& leagues_;
+    const std::string leagueId_;
 };
 
 class SeasonPassNewSeasonScheduledTask final : public ScheduledTaskBase {

@@ -2,6 +2,7 @@
 
 #include "framework/log/log.h"
 #include "screens/popup_queue/scheduled_tasks.h"
+#include "screens/rewards/rewards_window.h"
 
 namespace Tarnwick::TaskScheduler {
 
@@ -46,6 +47,7 @@ Engine::Task<> TaskSchedulerFacade::Run(Task task)
 {
     Engine::Guarded([&] { currentTask_.SetValue(task.get()); });
     try {
+        co_await ui_.WaitUntilClosed<Pellaro::UI::RewardsWindow>();  // nobody could go on unpacking below a popup
         co_await task->Perform();
     } catch (const std::exception& error) {
         Halvene::Log::ErrorFormat("{0} has failed: {1}", task->TaskToString(), error.what());

@@ -1,8 +1,9 @@
 // What the player finds in the menu when he comes back: levels reached, cups and leagues opened, seasons begun. One popup after the other.
 //
-//     tasks_.ScheduleTask<LeagueUnlockScheduledTask>(ui_, league_);
+//     tasks_.ScheduleTask<LeagueUnlockScheduledTask>(ui_, leagueId);
 #pragma once
 #include "engine/container/kernel.h"
+#include "screens/common/ui_facade.h"
 #include "screens/popup_queue/scheduled_task.h"
 #include "toolkit/observable/observable_property.h"
 
@@ -16,7 +17,7 @@ class TaskSchedulerFacade : public Engine::Kernel {
 public:
     using Task = std::shared_ptr<ScheduledTaskBase>;
 
-    explicit TaskSchedulerFacade(Engine::Container& module) : Kernel(module) {}
+    TaskSchedulerFacade(Engine::Container& module, Pellaro::UI::UiFacade& ui) : Kernel(module), ui_(ui) {}
     ~TaskSchedulerFacade() override { EndTasks(); }
 
     void ScheduleTask(Task task);
@@ -39,6 +40,7 @@ public:
 private:
     Engine::Task<> Run(Task task);
 
+    Pellaro::UI::UiFacade& ui_;
     std::vector<Task> tasks_;
     ObservableProperty<const ScheduledTaskBase*> currentTask_;
     bool isActivated_ = false;

@@ -25,16 +25,30 @@ bool CanBeHeldBack(const InventoryItemReward& reward, const IQuantity& quantity)
 
 RewardResult RewardsFacade::ProvideReward(std::shared_ptr<const RewardBase> reward, const std::string& source, AccrualType accrualType)
 {
-    RewardResult result{reward, Locks::GetUniqueLock(source)};
-    if (auto* item = dynamic_cast<const InventoryItemReward*>(reward.get())) {
-        if (auto* owned = inventory_.TryGetInventoryItem(item->ItemId); owned && CanBeHeldBack(*item, owned->Quantity())) {
-            result.Quantity = &owned->Quantity();
-            result.Quantity->DecreaseVisualValue(item->Amount, result.LockGuild);
-        }
-        Engine::Guarded([&] { onRewardProvided_.Fire({item->Amount, item->ItemId, source, accrualType}); });
-    } else if (!CanBeGiven(reward.get()))
-        Log::ErrorFormat("There was no handle service provided for reward: {0}", reward ? reward->ToString() : "");
+    auto result = HoldBack(std::move(reward), source);
+    Report(result, source, accrualType);
     return result;
+}
+
+RewardResult RewardsFacade::HoldBack(std::shared_ptr<const RewardBase> reward, const std::string& source)
+{
+    RewardResult result{reward, Locks::GetUniqueLock(source)};
+    auto* item = dynamic_cast<const InventoryItemReward*>(reward.get());
+    auto* owned = item ? inventory_.TryGetInventoryItem(item->ItemId) : nullptr;
+    if (owned && CanBeHeldBack(*item, owned->Quantity())) {
+        result.Quantity = &owned->Quantity();
+        result.Quantity->DecreaseVisualValue(item->Amount, result.LockGuild);
+    }
+    return result;
+}
+
+void RewardsFacade::Report(const RewardResult& provided, const std::string& source, AccrualType accrualType)
+{
+    auto* reward = provided.Reward.get();
+    if (auto* item = dynamic_cast<const InventoryItemReward*>(reward))
+        Engine::Guarded([&] { onRewardProvided_.Fire({item->Amount, item->ItemId, source, accrualType}); });
+    else if (!CanBeGiven(reward))
+        Log::ErrorFormat("There was no handle service provided for reward: {0}", reward ? reward->ToString() : "");
 }
 
 std::vector<RewardResult> RewardsFacade::ProvideRewards(std::span<const RewardData> rewards, const std::string& source,

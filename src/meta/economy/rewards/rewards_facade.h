@@ -44,6 +44,9 @@ public:
     Engine::Task<> ProvideRewardsWithView(AllRewardsData rewards, std::string source, AccrualType accrualType);
     Engine::Task<> ProvideJustLootBoxesWithView(std::vector<LootBoxDisplayData> lootBoxes, std::string source, AccrualType accrualType);
     IReadOnlyObservableEvent<ProvidedRewardData>& OnRewardProvided() const { return onRewardProvided_; }  // of amounts alone
+    // The two halves of it, for what the player can find again on a later visit: held back each time, reported when he has seen it.
+    RewardResult HoldBack(std::shared_ptr<const RewardBase> reward, const std::string& source);
+    void Report(const RewardResult& provided, const std::string& source, AccrualType accrualType);
 
     // Gives a bundle once more, except points. Answers both together; none when that has failed or was done before.
     Engine::Task<std::shared_ptr<AllRewardsData>> DoubleRewardsAsync(Engine::Guid rewardsId);
