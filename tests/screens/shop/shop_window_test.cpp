@@ -124,6 +124,13 @@ TEST_F(ShopWindowTest, LeadsToWhatIsMissing)
     Step(60);
     EXPECT_TRUE(IsAtTop("Diamonds"));
     EXPECT_EQ(Has("HardCurrency"), 10);
+
+    Have("SoftCurrency", 100);
+    OpenAt(Shop::ShopGroup::DailyDeals);
+    Tap(*Section("Daily").FindAllBelow<ShopDailyOfferController>().at(1));
+    Step(60);
+    EXPECT_TRUE(IsWhole("Coins"));
+    EXPECT_EQ(Has("SoftCurrency"), 100);
 }
 
 TEST_F(ShopWindowTest, OpensAtTheSectionOfACounter)

@@ -1,6 +1,6 @@
 #pragma once
-#include "screens/shop/bundles/special_offer_background_controller.h"
 #include "screens/rewards/reward_slot.h"
+#include "screens/shop/bundles/special_offer_background_controller.h"
 #include "toolkit/canvas/button_controller.h"
 
 namespace Tarnwick::Pellaro::UI {

@@ -33,7 +33,7 @@ void ShopAdvancedOfferController::Setup(Shop::ShopAdvancedOfferFacade& offer, Bu
 void ShopAdvancedOfferController::ShowDefaultPrice()
 {
     auto price = offer_->DefaultCost().GetPrice();
-    bool isReady = offer_->AlternativeCost().has_value();  // then he has the key
+    bool isReady = offer_->AlternativeCost() && price.IsValid();  // he has the key
     if (isReady) _defaultPriceButton->SetupPriceWithCurrentAmount(price, inventory_->TryGetInventoryItem(price.ItemId)->Amount());
     else _defaultPriceButton->SetupPrice(price);
     GetObject().Find<Engine::Animation>()->Play(isReady ? "ReadyToBuy" : "Idle");
