@@ -1,6 +1,7 @@
 // A video for a reward, as the player meets it in the game.
 #include "meta/economy/energy/energy_facade.h"
 #include "publisher/ad_views/ad_window.h"
+#include "publisher/sdk/local_mediation_sdk.h"
 #include "tests/app/game_scenes.h"
 
 using Halvene::Ads::AdWindow;
@@ -60,6 +61,21 @@ TEST_F(VideosInGame, ARestartDuringOneLeavesNothingBehind)
     StepUntil([&] { return next.IsCompleted(); });
     EXPECT_TRUE(next.await_resume());
     EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+struct RunWithoutAPlayer : GameScenes {};
+
+TEST_F(RunWithoutAPlayer, VideosNeedNobodyToCloseThem)
+{
+    Dravendt::Vantaplay::RewardWithoutVideos();
+    App::Game game;
+    Start();
+    auto& videos = OfPlayer<Tarnwick::Pellaro::Ads::IRewardedVideos>();
+    StepUntil([&] { return videos.IsRewardedVideoAvailable("rv_test"); });
+    auto playing = videos.TryPlayRewardedVideoAsync("rv_test", false);
+    StepUntil([&] { return playing.IsCompleted(); });
+    EXPECT_TRUE(playing.await_resume());
+    game.End([&] { Step(); });
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "publisher/ad_views/ad_window.h"
 
+#include "engine/values/random.h"
 #include "publisher/sdk/own_window.h"
 
 namespace Halvene::Ads {
@@ -10,6 +11,7 @@ AdWindow* AdWindow::Find() { return UI::FindOwnWindow<AdWindow>("Windows/AdWindo
 
 void AdWindow::Initialize()
 {
+    shownFilms_ = static_cast<std::size_t>(Engine::Random::Current().Below(0, static_cast<int>(_films.size())));
     _ad->clicked.Join([this] { Tapped.Raise(); });
     _close->clicked.Join({this, &AdWindow::Close});
 }

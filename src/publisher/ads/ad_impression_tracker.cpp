@@ -34,6 +34,12 @@ struct ServerAnswer {
     FIELDS(ServerAnswer, status, message)
 };
 
+std::string Address()  // empty: nothing is to be sent
+{
+    auto settings = Core::Config().GetDeserializedPropertyTree<AdImpressionsConfigNode>(AdImpressionsConfigNode::ConfigKey);
+    return Web::IsSafeAddress(settings->address) ? settings->address : "";
+}
+
 std::string UnixTime()
 {
     constexpr Engine::Ticks year1970 = 621'355'968'000'000'000;
@@ -82,7 +88,6 @@ bool IsRemoteSwitchOn(const SdkParameters& parameters, std::string_view key)
 
 AdImpressionTracker::AdImpressionTracker(const SdkParameters& parameters)
     : parameters_(parameters),
-      settings_(Core::Config().GetDeserializedPropertyTree<AdImpressionsConfigNode>(AdImpressionsConfigNode::ConfigKey)),
       queue_(ReadQueue()),
       lifetimeRevenue_(ReadRevenue())
 {
@@ -127,7 +132,7 @@ void AdImpressionTracker::TrackImpressionInFacebook()
 
 void AdImpressionTracker::Queue(const AdImpression& impression)
 {
-    if (!Web::IsSafeAddress(settings_->address)) return;
+    if (Address().empty()) return;
     if (queue_.size() >= longestQueue) queue_.erase(queue_.begin() + 1);  // the oldest of those that wait
     queue_.push_back({.adNetwork = impression.adNetwork,
                       .adUnit = impression.adUnit,
@@ -152,17 +157,16 @@ void AdImpressionTracker::Keep()
 
 void AdImpressionTracker::SendOn()
 {
-    if (!uploading_.IsRunning() && !queue_.empty() && Web::IsSafeAddress(settings_->address))
-        uploading_.Start(this, &AdImpressionTracker::Upload);
+    if (!uploading_.IsRunning()) uploading_.Start(this, &AdImpressionTracker::Upload);
 }
 
 // What the service does not answer comes again, after longer and longer waits. What it refuses does not, or nothing after it would ever be
 // sent.
 Engine::Task<> AdImpressionTracker::Upload()
 {
-    while (!queue_.empty()) {
+    while (!queue_.empty() && !Address().empty()) {
         queue_.front().requestTimestamp = UnixTime();
-        Web::WebRequest request(settings_->address + "send-data/ironsource/" + serverVersion, Web::JsonPayload(queue_.front()));
+        Web::WebRequest request(Address() + "send-data/ironsource/" + serverVersion, Web::JsonPayload(queue_.front()));
         auto response = co_await request.Send();
         bool isRefused = response.code == 400 || response.code == 413 || response.code == 422;
         if (response.code != 200 && !isRefused) {

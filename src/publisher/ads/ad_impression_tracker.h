@@ -45,7 +45,6 @@ private:
     void Keep();  // the queue, for the next run
 
     const SdkParameters& parameters_;
-    std::shared_ptr<AdImpressionsConfigNode> settings_;
     std::vector<ImpressionRecord> queue_;  // the first one is on its way
     Engine::LatestFlow uploading_;
     float failCount_ = 0;  // in a row
