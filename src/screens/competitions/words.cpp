@@ -5,6 +5,7 @@
 #include "screens/competitions/league/league_window.h"
 #include "screens/competitions/league/leagues_details_window.h"
 #include "screens/competitions/league/old_league_promotion_window.h"
+#include "screens/competitions/quests/daily_quests_window.h"
 #include "screens/competitions/tournament_unlock_window.h"
 
 namespace Tarnwick::Pellaro {
@@ -16,7 +17,8 @@ void AddScreensCompetitionsWords()
     Engine::Vocabulary::Known()
         .Add<TournamentTreeWindow, TournamentCompetitorController, TournamentMatchController, TournamentConnectorView, TournamentRoundView,
              TournamentUnlockWindow, LeagueSummaryWindow, LeagueUnlockWindow, LeagueWindow, LeaguePlayerListElementView,
-             LeagueRewardsListElementView, LeaguesDetailsWindow, LeagueDetailsController, OldLeaguePromotionWindow>();
+             LeagueRewardsListElementView, LeaguesDetailsWindow, LeagueDetailsController, OldLeaguePromotionWindow, DailyQuestsWindow,
+             DailyQuestController, DailyQuestRewardView, EmptyQuestView>();
 }
 
 }  // namespace Tarnwick::Pellaro

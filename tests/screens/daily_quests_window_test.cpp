@@ -1,0 +1,99 @@
+#include "screens/competitions/quests/daily_quests_window.h"
+#include "screens/menu/main_menu_window.h"
+#include "tests/screens/menu/menu_test.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::UI;
+using Tarnwick::BackendModel::Inventory::InventoryConstants::HardCurrencyId;
+using Tarnwick::BackendModel::Inventory::InventoryConstants::SoftCurrencyId;
+using testing::ElementsAre;
+
+namespace {
+
+struct DailyQuestsWindowTest : MenuTest {
+    DailyQuestsWindowTest()  // a new player's quests, of which the first is done
+    {
+        Have(HardCurrencyId, 500);
+        Show();
+    }
+    void Show()
+    {
+        ui.ShowWindow<DailyQuestsWindow>();
+        Settle();
+    }
+    Engine::Object& List() { return Part<DailyQuestsWindow>("Screen/QuestsHolder").GetObject(); }
+    std::vector<Engine::Object*> Shown()
+    {
+        std::vector<Engine::Object*> shown;
+        for (auto& row : List().Children())
+            if (row->IsActive()) shown.push_back(row.get());
+        return shown;
+    }
+    std::vector<int> Rows()  // from the top; 0: room
+    {
+        std::vector<int> rows;
+        for (auto* row : Shown()) {
+            auto* quest = row->Find<DailyQuestController>();
+            rows.push_back(quest ? quest->Quest()->Id() : 0);
+        }
+        return rows;
+    }
+    std::string Amount() { return TextOf<DailyQuestsWindow>("Screen/Amount/AmountText"); }
+    void TapRow(int index)
+    {
+        Tap(*Shown().at(static_cast<std::size_t>(index))->GetTransform().Rect());
+        Settle();
+    }
+};
+
+TEST_F(DailyQuestsWindowTest, PaysWhatIsDoneAndMakesRoom)
+{
+    EXPECT_EQ(Amount(), "6/6");
+    EXPECT_THAT(Rows(), ElementsAre(-1, -6, -5, -4, -3, -2));
+    TapRow(1);
+    EXPECT_EQ(Notice(), "Reach required goal to collect");
+    EXPECT_EQ(Amount(), "6/6");
+
+    auto& coins = *Get<Inventory::InventoryFacade>().TryGetInventoryItem(SoftCurrencyId);
+    int before = coins.Amount();
+    TapRow(0);
+    Step(200);
+    EXPECT_EQ(Amount(), "5/6");
+    EXPECT_THAT(Rows(), ElementsAre(-6, -5, -4, -3, -2, 0));
+    EXPECT_EQ(coins.Amount(), before + 25);
+    EXPECT_EQ(coins.Quantity().QtyValue(), coins.Amount()) << "nothing is held back";
+}
+
+TEST_F(DailyQuestsWindowTest, PutsNewQuestsWhereThereIsRoom)
+{
+    TapRow(0);
+    Step(200);
+    Tap(Part<DailyQuestsWindow>("Screen/Refill/Buttons/RefillButton"));
+    Step(200);
+    auto rows = Rows();
+    EXPECT_EQ(Amount(), "6/6");
+    EXPECT_GT(rows[5], 0);
+
+    ui.HideWindow<DailyQuestsWindow>();
+    Settle();
+    Show();
+    EXPECT_EQ(Rows().size(), 6u);
+}
+
+// Its rows belong to another showing by then.
+TEST_F(DailyQuestsWindowTest, IsWholeWhenItWasLeftDuringAClaim)
+{
+    auto& coins = *Get<Inventory::InventoryFacade>().TryGetInventoryItem(SoftCurrencyId);
+    int before = coins.Amount();
+    Tap(*Shown().front()->GetTransform().Rect());
+    Step(5);
+    ui.HideWindow<DailyQuestsWindow>();
+    ui.ShowWindow<DailyQuestsWindow>();
+    Settle();
+    Step(200);
+    EXPECT_THAT(Rows(), ElementsAre(-6, -5, -4, -3, -2, 0));
+    EXPECT_EQ(coins.Quantity().QtyValue(), before + 25);
+}
+
+}  // namespace
