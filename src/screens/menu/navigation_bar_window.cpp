@@ -7,13 +7,14 @@
 namespace Tarnwick::Pellaro::UI {
 
 void NavigationBarWindow::Inject(UiFacade& ui, AudioFacade& audio, const Team::TeamFacade& team, const Talents::TalentsFacade& talents,
-                                 const Shop::ShopFacade& shop)
+                                 const Shop::ShopFacade& shop, const DailyQuests::DailyQuestsFacade& quests)
 {
     ui_ = &ui;
     audio_ = &audio;
     team_ = &team;
     talents_ = &talents;
     shop_ = &shop;
+    quests_ = &quests;
 }
 
 void NavigationBarWindow::Initialize()
@@ -69,6 +70,8 @@ bool NavigationBarWindow::IsLocked(MainScreenType type) const
         return !talents_->AreTalentsUnlocked();
     case MainScreenType::Shop:
         return !shop_->IsShopUnlocked();
+    case MainScreenType::Quests:
+        return !quests_->AreQuestsUnlocked();
     default:
         return false;
     }

@@ -1,5 +1,6 @@
 #pragma once
 #include "meta/characters/team/team_facade.h"
+#include "meta/daily_quests/daily_quests_facade.h"
 #include "meta/player/talents/talents_facade.h"
 #include "meta/shop/shop_facade.h"
 #include "screens/menu/main_screen_window.h"
@@ -12,7 +13,7 @@ namespace Tarnwick::Pellaro::UI {
 class NavigationBarWindow final : public HudWindow {
 public:
     void Inject(UiFacade& ui, AudioFacade& audio, const Team::TeamFacade& team, const Talents::TalentsFacade& talents,
-                const Shop::ShopFacade& shop);
+                const Shop::ShopFacade& shop, const DailyQuests::DailyQuestsFacade& quests);
 
     void ShowMenuWindow(MainScreenType type, bool withAudio);  // refused while another one comes
     MainScreenType GetCurrentType() const;
@@ -36,6 +37,7 @@ private:
     const Team::TeamFacade* team_ = nullptr;
     const Talents::TalentsFacade* talents_ = nullptr;
     const Shop::ShopFacade* shop_ = nullptr;
+    const DailyQuests::DailyQuestsFacade* quests_ = nullptr;
     Engine::Handle<MainScreenWindow> current_;
     Engine::Subscriptions clicks_, shown_;
 
