@@ -163,15 +163,17 @@ TEST_F(TalentsWindowTest, SellsSkills)
     Tap(Part<SkillDetailsWindow>(practice));
     Settle();
     EXPECT_EQ(Notice(), "Learn the skill first!");
-    EXPECT_FALSE(neighbours.practice);
 
+    std::string practised;
+    auto& window = *ui.FindWindow<SkillDetailsWindow>();
+    window.OnStartingSkillPractice().Subscribe([&](const Talents::SkillFacade& skill) { practised += skill.Id(); });
     Have("SkillTokens", 1);  // a gift
     Tap(Part<SkillDetailsWindow>(learn));
     Settle();
     Tap(Part<SkillDetailsWindow>(practice));
     Settle();
     EXPECT_FALSE(ui.IsWindowVisible<SkillDetailsWindow>());
-    EXPECT_EQ(neighbours.practice, Tutorial::TutorialRunnerType::TackleOnly);
+    EXPECT_EQ(practised, "sliding_tackle");
 }
 
 TEST_F(TalentsWindowTest, ShowsHowFarTheHeroHasCome)
