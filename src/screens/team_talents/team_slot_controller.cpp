@@ -13,7 +13,7 @@ void TeamSlotController::Follow(Engine::Subscriptions& shown)
 void TeamSlotController::Refresh()
 {
     auto card = team_->TryGetCharacterItemForTeamSlot(_characterType);
-    _animation->Pose(_showAnimation, _animation->Length(_showAnimation));  // the last one may have been left in the air
+    for (auto* clips : Entrance()) clips->Pose("Show", clips->Length("Show"));  // the last one may have been left in the air
     _plate->GetObject().SetActive(card != nullptr);
     _figure->GetObject().SetActive(card != nullptr);
     if (!card) return;
@@ -25,7 +25,8 @@ void TeamSlotController::Refresh()
 void TeamSlotController::ShowNewCharacter()
 {
     Refresh();
-    if (_plate->GetObject().IsActiveSelf()) _animation->Restart(_showAnimation);
+    if (!_plate->GetObject().IsActiveSelf()) return;
+    for (auto* clips : Entrance()) clips->Restart("Show");
 }
 
 void TeamSlotController::OpenDetails(CharacterItemController& plate)

@@ -19,6 +19,10 @@ public:
     void Refresh();
 
 private:
+    std::array<Engine::Animation*, 2> Entrance() const  // of the figure and the plate
+    {
+        return {_figure->GetObject().Find<Engine::Animation>(), GetObject().Find<Engine::Animation>()};
+    }
     void ShowNewCharacter();
     void OpenDetails(CharacterItemController& plate);
 
@@ -28,11 +32,9 @@ private:
     Characters::CharacterType _characterType{};
     Engine::Handle<CharacterItemController> _plate;
     Engine::Handle<CardFigure> _figure;
-    Engine::Handle<Engine::Animation> _animation;
-    std::string _showAnimation;  // of somebody new
 
 public:
-    FIELDS(TeamSlotController, _characterType, _plate, _figure, _animation, _showAnimation)
+    FIELDS(TeamSlotController, _characterType, _plate, _figure)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

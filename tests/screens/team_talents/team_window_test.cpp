@@ -67,6 +67,17 @@ TEST_F(TeamWindowTest, IsLinedUpWithTaps)
     EXPECT_EQ(TextOf<CharacterDetailsWindow>("Panel/Title/NameText"), Card(1)->DisplayName());
 }
 
+TEST_F(TeamWindowTest, IsJoinedByTwoAtOnce)
+{
+    team.AssignItemToSlot(Card(0));
+    team.AssignItemToSlot(Card(3));
+    Step(60);
+    for (auto* path : {"Slots/Defender", "Slots/Goalkeeper"})
+        EXPECT_EQ(Part<TeamWindow>(path).GetTransform().LocalScale(), Engine::Vector3(1)) << path;
+    for (auto* path : {"Pitch/Stage/Defender", "Pitch/Stage/Goalkeeper"})
+        EXPECT_EQ(ui.FindWindow<TeamWindow>()->GetObject().FindChild(path)->GetTransform().LocalPosition().y, 0) << path;
+}
+
 TEST_F(TeamWindowTest, TellsATapFromAFingerThatMovesOn)
 {
     auto& window = *ui.GetWindow<CharacterDetailsWindow>();
