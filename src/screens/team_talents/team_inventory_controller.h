@@ -17,6 +17,7 @@ public:
     void Refresh();
 
 private:
+    void Show(const Characters::CharacterItem& card, CharacterItemController& tile, int place);
     void OpenDetails(CharacterItemController& tile);
 
     UiFacade* ui_ = nullptr;
