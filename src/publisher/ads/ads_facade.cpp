@@ -1,5 +1,6 @@
 #include "publisher/ads/ads_facade.h"
 
+#include "engine/log/guard.h"
 #include "framework/core/core.h"
 #include "toolkit/screens/screen_lock.h"
 
@@ -55,7 +56,7 @@ Task<bool> AdsFacade::Play(std::string placementId)
     auto result = result_.emplace().Task();
     vantakit_->ShowRewarded(placementId);
     bool isWatched = co_await result;
-    if (isWatched) onAdWatched_.Fire(placementId);
+    if (isWatched) Engine::Guarded([&] { onAdWatched_.Fire(placementId); });
     co_return isWatched;
 }
 

@@ -182,6 +182,13 @@ TEST_F(AdsTest, OnlyWhatWasWatchedToTheEndIsPaid)
         EXPECT_EQ(std::exchange(screens.tooltips, {}), std::vector<std::string>(!row.isPaid, "Showing video failed."));
         EXPECT_EQ(std::exchange(watched, {}), std::vector<std::string>(row.isPaid, "rv_test"));
     }
+    Step(10);
+    settings->fill = true;
+    settings->outcome = VideoOutcome::Reward;
+    ads.OnAdWatched().Subscribe([](const std::string&) { throw std::runtime_error("somebody who counts them has failed"); });
+    EXPECT_TRUE(Wait(ads.TryPlayRewardedVideoAsync("rv_test", true)));
+    EXPECT_EQ(std::exchange(complaints, {}).size(), 1u);
+
     own().has = true;
     own().ending = 'x';
     settings->fill = false;
