@@ -58,7 +58,10 @@ void RunInWindow(const Options& options)
     std::optional<OwnFolders> folders;
     if (options.isViewer) folders.emplace();
     Engine::World world(std::make_unique<Engine::SystemTime>(), folders ? folders->directories : Engine::Directories::OfTheUser());
-    if (options.isViewer) Halvene::Privacy::GrantEverything();
+    if (options.isViewer) {
+        Halvene::Privacy::GrantEverything();
+        Tarnwick::Pellaro::Tutorial::SkipTutorials();
+    }
     world.audio.OpenOutput();
     Engine::ReadLook();
     Display display(options.size, Engine::Window::Kind::Visible);

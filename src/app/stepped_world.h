@@ -6,6 +6,7 @@
 #include "engine/world.h"
 #include "publisher/consent/consent_status_data.h"
 #include "publisher/sdk/local_mediation_sdk.h"
+#include "screens/tutorials/skipped_tutorials.h"
 
 namespace App {
 
@@ -21,6 +22,7 @@ struct SteppedWorld {
         world.random.Seed(1);
         Halvene::Privacy::GrantEverything();
         Dravendt::Vantaplay::RewardWithoutVideos();
+        Tarnwick::Pellaro::Tutorial::SkipTutorials();
         Engine::ReadLook();
     }
     void Step()

@@ -12,6 +12,7 @@
 #include "meta/tournament/ingame_tournament_facade.h"
 #include "presentation/ui/ui_service.h"
 #include "publisher/consent/consent_status_data.h"
+#include "screens/tutorials/skipped_tutorials.h"
 #include "tests/support/world.h"
 
 #include <chrono>
@@ -24,6 +25,7 @@ struct GameScenes : WorldTest {
         Engine::ReadLook();
         Halvene::Config::ConfigTools::ResetConfigCache();
         Halvene::Privacy::GrantEverything();  // he has played before
+        Tarnwick::Pellaro::Tutorial::SkipTutorials();
     }
     template <class Condition> void StepUntil(Condition condition)
     {

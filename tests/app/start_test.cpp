@@ -63,6 +63,7 @@ struct FirstStart : GameStart {
     {
         End();
         world.preferences.Clear();
+        Tarnwick::Pellaro::Tutorial::SkipTutorials();
         game.emplace();
     }
     void End()

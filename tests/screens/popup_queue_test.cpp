@@ -7,6 +7,7 @@
 #include "screens/popup_queue/scheduled_tasks.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 #include "screens/rewards/rewards_window.h"
+#include "screens/tutorials/tutorial_facade.h"
 #include "tests/screens/menu/menu_test.h"
 #include "tests/support/winnings.h"
 
@@ -190,7 +191,11 @@ TEST_F(PopupQueueTest, OpensTheChestOfALevelThatWasDoubled)
     EXPECT_EQ(Get<Player::PlayerFacade>().Level().VisualQty().Value(), 5);
 }
 
-TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)
+struct OpinionTest : MenuTest {
+    OpinionTest() : MenuTest("", {}, false) {}
+};
+
+TEST_F(OpinionTest, IsAskedForOnceInARun)
 {
     auto come = [this] {
         ui.HideWindow<MainMenuWindow>();
@@ -199,7 +204,7 @@ TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)
         return ui.IsWindowVisible<RateUsWindow>();
     };
     EXPECT_FALSE(come()) << "he is still learning";
-    neighbours.completedTutorials.insert(Tutorial::TutorialId::LastTutorial);
+    Get<Tutorial::TutorialFacade>().MarkTutorialCompleted(Tutorial::TutorialId::LastTutorial);
     ASSERT_TRUE(come());
     EXPECT_TRUE(Part<RateUsWindow>("Panel/Content/RegularViewHolder").GetObject().IsActive());
     Tap(Part<RateUsWindow>("Panel/Content/Buttons/LaterButton"));

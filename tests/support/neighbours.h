@@ -51,7 +51,7 @@ struct Neighbours : IScreens,
 
     std::map<RemoteConfig::RemoteConfigKeys, bool> switches;  // the others have the caller's default
 
-    bool areTutorialsDisabled = false;
+    bool areTutorialsDisabled = false;  // also by the switch
     std::set<Tutorial::TutorialId> completedTutorials;
     ObservableEvent<Tutorial::TutorialId> tutorialCompleted;
     std::optional<Tutorial::TutorialRunnerType> practice;  // that was started
@@ -85,6 +85,7 @@ struct Neighbours : IScreens,
     bool IsInitialized() const override { return true; }
     bool GetAbBoolValue(RemoteConfig::RemoteConfigKeys key, bool defaultValue) const override
     {
+        if (key == RemoteConfig::RemoteConfigKeys::DisableMetaTutorial) return areTutorialsDisabled;
         auto found = switches.find(key);
         return found == switches.end() ? defaultValue : found->second;
     }

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/animation/animation.h"
 #include "engine/canvas/controls/button.h"
+#include "engine/canvas/graphics/image.h"
+#include "engine/canvas/graphics/text.h"
 #include "screens/menu/indicators/indicator_view.h"
 #include "screens/menu/main_screen_type.h"
 
@@ -11,6 +13,8 @@ class NavigationBarButton final : public Engine::Component {
 public:
     MainScreenType Screen() const { return _mainScreenType; }
     Engine::Signal<>& OnClick() { return GetObject().Find<Engine::Button>()->clicked; }
+    Engine::Sprite Icon() const { return _unlockedIcon->Find<Engine::Image>()->GetSprite(); }
+    const std::string& Name() const { return _nameText->GetText(); }
     const std::string& Tooltip() const { return _tooltip; }  // what a tap says while it is locked
 
     bool IsSelected() const { return isSelected_; }
@@ -34,9 +38,10 @@ private:
     std::string _tooltip = "Unlocks later...";
     Engine::Handle<Engine::Object> _unlockedIcon;
     Engine::Handle<Engine::Object> _lockedIcon;
+    Engine::Handle<Engine::Text> _nameText;
 
 public:
-    FIELDS(NavigationBarButton, _mainScreenType, _tooltip, _unlockedIcon, _lockedIcon)
+    FIELDS(NavigationBarButton, _mainScreenType, _tooltip, _unlockedIcon, _lockedIcon, _nameText)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -17,6 +17,7 @@ public:
 
     void ShowMenuWindow(MainScreenType type, bool withAudio);  // refused while another one comes
     MainScreenType GetCurrentType() const;
+    bool IsLocked(MainScreenType type) const;
     NavigationBarButton* GetNavigationButton(MainScreenType type) const;
 
 private:
@@ -29,7 +30,6 @@ private:
     void Follow(Halvene::UI::Window& window);
     void Select(MainScreenType type);
     void ShowLocks();
-    bool IsLocked(MainScreenType type) const;
     MainScreenWindow* FindScreen(MainScreenType type) const;
 
     UiFacade* ui_ = nullptr;

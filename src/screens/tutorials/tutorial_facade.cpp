@@ -7,10 +7,12 @@
 namespace Tarnwick::Pellaro::Tutorial {
 
 TutorialFacade::TutorialFacade(Engine::Container& module, TutorialModel& model, TutorialIngameTutorialService& onPitch,
-                               const Match::MatchFacade& matches, const RemoteConfig::IRemoteSwitches& switches, StorageFacade& storage)
+                               TutorialTargetsService& targets, const Match::MatchFacade& matches,
+                               const RemoteConfig::IRemoteSwitches& switches, StorageFacade& storage)
     : Kernel(module),
       model_(model),
       onPitch_(onPitch),
+      targets_(targets),
       matches_(matches),
       switches_(switches),
       storage_(storage)

@@ -2,6 +2,7 @@
 #pragma once
 #include "backend/remote_switches.h"
 #include "meta/match/match_facade.h"
+#include "screens/tutorials/targets/tutorial_targets_service.h"
 #include "screens/tutorials/tutorial_ingame_tutorial_service.h"
 #include "screens/tutorials/tutorial_model.h"
 #include "toolkit/storage/storage_facade.h"
@@ -15,7 +16,7 @@ struct TutorialStepData {
 
 class TutorialFacade final : public Engine::Kernel, public ITutorials {
 public:
-    TutorialFacade(Engine::Container& module, TutorialModel& model, TutorialIngameTutorialService& onPitch,
+    TutorialFacade(Engine::Container& module, TutorialModel& model, TutorialIngameTutorialService& onPitch, TutorialTargetsService& targets,
                    const Match::MatchFacade& matches, const RemoteConfig::IRemoteSwitches& switches, StorageFacade& storage);
 
     // Lessons can be switched off from outside. Then all of them count as learned.
@@ -28,6 +29,8 @@ public:
 
     void FireTutorialStepCompleted(TutorialStepData step) { onTutorialStepCompleted_.Fire(step); }
     IReadOnlyObservableEvent<TutorialStepData>& OnTutorialStepCompleted() const { return onTutorialStepCompleted_; }
+
+    TutorialTargetsService& TargetsService() const { return targets_; }  // at which they point
 
     // On the pitch. At first a player learns to play, then he is led to his first cup, and only after that into the menu.
     bool IsIngameTutorialCompleted() const { return onPitch_.IsIngameTutorialCompleted(); }  // the first cup too
@@ -45,6 +48,7 @@ private:
 
     TutorialModel& model_;
     TutorialIngameTutorialService& onPitch_;
+    TutorialTargetsService& targets_;
     const Match::MatchFacade& matches_;
     const RemoteConfig::IRemoteSwitches& switches_;
     StorageFacade& storage_;

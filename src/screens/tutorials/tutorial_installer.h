@@ -10,6 +10,7 @@ class TutorialInstaller : public SceneInstaller<TutorialFacade, ITutorials> {
         module.Bind<TutorialModel>();
         module.Bind<Ingame::IngameInitData>().FromInstance(_initData);
         module.Bind<TutorialIngameTutorialService>();
+        module.Bind<TutorialTargetsService>();
     }
 
     std::shared_ptr<Ingame::IngameInitData> _initData;  // who is on the pitch during its lessons

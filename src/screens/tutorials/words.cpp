@@ -1,5 +1,10 @@
 #include "engine/templates/vocabulary.h"
+#include "screens/tutorials/flows/ingame_ui_tutorial_installer.h"
+#include "screens/tutorials/flows/menu_tutorials_installer.h"
+#include "screens/tutorials/hints/play_match_tutorial_hint_behaviour.h"
+#include "screens/tutorials/targets/found_targets.h"
 #include "screens/tutorials/tutorial_installer.h"
+#include "screens/tutorials/windows/goal_tutorial_window.h"
 #include "screens/tutorials/windows/tutorial_explanation_window.h"
 #include "screens/tutorials/windows/tutorial_hud_window.h"
 #include "screens/tutorials/windows/tutorial_info_window.h"
@@ -10,8 +15,10 @@ namespace Tarnwick::Pellaro {
 void AddScreensTutorialsWords()
 {
     auto& words = Engine::Vocabulary::Known();
-    words.Add<Tutorial::TutorialInstaller>();
-    words.Add<UI::TutorialWindow, UI::TutorialExplanationWindow, UI::TutorialInfoWindow>();
+    words.Add<Tutorial::TutorialInstaller, Tutorial::MenuTutorialsInstaller, Tutorial::IngameUiTutorialInstaller>();
+    words.Add<Tutorial::TutorialTarget, Tutorial::CharacterItemTutorialTarget>();
+    words.Add<UI::TutorialWindow, UI::TutorialExplanationWindow, UI::TutorialInfoWindow, UI::GoalTutorialWindow>();
+    words.Add<Tutorial::PlayMatchTutorialHintBehaviour>();
     words.Add<UI::TutorialHudWindow, UI::TutorialStepMarkerController>();
 }
 

@@ -8,6 +8,8 @@
 #include "meta/league/pre_init_league_facade.h"
 #include "screens/common/popups/tooltips_window.h"
 #include "screens/menu/main_screen_window.h"
+#include "screens/popup_queue/rate_us/rate_us_facade.h"
+#include "screens/tutorials/tutorial_model.h"
 #include "tests/support/screen_test.h"
 #include "toolkit/audio/audio_installer.h"
 
@@ -18,8 +20,8 @@ template <Tarnwick::Pellaro::UI::MainScreenType type> struct TabScreen final : T
 };
 
 struct MenuTest : ScreenTest {
-    // With other rows in some balancing tables, and at another time.
-    explicit MenuTest(const std::string& tables = "", std::optional<Engine::Ticks> now = {})
+    // With other rows in some balancing tables, at another time, and for a player who still has lessons.
+    explicit MenuTest(const std::string& tables = "", std::optional<Engine::Ticks> now = {}, bool hasLearned = true)
     {
         using namespace Tarnwick::Pellaro;
         game.Resolve<Tarnwick::Backend::BackendModel>().TitleData["ConfigDiff"] = tables;
@@ -32,6 +34,7 @@ struct MenuTest : ScreenTest {
         Install<Game::GameInstaller>();
         Install<Tarnwick::AudioInstaller>();
         Begin();
+        if (hasLearned) Learn();
         Wait(world.scenes.Load("Meta"));
         Open();
     }
@@ -39,6 +42,16 @@ struct MenuTest : ScreenTest {
     {
         world.scenes.Clear(&Halvene::Core::Scene());
         Step();
+    }
+    void Learn()  // and has given his opinion, for which he would be asked after that
+    {
+        using namespace Tarnwick::Pellaro::Tutorial;
+        TutorialModel lessons;
+        for (auto& lesson : EnumeratorsOf(TutorialId{})) lessons.CompletionInfos.push_back({static_cast<TutorialId>(lesson.number), -1});
+        storage.SaveData(TutorialModel::SaveKey, lessons);
+        Tarnwick::RateUs::RateUsModel opinion;
+        opinion.WasRateUsAccepted = true;
+        storage.SaveData(Tarnwick::RateUs::RateUsModel::SaveKey, opinion);
     }
     void Open()
     {

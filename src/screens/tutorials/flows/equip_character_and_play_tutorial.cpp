@@ -1,0 +1,49 @@
+#include "screens/tutorials/flows/equip_character_and_play_tutorial.h"
+
+#include "screens/characters/character_details_window.h"
+
+namespace Tarnwick::Pellaro::Tutorial {
+
+using enum TutorialTargetId;
+
+Engine::Task<> EquipCharacterAndPlayTutorial::Run()
+{
+    co_await WaitUntil([this] { return IsCompleted(TutorialId::TeamUnlock) && IsThere(TeamTab) && HasCardForTeam(); }, {});
+    co_await PointAt(TeamTab, [this] { return IsThere(CharacterItem); });
+    TellStep(12);
+    co_await PointAt(CharacterItem, [this] { return IsThere(EquipCharacterButton); });
+    TellStep(13);
+    co_await PutIntoTeam();
+    TellStep(14);
+    Complete();
+
+    co_await WaitUntil([this] { return IsThere(HomeTab); }, {});
+    co_await PointAt(HomeTab, [this] { return IsThere(PlayButton); });
+    TellStep(15);
+    Happening isStarted(cups_.OnTournamentStarted());
+    co_await PointAt(PlayButton, [&] { return bool{isStarted}; });
+}
+
+Engine::Task<> EquipCharacterAndPlayTutorial::PutIntoTeam()
+{
+    struct BackLock {
+        explicit BackLock(UI::CharacterDetailsWindow& details) : window(details) { window->IsBackLocked = true; }
+        BackLock(const BackLock&) = delete;
+        ~BackLock()
+        {
+            if (window) window->IsBackLocked = false;
+        }
+        Engine::Handle<UI::CharacterDetailsWindow> window;
+    } backLock(*ui_.FindWindow<UI::CharacterDetailsWindow>());
+    Happening isDone(team_.OnSlotsContentChanged());
+    co_await PointAt(EquipCharacterButton, [&] { return bool{isDone}; });
+}
+
+// Matches fill free places by themselves. Then there is nothing to show until he has another card.
+bool EquipCharacterAndPlayTutorial::HasCardForTeam() const
+{
+    auto waits = [this](auto& card) { return !team_.IsCharacterItemAssignedInTeam(*card.second); };
+    return std::ranges::any_of(characters_.AllCharacterItems(), waits);
+}
+
+}  // namespace Tarnwick::Pellaro::Tutorial

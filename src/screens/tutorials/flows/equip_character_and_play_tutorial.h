@@ -1,0 +1,32 @@
+#pragma once
+#include "meta/characters/team/team_facade.h"
+#include "meta/tournament/ingame_tournament_facade.h"
+#include "screens/tutorials/flows/tutorial_flow_handler.h"
+
+namespace Tarnwick::Pellaro::Tutorial {
+
+// The player puts his first card into the team, and plays with it.
+class EquipCharacterAndPlayTutorial final : public TutorialFlowHandler {
+public:
+    EquipCharacterAndPlayTutorial(TutorialFacade& tutorials, UI::UiFacade& ui, const Characters::CharactersFacade& characters,
+                                  const Team::TeamFacade& team, const Tournament::IngameTournamentFacade& cups)
+        : TutorialFlowHandler(TutorialId::EquipCharacter, tutorials),
+          ui_(ui),
+          characters_(characters),
+          team_(team),
+          cups_(cups)
+    {
+    }
+
+private:
+    Engine::Task<> Run() override;
+    Engine::Task<> PutIntoTeam();
+    bool HasCardForTeam() const;
+
+    UI::UiFacade& ui_;
+    const Characters::CharactersFacade& characters_;
+    const Team::TeamFacade& team_;
+    const Tournament::IngameTournamentFacade& cups_;
+};
+
+}  // namespace Tarnwick::Pellaro::Tutorial

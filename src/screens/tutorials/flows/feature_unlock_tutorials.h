@@ -1,0 +1,37 @@
+#pragma once
+#include "meta/daily_quests/daily_quests_facade.h"
+#include "screens/menu/main_screen_type.h"
+#include "screens/popup_queue/task_scheduler_facade.h"
+#include "screens/tutorials/tutorial_facade.h"
+
+namespace Tarnwick::Pellaro::Tutorial {
+
+// Announces each place of the menu as soon as it is open. Other lessons then lead there.
+class FeatureUnlockTutorials : public Engine::IInitializable {
+public:
+    FeatureUnlockTutorials(TutorialFacade& tutorials, UI::UiFacade& ui, TaskScheduler::TaskSchedulerFacade& popups,
+                           const DailyQuests::DailyQuestsFacade& quests)
+        : tutorials_(tutorials),
+          ui_(ui),
+          popups_(popups),
+          quests_(quests)
+    {
+    }
+    void Initialize() override;
+
+private:
+    struct Feature {
+        TutorialId lesson;
+        UI::MainScreenType screen;
+        int step;  // for analytics
+    };
+    Engine::Task<> Announce(Feature feature);
+    bool IsOpen(UI::MainScreenType screen) const;
+
+    TutorialFacade& tutorials_;
+    UI::UiFacade& ui_;
+    TaskScheduler::TaskSchedulerFacade& popups_;
+    const DailyQuests::DailyQuestsFacade& quests_;
+};
+
+}  // namespace Tarnwick::Pellaro::Tutorial

@@ -1,0 +1,43 @@
+#pragma once
+#include "screens/common/popups/hint_view.h"
+#include "screens/menu/main_menu_window.h"
+#include "screens/tutorials/tutorial_facade.h"
+
+namespace Tarnwick::Pellaro::Tutorial {
+
+// What has just been learned is to be tried in a match: until then, the way there blinks.
+class PlayMatchTutorialHintBehaviour final : public Engine::Component {
+public:
+    void Inject(UI::UiFacade& ui, Engine::Optional<TutorialFacade> tutorials)
+    {
+        ui_ = &ui;
+        tutorials_ = tutorials ? &*tutorials : nullptr;
+    }
+    void OnUpdate() override
+    {
+        auto* menu = ui_->FindWindow<UI::MainMenuWindow>();
+        bool isWanted = menu && menu->IsEnabled() != _showWhenOutOfMainMenu && HasLearned();
+        if (std::exchange(isShown_, isWanted) == isWanted) return;
+        if (isWanted) _hintView->StartHint();
+        else _hintView->StopHint();
+    }
+
+private:
+    bool HasLearned() const
+    {
+        constexpr TutorialId lessons[] = {TutorialId::UnlockPerk, TutorialId::UnlockSkill, TutorialId::EquipCharacter};
+        return tutorials_ && std::ranges::any_of(lessons, [this](auto id) { return tutorials_->WasTutorialCompletedRecently(id); });
+    }
+
+    UI::UiFacade* ui_ = nullptr;
+    TutorialFacade* tutorials_ = nullptr;  // none in designs
+    bool isShown_ = false;
+
+    Engine::Handle<UI::HintView> _hintView;
+    bool _showWhenOutOfMainMenu = false;
+
+public:
+    FIELDS(PlayMatchTutorialHintBehaviour, _hintView, _showWhenOutOfMainMenu)
+};
+
+}  // namespace Tarnwick::Pellaro::Tutorial

@@ -1,0 +1,115 @@
+// The lessons that lead through the menu, walked by somebody who taps where the hand points.
+#include "screens/characters/character_details_window.h"
+#include "screens/menu/exit_popup_window.h"
+#include "screens/menu/main_menu_window.h"
+#include "screens/menu/navigation_bar_window.h"
+#include "screens/team_talents/team_window.h"
+#include "screens/tutorials/tutorial_facade.h"
+#include "screens/tutorials/windows/tutorial_window.h"
+#include "tests/screens/characters/card_screens_test.h"
+
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::UI;
+using Tutorial::TutorialId;
+using testing::ElementsAre;
+
+namespace {
+
+struct MenuTutorials : MenuTest {
+    MenuTutorials() : MenuTest("", {}, false)
+    {
+        tutorials.OnTutorialStepCompleted().Subscribe([this](auto& step) { steps.push_back(step.TutorialIndex); });
+    }
+    void HaveCard() { GiveCard(*this); }
+    static void GiveCard(MenuTest& test)
+    {
+        test.Change([](UserData& player) {
+            player.CharacterItemsUserData->Data = {{.CharacterId = "ch_06", .Rarity = RarityType::Common, .ItemIndex = 7}};
+        });
+    }
+    void Announce(TutorialId lesson)
+    {
+        for (int frames = 0; !tutorials.IsTutorialCompleted(lesson) && frames < 1200; ++frames) Step();
+        ASSERT_TRUE(tutorials.IsTutorialCompleted(lesson));
+        Settle();
+    }
+    // Where the hand points; nothing when the player is free.
+    Engine::Component* Pointed()
+    {
+        for (auto* window : windows.GetWindows())
+            for (auto* canvas : window->GetObject().FindAllBelow<Engine::Canvas>())
+                if (canvas->GetObject().FindChild("PointingHand")) return canvas->GetTransform().Rect();
+        return nullptr;
+    }
+    std::string PointedAt() { return Pointed() ? Pointed()->GetObject().Name() : ""; }
+    void Follow()
+    {
+        ASSERT_TRUE(Pointed());
+        Tap(*Pointed());
+        Settle();
+    }
+
+    Tutorial::TutorialFacade& tutorials = Get<Tutorial::TutorialFacade>();
+    std::vector<int> steps;
+};
+
+TEST_F(MenuTutorials, LeadTheFirstCardIntoTheTeamAndThenToAMatch)
+{
+    EXPECT_EQ(PointedAt(), "");
+    HaveCard();
+    Announce(TutorialId::TeamUnlock);
+    EXPECT_EQ(PointedAt(), "Team");
+    Tap(Part<MainMenuWindow>("Content/Settings"));
+    Settle();
+    EXPECT_EQ(PointedAt(), "Team") << "nothing else can be touched";
+    Follow();
+    EXPECT_EQ(PointedAt(), "TeamCharacterItem");
+    Follow();
+    EXPECT_EQ(PointedAt(), "EquipButton");
+    Back();
+    EXPECT_TRUE(ui.IsWindowVisible<CharacterDetailsWindow>());
+    Follow();
+    EXPECT_TRUE(tutorials.IsTutorialCompleted(TutorialId::EquipCharacter));
+    EXPECT_EQ(PointedAt(), "MainMenu");
+    Follow();
+    EXPECT_EQ(PointedAt(), "Play");
+    EXPECT_THAT(steps, ElementsAre(11, 12, 13, 14, 15));
+}
+
+// Whoever leaves what the hand points at can do as he likes, until he is back.
+TEST_F(MenuTutorials, StepBackWhenThePlayerGoesElsewhere)
+{
+    HaveCard();
+    Announce(TutorialId::TeamUnlock);
+    Back();
+    ASSERT_TRUE(ui.IsWindowVisible<ExitPopupWindow>());
+    EXPECT_EQ(PointedAt(), "");
+    EXPECT_FALSE(ui.IsWindowVisible<TutorialWindow>());
+    Back();
+    EXPECT_EQ(PointedAt(), "Team");
+    Follow();
+    EXPECT_EQ(PointedAt(), "TeamCharacterItem");
+    Back();
+    ASSERT_TRUE(ui.IsWindowVisible<MainMenuWindow>());
+    EXPECT_EQ(PointedAt(), "");
+    Tap(Part<NavigationBarWindow>("Bar/Buttons/Team"));
+    Settle();
+    EXPECT_EQ(PointedAt(), "TeamCharacterItem");
+}
+
+TEST_F(MenuTutorials, BeginAnewWithTheMenuUntilTheyAreCompleted)
+{
+    HaveCard();
+    Announce(TutorialId::TeamUnlock);
+    for (int taps : {0, 1, 2, 3}) {
+        SCOPED_TRACE(taps);
+        EXPECT_EQ(PointedAt(), "Team");
+        for (int tap = 0; tap < taps; ++tap) Follow();
+        Wait(world.scenes.Unload("Menu"));
+        EXPECT_FALSE(ui.HasWindow<TutorialWindow>() && ui.FindWindow<TutorialWindow>()->IsVisible());
+        Open();
+    }
+    EXPECT_EQ(PointedAt(), "") << "it is completed";
+}
+
+}  // namespace
