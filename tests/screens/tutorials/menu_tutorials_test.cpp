@@ -24,7 +24,7 @@ struct MenuTutorials : MenuTest {
     static void GiveCard(MenuTest& test)
     {
         test.Change([](UserData& player) {
-            player.CharacterItemsUserData->Data = {{.CharacterId = "ch_06", .Rarity = RarityType::Common, .ItemIndex = 7}};
+            player.CharacterItemsUserData->Data = {{.ItemIndex = 7, .CharacterId = "ch_06", .Rarity = RarityType::Common}};
         });
     }
     void Announce(TutorialId lesson)

@@ -4,6 +4,7 @@
 #include "screens/tutorials/flows/claim_quest_tutorial.h"
 #include "screens/tutorials/flows/equip_character_and_play_tutorial.h"
 #include "screens/tutorials/flows/feature_unlock_tutorials.h"
+#include "screens/tutorials/flows/open_chest_tutorial.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 
@@ -13,6 +14,7 @@ public:
     {
         container.Bind<FeatureUnlockTutorials>().Eager();
         container.Bind<EquipCharacterAndPlayTutorial>().Eager();
+        container.Bind<OpenChestTutorial>().Eager();
         container.Bind<ClaimQuestTutorial>().Eager();
     }
 };

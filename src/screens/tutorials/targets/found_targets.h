@@ -1,5 +1,7 @@
 #pragma once
+#include "data/records/general/game_constants.h"
 #include "screens/characters/character_item_controller.h"
+#include "screens/shop/tiles/shop_advanced_offer_controller.h"
 #include "screens/tutorials/targets/found_target.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
@@ -18,6 +20,24 @@ private:
 
 public:
     FIELDS_OF(FoundTarget, CharacterItemTutorialTarget)
+};
+
+// The price of the chest that the player's first golden key opens.
+class ShopChestTutorialTarget final : public FoundTarget {
+public:
+    ShopChestTutorialTarget() : FoundTarget(TutorialId::OpenChest) {}
+
+private:
+    Engine::Object* Search() const override
+    {
+        for (auto* tile : GetObject().FindAllBelow<UI::ShopAdvancedOfferController>())
+            if (tile->OfferFacade() && tile->OfferFacade()->Id() == BackendModel::GameConstants::TutorialShopOfferToOpenId)
+                return &tile->DefaultPriceButton().GetObject();
+        return nullptr;
+    }
+
+public:
+    FIELDS_OF(FoundTarget, ShopChestTutorialTarget)
 };
 
 }  // namespace Tarnwick::Pellaro::Tutorial
