@@ -7,7 +7,6 @@
 #include "screens/popup_queue/scheduled_tasks.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 #include "screens/rewards/rewards_window.h"
-#include "screens/tutorials/tutorial_facade.h"
 #include "tests/screens/menu/menu_test.h"
 #include "tests/support/winnings.h"
 
@@ -191,20 +190,18 @@ TEST_F(PopupQueueTest, OpensTheChestOfALevelThatWasDoubled)
     EXPECT_EQ(Get<Player::PlayerFacade>().Level().VisualQty().Value(), 5);
 }
 
-struct OpinionTest : MenuTest {
-    OpinionTest() : MenuTest("", {}, false) {}
-};
-
-TEST_F(OpinionTest, IsAskedForOnceInARun)
+TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)
 {
+    storage.RemoveData(RateUs::RateUsModel::SaveKey);
+    for (auto* scene : {"Menu", "Meta"}) Wait(world.scenes.Unload(scene));
+    Wait(world.scenes.Load("Meta"));
+    Open();
     auto come = [this] {
         ui.HideWindow<MainMenuWindow>();
         ui.ShowWindow<MainMenuWindow>();
         Settle();
         return ui.IsWindowVisible<RateUsWindow>();
     };
-    EXPECT_FALSE(come()) << "he is still learning";
-    Get<Tutorial::TutorialFacade>().MarkTutorialCompleted(Tutorial::TutorialId::LastTutorial);
     ASSERT_TRUE(come());
     EXPECT_TRUE(Part<RateUsWindow>("Panel/Content/RegularViewHolder").GetObject().IsActive());
     Tap(Part<RateUsWindow>("Panel/Content/Buttons/LaterButton"));

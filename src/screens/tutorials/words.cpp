@@ -16,7 +16,8 @@ void AddScreensTutorialsWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<Tutorial::TutorialInstaller, Tutorial::MenuTutorialsInstaller, Tutorial::IngameUiTutorialInstaller>();
-    words.Add<Tutorial::TutorialTarget, Tutorial::CharacterItemTutorialTarget, Tutorial::ShopChestTutorialTarget>();
+    words.Add<Tutorial::TutorialTarget, Tutorial::CharacterItemTutorialTarget, Tutorial::PerkTutorialTarget,
+              Tutorial::ShopChestTutorialTarget>();
     words.Add<UI::TutorialWindow, UI::TutorialExplanationWindow, UI::TutorialInfoWindow, UI::GoalTutorialWindow>();
     words.Add<Tutorial::PlayMatchTutorialHintBehaviour>();
     words.Add<UI::TutorialHudWindow, UI::TutorialStepMarkerController>();

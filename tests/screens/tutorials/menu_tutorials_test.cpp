@@ -6,12 +6,12 @@
 #include "screens/team_talents/team_window.h"
 #include "screens/tutorials/tutorial_facade.h"
 #include "screens/tutorials/windows/tutorial_window.h"
-#include "tests/screens/characters/card_screens_test.h"
+#include "tests/screens/menu/menu_test.h"
 
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::UI;
-using Tutorial::TutorialId;
 using testing::ElementsAre;
+using Tutorial::TutorialId;
 
 namespace {
 
@@ -19,13 +19,6 @@ struct MenuTutorials : MenuTest {
     MenuTutorials() : MenuTest("", {}, false)
     {
         tutorials.OnTutorialStepCompleted().Subscribe([this](auto& step) { steps.push_back(step.TutorialIndex); });
-    }
-    void HaveCard() { GiveCard(*this); }
-    static void GiveCard(MenuTest& test)
-    {
-        test.Change([](UserData& player) {
-            player.CharacterItemsUserData->Data = {{.ItemIndex = 7, .CharacterId = "ch_06", .Rarity = RarityType::Common}};
-        });
     }
     void Announce(TutorialId lesson)
     {
@@ -55,8 +48,7 @@ struct MenuTutorials : MenuTest {
 
 TEST_F(MenuTutorials, LeadTheFirstCardIntoTheTeamAndThenToAMatch)
 {
-    EXPECT_EQ(PointedAt(), "");
-    HaveCard();
+    EXPECT_FALSE(Get<Tarnwick::RateUs::RateUsFacade>().IsToOffer()) << "he is still learning";
     Announce(TutorialId::TeamUnlock);
     EXPECT_EQ(PointedAt(), "Team");
     Tap(Part<MainMenuWindow>("Content/Settings"));
@@ -73,13 +65,12 @@ TEST_F(MenuTutorials, LeadTheFirstCardIntoTheTeamAndThenToAMatch)
     EXPECT_EQ(PointedAt(), "MainMenu");
     Follow();
     EXPECT_EQ(PointedAt(), "Play");
-    EXPECT_THAT(steps, ElementsAre(11, 12, 13, 14, 15));
+    EXPECT_THAT(steps, ElementsAre(12, 13, 14, 15));
 }
 
 // Whoever leaves what the hand points at can do as he likes, until he is back.
 TEST_F(MenuTutorials, StepBackWhenThePlayerGoesElsewhere)
 {
-    HaveCard();
     Announce(TutorialId::TeamUnlock);
     Back();
     ASSERT_TRUE(ui.IsWindowVisible<ExitPopupWindow>());
@@ -99,7 +90,6 @@ TEST_F(MenuTutorials, StepBackWhenThePlayerGoesElsewhere)
 
 TEST_F(MenuTutorials, BeginAnewWithTheMenuUntilTheyAreCompleted)
 {
-    HaveCard();
     Announce(TutorialId::TeamUnlock);
     for (int taps : {0, 1, 2, 3}) {
         SCOPED_TRACE(taps);

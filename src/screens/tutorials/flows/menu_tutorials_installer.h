@@ -5,6 +5,7 @@
 #include "screens/tutorials/flows/equip_character_and_play_tutorial.h"
 #include "screens/tutorials/flows/feature_unlock_tutorials.h"
 #include "screens/tutorials/flows/open_chest_tutorial.h"
+#include "screens/tutorials/flows/unlock_perk_tutorial.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 
@@ -14,6 +15,7 @@ public:
     {
         container.Bind<FeatureUnlockTutorials>().Eager();
         container.Bind<EquipCharacterAndPlayTutorial>().Eager();
+        container.Bind<UnlockPerkTutorial>().Eager();
         container.Bind<OpenChestTutorial>().Eager();
         container.Bind<ClaimQuestTutorial>().Eager();
     }

@@ -2,6 +2,7 @@
 #include "data/records/general/game_constants.h"
 #include "screens/characters/character_item_controller.h"
 #include "screens/shop/tiles/shop_advanced_offer_controller.h"
+#include "screens/team_talents/talents/talent_slot_controller.h"
 #include "screens/tutorials/targets/found_target.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
@@ -20,6 +21,30 @@ private:
 
 public:
     FIELDS_OF(FoundTarget, CharacterItemTutorialTarget)
+};
+
+// The next perk that the hero can learn.
+class PerkTutorialTarget final : public FoundTarget {
+public:
+    PerkTutorialTarget() : FoundTarget(TutorialId::UnlockPerk) {}
+    void Inject(Engine::Optional<TutorialFacade> tutorials, const Talents::TalentsFacade& talents)
+    {
+        FoundTarget::Inject(tutorials);
+        talents_ = &talents;
+    }
+
+private:
+    Engine::Object* Search() const override
+    {
+        for (auto* slot : GetObject().FindAllBelow<UI::TalentSlotController>())
+            if (&slot->Talent() == talents_->TryGetFirstLockedPerk()) return &slot->GetObject();
+        return nullptr;
+    }
+
+    const Talents::TalentsFacade* talents_ = nullptr;
+
+public:
+    FIELDS_OF(FoundTarget, PerkTutorialTarget)
 };
 
 // The price of the chest that the player's first golden key opens.

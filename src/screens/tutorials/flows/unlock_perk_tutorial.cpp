@@ -1,0 +1,42 @@
+#include "screens/tutorials/flows/unlock_perk_tutorial.h"
+
+#include "screens/team_talents/talents/talents_window.h"
+
+namespace Tarnwick::Pellaro::Tutorial {
+
+using enum TutorialTargetId;
+
+Engine::Task<> UnlockPerkTutorial::Run()
+{
+    co_await WaitUntil([this] { return IsCompleted(TutorialId::TalentsUnlock) && IsThere(TalentsTab) && CanLearn(); }, {});
+    co_await PointAt(TalentsTab, [this] { return IsThere(PerkToUnlock); });
+    TellStep(20);
+    co_await PointAt(PerkToUnlock, [this] { return IsThere(UnlockPerkButton); });
+    co_await Learn();
+    Complete();
+    TellStep(21);
+}
+
+// A tap beside the perk's details, which would close them, is one on the cover that keeps him from everything else.
+Engine::Task<> UnlockPerkTutorial::Learn()
+{
+    struct DetailsLock {
+        explicit DetailsLock(UI::TalentsWindow& talents) : window(talents) { window->SetPerkDetailsBgCloseLocked(true); }
+        DetailsLock(const DetailsLock&) = delete;
+        ~DetailsLock()
+        {
+            if (window) window->SetPerkDetailsBgCloseLocked(false);
+        }
+        Engine::Handle<UI::TalentsWindow> window;
+    } detailsLock(*ui_.FindWindow<UI::TalentsWindow>());
+    Happening isLearned(talents_.OnPerkUnlocked());
+    co_await PointAt(UnlockPerkButton, [&] { return bool{isLearned}; });
+}
+
+bool UnlockPerkTutorial::CanLearn() const
+{
+    auto* perk = talents_.TryGetFirstLockedPerk();
+    return perk && talents_.CanBeUnlocked(*perk);
+}
+
+}  // namespace Tarnwick::Pellaro::Tutorial
