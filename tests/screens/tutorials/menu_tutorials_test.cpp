@@ -102,4 +102,41 @@ TEST_F(MenuTutorials, BeginAnewWithTheMenuUntilTheyAreCompleted)
     EXPECT_EQ(PointedAt(), "") << "it is completed";
 }
 
+// After each cup another place opens, and its lesson follows.
+TEST_F(MenuTutorials, LeadToTheFirstPerkAndTheFirstChest)
+{
+    tutorials.MarkTutorialCompleted(TutorialId::TeamUnlock);
+    tutorials.MarkTutorialCompleted(TutorialId::EquipCharacter);
+    Wait(world.scenes.Unload("Menu"));
+    Have("SkillTokens", 5);
+    Have("SoftCurrency", 1000);
+    Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
+    Open();
+    Announce(TutorialId::TalentsUnlock);
+    EXPECT_EQ(PointedAt(), "Talents");
+    Follow();
+    EXPECT_THAT(PointedAt(), testing::HasSubstr("Slot"));
+    Follow();
+    EXPECT_EQ(PointedAt(), "BuyButton");
+    Tap(Part<NavigationBarWindow>("Bar/Buttons/Team"));
+    Settle();
+    EXPECT_EQ(PointedAt(), "BuyButton") << "its details stay open";
+    Follow();
+    Step(60);
+    EXPECT_TRUE(tutorials.IsTutorialCompleted(TutorialId::UnlockPerk));
+    EXPECT_EQ(PointedAt(), "");
+
+    Have("KeyRare", 1);
+    Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 3; });
+    Wait(world.scenes.Unload("Menu"));
+    Open();
+    Announce(TutorialId::ShopUnlock);
+    EXPECT_EQ(PointedAt(), "Shop");
+    Follow();
+    EXPECT_THAT(PointedAt(), testing::HasSubstr("Price"));
+    Follow();
+    Step(60);
+    EXPECT_TRUE(tutorials.IsTutorialCompleted(TutorialId::OpenChest));
+}
+
 }  // namespace
