@@ -1,8 +1,11 @@
 #include "screens/rewards/rewards_window.h"
 
+#include "engine/canvas/layout/grid.h"
 #include "engine/flows/waits.h"
 #include "engine/log/guard.h"
 #include "toolkit/canvas/button_waits.h"
+
+#include <cmath>
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -97,8 +100,11 @@ Task<> RewardsWindow::ShowCards(Self window, Results results)
     }
 }
 
+// A season gives dozens of chests at once: their cards fill the room side by side, too.
 Task<> RewardsWindow::ShowSummary(Self window)
 {
+    auto square = std::ceil(std::sqrt(static_cast<float>(window->cards_.size())));
+    window->_summaryCards->Find<Engine::Grid>()->SetColumns(std::max(3, static_cast<int>(square)));
     window->_summaryCards->SetActive(true);
     for (auto& card : window->cards_) {
         if (!card) continue;

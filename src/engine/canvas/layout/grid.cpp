@@ -11,6 +11,12 @@ void Grid::SetCells(Vector2 size, Vector2 distance)
     GetRect().LayoutChanged();
 }
 
+void Grid::SetColumns(int count)
+{
+    columns = count;
+    GetRect().LayoutChanged();
+}
+
 void Grid::SetCentersLastRow(bool value)
 {
     centersLastRow = value;

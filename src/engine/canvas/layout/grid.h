@@ -9,6 +9,7 @@ public:
     Vector2 CellSize() const { return cellSize; }
     Vector2 Spacing() const { return spacing; }
     void SetCells(Vector2 size, Vector2 distance);
+    void SetColumns(int count);  // 0: as many as the width has room for
     void SetCentersLastRow(bool value);
 
     void MeasureChildren(Axis axis) override;
@@ -20,7 +21,7 @@ private:
 
     Vector2 cellSize{100};
     Vector2 spacing{0};
-    int columns = 0;        // 0: as many as the width has room for
+    int columns = 0;
     bool reversed = false;  // the first row stands at the bottom
     bool centersLastRow = false;
 
