@@ -41,6 +41,7 @@ void IngameTeamDefineSelectedCharacterSystem::SetSelected(MatchTeam& team, Ingam
 
 IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::Choose(const MatchTeam& team, const IngameBallFacade* ball)
 {
+    if (settings_.SteersOnlyHero && team.data.IsPlayerTeam) return team.hero;
     if (IsTapped(team)) return team.selected;
     for (auto* member : team.members)
         if (member->HasBall().Value()) return member;

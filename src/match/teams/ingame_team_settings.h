@@ -18,8 +18,9 @@ struct IngameTeamSelectionSettings {
 
 struct IngameTeamSettings {
     float ForceWaitingForPassDuration = 1.5f;  // in which whoever should get a pass is selected
+    bool SteersOnlyHero = false;               // whoever has the ball
     IngameTeamSelectionSettings SelectionSettings;
-    FIELDS(IngameTeamSettings, ForceWaitingForPassDuration, SelectionSettings)
+    FIELDS(IngameTeamSettings, ForceWaitingForPassDuration, SteersOnlyHero, SelectionSettings)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

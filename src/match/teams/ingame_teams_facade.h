@@ -3,6 +3,7 @@
 #pragma once
 #include "match/character/ingame_characters_facade.h"
 #include "match/teams/ingame_team_facade.h"
+#include "match/teams/ingame_team_settings.h"
 
 #include <array>
 
@@ -10,8 +11,9 @@ namespace Tarnwick::Pellaro::Ingame {
 
 class IngameTeamsFacade : public Engine::Kernel {
 public:
-    IngameTeamsFacade(Engine::Container& module, MatchTeams& records, const IngameBoostsFacade& boosts)
+    IngameTeamsFacade(Engine::Container& module, MatchTeams& records, const IngameBoostsFacade& boosts, IngameTeamSettings& settings)
         : Kernel(module),
+          settings_(settings),
           teams_{IngameTeamFacade(records.Get(TeamId::TeamA), boosts), IngameTeamFacade(records.Get(TeamId::TeamB), boosts)}
     {
     }
@@ -22,7 +24,10 @@ public:
     IngameCharacterFacade* GetHero(TeamId team) { return GetTeam(team).GetHero(); }
     TeamId GetTeamByActorId(ActorId actor) const;  // the player's, with an error, when nobody is known by this id
 
+    void SteerOnlyHero(bool isOnlyHero) { settings_.SteersOnlyHero = isOnlyHero; }  // for lessons that are about him
+
 private:
+    IngameTeamSettings& settings_;
     std::array<IngameTeamFacade, 2> teams_;
 };
 

@@ -3,6 +3,10 @@
 #include "screens/tutorials/flows/menu_tutorials_installer.h"
 #include "screens/tutorials/hints/play_match_tutorial_hint_behaviour.h"
 #include "screens/tutorials/targets/found_targets.h"
+#include "screens/tutorials/drills/ingame_tutorial_facade.h"
+#include "screens/tutorials/drills/ingame_tutorial_fade_window.h"
+#include "screens/tutorials/drills/moving_dummy.h"
+#include "screens/tutorials/drills/tutorial_pause_window.h"
 #include "screens/tutorials/tutorial_installer.h"
 #include "screens/tutorials/windows/goal_tutorial_window.h"
 #include "screens/tutorials/windows/tutorial_explanation_window.h"
@@ -21,6 +25,8 @@ void AddScreensTutorialsWords()
     words.Add<UI::TutorialWindow, UI::TutorialExplanationWindow, UI::TutorialInfoWindow, UI::GoalTutorialWindow>();
     words.Add<Tutorial::PlayMatchTutorialHintBehaviour>();
     words.Add<UI::TutorialHudWindow, UI::TutorialStepMarkerController>();
+    words.Add<Ingame::IngameTutorialInstaller, Ingame::DrillPitch, Ingame::TutorialMovingDummyBehaviour>();
+    words.Add<UI::IngameTutorialFadeWindow, UI::TutorialPauseWindow>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,0 +1,34 @@
+#pragma once
+#include "match/flow/match_screens.h"
+#include "match/presentation/goals/ingame_goal_effects_facade.h"
+#include "match/teams/ingame_teams_facade.h"
+#include "match_ai/minds/ai_management_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// What drills need of the match on whose pitch they take place.
+struct DrillModules {
+    DrillModules(IngameTeamsFacade& teams, AiManagementFacade& minds, PitchFacade& pitch, BallsFacade& balls, KickFacade& kicks,
+                 IngameGoalsFacade& goals, Presentation::IngameGoalEffectsFacade& goalEffects, IMatchScreens& screens)
+        : teams(teams),
+          minds(minds),
+          pitch(pitch),
+          balls(balls),
+          kicks(kicks),
+          goals(goals),
+          goalEffects(goalEffects),
+          screens(screens)
+    {
+    }
+
+    IngameTeamsFacade& teams;
+    AiManagementFacade& minds;
+    PitchFacade& pitch;
+    BallsFacade& balls;
+    KickFacade& kicks;
+    IngameGoalsFacade& goals;
+    Presentation::IngameGoalEffectsFacade& goalEffects;
+    IMatchScreens& screens;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,142 @@
+#include "screens/tutorials/drills/ingame_tutorial_base.h"
+
+#include "engine/time/clock.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+using Engine::Task;
+
+Task<> IngameTutorialBase::Run(bool isLastStep)
+{
+    co_await service_.WindowFadeInAsync();
+    SetupNext();
+    co_await service_.WindowFadeOutAsync();
+    if (Settings().ShowPopupOnStart) co_await Explain();
+    Engine::Subscriptions running;
+    completedSteps_.Subscribe({running, this, &IngameTutorialBase::AwaitNextStep}, withCall);
+    co_await RunNow();
+    running.End();
+    helping_.End();
+    if (isLastStep) co_return;
+    co_await service_.WindowFadeInAsync();
+    co_await service_.HideInfoWindowAsync();
+    Cleanup();
+}
+
+Task<> IngameTutorialBase::ResetWithFadeAsync()
+{
+    co_await service_.WindowFadeInAsync();
+    Cleanup();
+    SetupNext();
+    co_await service_.WindowFadeOutAsync();
+}
+
+void IngameTutorialBase::SetupNext()
+{
+    auto& poses = pitch_.TakePoses();
+    ball_ = match_.balls.CreateBall(poses.Ball->GetTransform().Position());
+    pitch_.SetEnabled(true);
+    Setup(poses);
+}
+
+void IngameTutorialBase::Cleanup()
+{
+    for (auto* figure : std::exchange(onPitch_, {})) {
+        figure->SetEnable(false);
+        match_.minds.GetAi(*figure).SetDefaultAi();
+    }
+    if (ball_) match_.balls.DestroyBall(*ball_);
+    match_.kicks.ClearPasses();
+    pitch_.SetEnabled(false);
+}
+
+void IngameTutorialBase::BringOn(Figure& figure, const Engine::Object& place)
+{
+    figure.Reset();
+    figure.SetPose({place.GetTransform().Position(), place.GetTransform().Forward()});
+    figure.InputController().SetDirection({});
+    figure.OverrideMaxVigorDuration(Settings().MaxCharacterVigor);
+    figure.SetEnable(true);
+    onPitch_.push_back(&figure);
+}
+
+void IngameTutorialBase::BringOnDriven(Figure& figure, const Engine::Object& place)
+{
+    BringOn(figure, place);
+    auto& mind = match_.minds.GetAi(figure);
+    mind.ReplaceAi(Settings().TreeSetup, mind.DefaultConfig());
+}
+
+IngameCharacterFacade& IngameTutorialBase::FindOther(TeamId team) const
+{
+    for (auto* member : match_.teams.GetTeam(team).Members())
+        if (member != &hero_ && !member->IsGoalie()) return *member;
+    throw std::out_of_range("nobody is there for this drill");
+}
+
+Task<> IngameTutorialBase::Explain()
+{
+    StandStill everybody(onPitch_);
+    co_await service_.ShowAnimationInfoWindowAsync(Settings());
+}
+
+void IngameTutorialBase::AwaitNextStep(const int&)
+{
+    if (Settings().ShowPopupAfterTime) helping_.Start(this, &IngameTutorialBase::HelpAfterTime);
+}
+
+Task<> IngameTutorialBase::HelpAfterTime()
+{
+    co_await WaitForPlay(Settings().PopUpDelayTime);
+    co_await Explain();
+}
+
+Task<> IngameTutorialBase::WaitForPlay(float seconds)
+{
+    for (; seconds > 0; seconds -= Engine::Clock::Current().Delta()) co_await Engine::NextFrame{};
+}
+
+Task<bool> IngameTutorialBase::WaitInPlay(std::function<bool()> condition)
+{
+    constexpr float patience = 2;  // seconds
+    for (float outOfReach = 0; outOfReach < patience; co_await Engine::NextFrame{}) {
+        if (condition()) co_return true;
+        outOfReach = IsBallOutOfReach() ? outOfReach + Engine::Clock::Current().Delta() : 0;
+    }
+    co_return false;
+}
+
+Task<bool> IngameTutorialBase::WaitForGoal()
+{
+    Engine::Subscriptions watching;
+    bool isScored = false;
+    auto& goal = match_.goals.GetGoalForTeam(TeamId::TeamB);
+    goal.OnGoalScored().Subscribe({watching, [&isScored](const IngameGoalScoreData&) { isScored = true; }});
+    co_return co_await WaitInPlay([&isScored] { return isScored; });
+}
+
+// In a goal, or before one, where only its keeper may go.
+bool IngameTutorialBase::IsBallOutOfReach() const
+{
+    constexpr float reach = 0.5f;  // of who stands beside it
+    if (!ball_) return true;
+    auto& pitch = match_.pitch.Settings();
+    auto place = ball_->Position();
+    bool isAtGoal = std::abs(place.x) < pitch.SafeZone.x / 2 - reach && std::abs(place.z) > pitch.Size.y / 2 - pitch.SafeZone.y + reach;
+    return isAtGoal && !ball_->HasOwner().Value();
+}
+
+Task<> IngameTutorialBase::Celebrate(GoalData goal)
+{
+    goal.ScoreTeam = TeamId::TeamA;
+    goal.DamageTeam = TeamId::TeamB;
+    goal.GoalType = GoalType::DefaultGoal;
+    goal.ActorId = hero_.ActorId();
+    goal.GoalId = match_.goals.GetGoalForTeam(TeamId::TeamB).GoalId();
+    match_.goalEffects.PlayGoalEffects(goal, false);
+    co_await match_.screens.ShowGoal(goal, 0, {});
+    if (ball_) match_.balls.DestroyBall(*ball_);
+    co_await match_.screens.HideGoal({});
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,18 @@
+#pragma once
+#include "screens/tutorials/drills/ingame_tutorial_base.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// To a friend and back: each pass counts.
+class PassingTutorial final : public IngameTutorialBase {
+public:
+    using IngameTutorialBase::IngameTutorialBase;
+    void Cleanup() override;
+
+private:
+    void Setup(const DrillPoses& poses) override;
+    Engine::Task<> RunNow() override;
+    void SetGoalsActive(bool areActive);  // as something to aim at
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame
