@@ -15,6 +15,7 @@ struct FingerSkill {
     float wobble = 25;          // degrees by which it drags beside the way
     float shotDistance = 5.5f;  // metres from the goal
     bool isSteady = false;      // goes round opponents, passes when they are near, and tackles
+    float confusion = 0;        // seconds at the beginning of each drill in which it does the opposite of what it is shown
 };
 inline constexpr FingerSkill beginner;
 inline constexpr FingerSkill steady{0.25, 12, 5, true};
@@ -25,6 +26,7 @@ public:
 
     void Play();     // what it does in this frame
     void LiftOff();  // the match is interrupted
+    void AimAt(Engine::Vector3 place) { goal_ = place; }
 
 private:
     using Figure = Ingame::IngameCharacterFacade;
@@ -55,7 +57,7 @@ private:
     Ingame::MatchSteps& steps_;
     const InputFacade& input_;
     const Ingame::CurrentMatch& match_;
-    const Engine::Vector3 goal_;  // of the opponents
+    Engine::Vector3 goal_;  // where it brings the ball
     const FingerSkill skill_;
     Engine::Random random_;
 

@@ -2,7 +2,10 @@
 
 #include "engine/canvas/rect_transform.h"
 #include "engine/scenes/scenes.h"
+#include "engine/time/clock.h"
 #include "engine/window/input.h"
+#include "screens/tutorials/drills/drill_pitch.h"
+#include "screens/tutorials/windows/goal_tutorial_window.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -25,6 +28,9 @@ constexpr std::pair<std::string_view, std::string_view> waysOn[] = {
     {"LeagueUnlockWindow", "ContinueButton"},
     {"LevelUpWindow", "Panel/Tokens/Buttons/Right/ContinueButton"},
     {"FeatureUnlockWindow", "SkipButton"},
+    {"GoalTutorialWindow", "Button"},
+    {"TutorialExplanationWindow", "Panel/Content/Buttons/ConfirmButton"},
+    {"TutorialInfoWindow", "Panel/Content/Buttons/Button"},
     {"SeasonPassNewSeasonWindow", "Panel/Content/Buttons/OkButton"},
 };
 
@@ -33,7 +39,9 @@ std::optional<Engine::Vector2> FindWayOn()
 {
     auto* base = Engine::Scenes::Current().Find("Base");
     auto* ui = base ? base->GetContainer().TryResolve<UI::UiFacade>() : nullptr;
-    auto* window = ui ? ui->GetCurrentFocusedWindow() : nullptr;
+    if (!ui) return std::nullopt;
+    const Halvene::UI::Window* window = ui->GetCurrentFocusedWindow();
+    if (ui->IsWindowVisible<UI::GoalTutorialWindow>()) window = ui->FindWindow<UI::GoalTutorialWindow>();  // above all others
     if (!window || !window->IsEnabled()) return std::nullopt;
     auto way = std::ranges::find(waysOn, window->Key(), &std::pair<std::string_view, std::string_view>::first);
     if (way == std::end(waysOn)) return std::nullopt;
@@ -65,10 +73,23 @@ Task<> ScriptedPlayer::Tap(Engine::Vector2 place)
 
 void ScriptedPlayer::PlayMatch()
 {
-    auto* match = Engine::Scenes::Current().Find("Match");
+    auto& scenes = Engine::Scenes::Current();
+    auto* lesson = scenes.Find("Tutorial");
+    auto* match = lesson ? lesson : scenes.Find("Match");
+    if (std::exchange(match_, match) != match) finger_.reset();
     if (!match || !match->GetContainer().TryResolve<Ingame::MatchTeams>()) return finger_.reset();
     if (!finger_) finger_.emplace(match->GetContainer(), skill_, 1);
+    for (auto* drill : scenes.FindAll<Ingame::DrillPitch>())
+        if (drill->IsEnabled()) FollowDrill(*drill);
     finger_->Play();
+}
+
+void ScriptedPlayer::FollowDrill(const Ingame::DrillPitch& drill)
+{
+    if (std::exchange(drill_, &drill) != &drill) drillTime_ = 0;
+    drillTime_ += Engine::Clock::Current().Delta();
+    auto place = drill.PointedPlace();
+    finger_->AimAt(drillTime_ < skill_.confusion ? -place : place);
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -5,10 +5,6 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-namespace {
-constexpr bool areDrillsThere = false;  // until then the game begins in its menu, and there is nothing to practise
-}
-
 TutorialIngameTutorialService::TutorialIngameTutorialService(const TutorialModel& model, const Ingame::IngameInitData& initData,
                                                              Game::GameFacade& game, IngameEntry::IngameEntryFacade& entry,
                                                              const Hero::HeroFacade& hero, const Tournament::TournamentFacade& tournaments,
@@ -32,7 +28,7 @@ bool TutorialIngameTutorialService::IsIngameTutorialCompleted() const
 
 bool TutorialIngameTutorialService::TryStartIngameTutorial()
 {
-    if (!areDrillsThere || AreTutorialsSkipped()) return false;
+    if (AreTutorialsSkipped()) return false;
     if (model_.IsIngameMechanicsTutorialCompleted) return tournaments_.PlayedTournaments() == 0 && TryStartFirstTournament();
     if (analytics_) analytics_->Service().LogTutorialStart();
     StartIngameTutorial(TutorialRunnerType::VariantB, false);
@@ -48,7 +44,6 @@ bool TutorialIngameTutorialService::TryStartFirstTournament()
 
 void TutorialIngameTutorialService::StartIngameTutorial(TutorialRunnerType practice, bool showLoading)
 {
-    if (!areDrillsThere) return Halvene::Log::Info("There is nothing to practise yet.");
     runnerType_ = practice;
     auto data = std::make_shared<Ingame::IngameInitData>(initData_);
     for (auto& team : data->TeamsData)

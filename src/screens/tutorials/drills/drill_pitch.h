@@ -1,7 +1,8 @@
 // A drill as designers set it up: what it says, where everybody begins, and what stands on the pitch meanwhile. assets/Lessons/Drills has
 // them.
 #pragma once
-#include "engine/objects/component_class.h"
+#include "engine/objects/object.h"
+#include "match/character/ingame_character_facade.h"
 #include "meta/characters/cards/behaviour_setup.h"
 
 #include <memory>
@@ -41,17 +42,30 @@ public:
     const DrillSettings& Settings() const { return _settings; }
     const DrillPoses& TakePoses() { return _poses.at(attempts_++ % _poses.size()); }  // of the next attempt
     void SetEnabled(bool isEnabled) { _viewRoot->SetActive(isEnabled); }
+    bool IsEnabled() const { return _viewRoot->IsActive(); }
+
+    // An arrow bounces above what the drill is about: this figure, or else whatever the designers have put it over.
+    void PointAt(const IngameCharacterFacade& figure) { figure_ = &figure; }
+    Engine::Vector3 PointedPlace() const { return _arrow->GetTransform().Position(); }
+
     void OnCreated() override { SetEnabled(false); }
+    void OnUpdate() override
+    {
+        constexpr Engine::Vector3 overHead{0, 2.6f, 0};
+        if (figure_) _arrow->GetTransform().SetPosition(figure_->Position() + overHead);
+    }
 
 private:
     std::size_t attempts_ = 0;
+    const IngameCharacterFacade* figure_ = nullptr;
 
     DrillSettings _settings;
     Engine::Handle<Engine::Object> _viewRoot;
+    Engine::Handle<Engine::Object> _arrow;
     std::vector<DrillPoses> _poses;  // they take turns
 
 public:
-    FIELDS(DrillPitch, _settings, _viewRoot, _poses)
+    FIELDS(DrillPitch, _settings, _viewRoot, _arrow, _poses)
 };
 
 struct DrillPitches {

@@ -67,6 +67,7 @@ protected:
     DrillModules& match_;
     IngameTutorialService& service_;
     Figure& hero_;
+    DrillPitch& pitch_;
     Engine::Handle<IngameBallFacade> ball_;
 
 private:
@@ -75,7 +76,6 @@ private:
     void AwaitNextStep(const int& completedSteps);
     Engine::Task<> HelpAfterTime();
 
-    DrillPitch& pitch_;
     std::vector<Figure*> onPitch_;
     ObservableProperty<int> completedSteps_;
     Engine::LatestFlow helping_;

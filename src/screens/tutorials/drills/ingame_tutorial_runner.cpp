@@ -75,6 +75,7 @@ Task<> IngameTutorialRunner::HandleRunnerEnd()
                                                              : "Great! You've mastered the One Touch Shot skill!");
         game_.SwitchState<Game::MenuState>();
     } else {
+        co_await service_.WindowFadeInAsync();  // both teams of the match are about to run on
         while (!tutorials_.TryStartFirstTournament()) co_await Engine::NextFrame{};
     }
 }

@@ -5,7 +5,9 @@ namespace Tarnwick::Pellaro::Ingame {
 void PassingTutorial::Setup(const DrillPoses& poses)
 {
     BringOn(hero_, *poses.Hero);
-    BringOnDriven(FindOther(TeamId::TeamA), *poses.Others.at(0));
+    auto& mate = FindOther(TeamId::TeamA);
+    BringOnDriven(mate, *poses.Others.at(0));
+    pitch_.PointAt(mate);
     match_.teams.SteerOnlyHero(true);
     SetGoalsActive(false);
 }

@@ -8,6 +8,7 @@ void PressingTutorial::Setup(const DrillPoses& poses)
 {
     BringOn(hero_, *poses.Hero);
     BringOnDriven(opponent_, *poses.Others.at(0));
+    pitch_.PointAt(opponent_);
 }
 
 Task<> PressingTutorial::RunNow()

@@ -1,0 +1,171 @@
+// The lesson on the pitch, from the first start of the game to the first match.
+#include "debug/players/scripted_player.h"
+#include "match/flow/ingame_match_facade.h"
+#include "meta/game/states.h"
+#include "screens/common/popups/tooltips_window.h"
+#include "screens/tutorials/drills/ingame_tutorial_facade.h"
+#include "screens/tutorials/drills/ingame_tutorial_fade_window.h"
+#include "screens/tutorials/drills/tutorial_pause_window.h"
+#include "screens/tutorials/windows/tutorial_explanation_window.h"
+#include "tests/app/game_scenes.h"
+
+using namespace Tarnwick;
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::Ingame;
+using testing::IsEmpty;
+
+namespace {
+
+struct Drills : GameScenes {
+    Drills() { Engine::Preferences::Current().SetNumber("tutorials_skipped", 0); }
+    ~Drills() override
+    {
+        player.reset();
+        game.End([&] { Step(); });
+        EXPECT_THAT(complaints, IsEmpty());
+    }
+    template <class T> T& OnPitch() { return world.scenes.Find("Tutorial")->GetContainer().Resolve<T>(); }
+    std::string Drill()
+    {
+        auto* drill = OnPitch<IngameTutorialFacade>().CurrentTutorial().Value();
+        return drill ? drill->GoalTitleText() : "";
+    }
+    UI::UiFacade& Ui() { return world.scenes.Find("Base")->GetContainer().Resolve<UI::UiFacade>(); }
+    void ComeToPitch()
+    {
+        StepUntil([&] { return world.scenes.Find("Tutorial") == &world.scenes.Active() && !Halvene::Core::States()->IsSwitchingState(); });
+    }
+    bool IsInMatch()
+    {
+        auto* match = world.scenes.Find("Match");
+        return match && match->GetContainer().TryResolve<IngameMatchFacade>() && !world.scenes.IsLoaded("Tutorial");
+    }
+    int PlayToFirstMatch(const FingerSkill& skill)  // answers how many seconds it took
+    {
+        ComeToPitch();
+        player.emplace(skill);
+        int frames = 0;
+        for (; !IsInMatch() && frames < 10 * 60 * 60; ++frames) Step();
+        return frames / 60;
+    }
+
+    App::Game game;
+    std::optional<ScriptedPlayer> player;
+};
+
+TEST_F(Drills, LeadANewcomerToHisFirstMatch) { EXPECT_LT(PlayToFirstMatch(beginner), 120); }
+
+TEST_F(Drills, LeadThereWhoeverDoesTheOppositeAtFirst)
+{
+    auto confused = beginner;
+    confused.confusion = 12;
+    EXPECT_LT(PlayToFirstMatch(confused), 300);
+}
+
+struct Accidents : Drills {
+    // Closes what explains the drill.
+    void Begin(const std::string& drill)
+    {
+        SCOPED_TRACE(drill);
+        auto& ui = Ui();
+        StepUntil([&] { return Drill() == drill && ui.IsWindowVisible<UI::TutorialExplanationWindow>(); });
+        ui.HideWindow<UI::TutorialExplanationWindow>();
+        StepUntil([&] { return ui.FindWindow<UI::TutorialExplanationWindow>()->IsHidden(); });
+        Step(2);
+    }
+    IngameBallFacade& Ball() { return *OnPitch<BallsFacade>().TryGetMainBall(); }
+    void LoseBall()
+    {
+        auto id = Ball().Id();
+        OnPitch<IngameTeamsFacade>().GetHero(TeamId::TeamA)->EndControllingBall();
+        Ball().Body().SetPosition({0.3f, -12.2f});
+        StepUntil([&] { return OnPitch<BallsFacade>().TryGetMainBall() && Ball().Id() != id; });
+        auto& cover = *Ui().FindWindow<UI::IngameTutorialFadeWindow>();
+        StepUntil([&] { return !cover.IsInFadedInState() && !cover.IsTransitioning(); });
+        Step(2);
+    }
+    void Score() { OnPitch<IngameGoalsFacade>().GetGoalForTeam(TeamId::TeamB).FireGoalScored(Ball(), ShotType::Default); }
+};
+
+TEST_F(Accidents, CountOrEndInAnotherAttempt)
+{
+    ComeToPitch();
+    Begin("Score a goal!");
+    LoseBall();
+    for (auto* next : {"Past the dummies!", "Score together!", "To your friend!"}) {
+        Score();
+        Begin(next);
+    }
+    LoseBall();
+    auto& kicks = OnPitch<KickFacade>();
+    auto& passes = *OnPitch<IngameTutorialFacade>().CurrentTutorial().Value();
+    for (int pass = 1; pass <= 3; ++pass) {
+        kicks.Pass({{.Ball = Ball(), .KickForce = {0, 0, 1}}});
+        kicks.FinishPass(Ball(), true);
+        Step(2);
+        EXPECT_EQ(passes.CompletedSteps().Value(), pass);
+    }
+    Begin("Get the ball!");
+    auto& members = OnPitch<IngameTeamsFacade>().GetTeam(TeamId::TeamB).Members();
+    auto& opponent = **std::ranges::find_if(members, [](auto* member) { return member->Enabled(); });
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        StepUntil([&] { return opponent.HasBall().Value(); });
+        Step(60);
+        kicks.Kick({{.Ball = Ball(), .KickForce = {0, 0, 5}}, 1});  // he loses it by himself
+        Step(90);
+    }
+    StepUntil([&] { return IsInMatch(); });
+}
+
+TEST_F(Drills, CanBeGivenUpOnlyWhenTheyArePractice)
+{
+    auto press = [&](const char* window, const char* button) {
+        auto isThere = [&] {
+            auto* asked = Ui().GetCurrentFocusedWindow();
+            return asked && asked->Key() == window && asked->IsVisible();
+        };
+        StepUntil(isThere);
+        Ui().GetCurrentFocusedWindow()->GetObject().FindChild(button)->Find<Engine::Button>()->clicked.Raise();
+        Step(30);
+    };
+    auto tryToLeave = [&] {
+        ComeToPitch();
+        press("TutorialExplanationWindow", "Panel/Content/Buttons/ConfirmButton");
+        Ui().ShowWindow<UI::PauseWindow>();
+        press("TutorialPauseWindow", "Panel/GiveUp");
+    };
+    tryToLeave();
+    EXPECT_TRUE(Ui().IsWindowVisible<UI::TutorialPauseWindow>());
+    EXPECT_TRUE(Ui().IsWindowVisible<UI::TooltipsWindow>());
+
+    Enter<Game::MenuState>("Menu");
+    auto won = OfPlayer<Match::MatchFacade>().HandleMatchResultAsync({0, BackendModel::MatchResult::Win, 5, {}});
+    StepUntil([&] { return won.IsCompleted(); });
+    auto& lessons = OfPlayer<Tutorial::TutorialFacade>();
+    lessons.MarkIngameMechanicsTutorialCompleted();
+    ASSERT_TRUE(lessons.IsIngameTutorialCompleted());
+    lessons.StartIngameTutorial(Tutorial::TutorialRunnerType::TackleOnly, true);
+    tryToLeave();
+    press("ConfirmWindow", "Panel/Content/Buttons/NegativeButton");
+    StepUntil([&] { return game.IsInMenu(); });
+}
+
+// While the pitch is covered, something is explained, a goal is celebrated, or he plays.
+TEST_F(Drills, CanBeLeftAtAnyTime)
+{
+    ComeToPitch();
+    for (int moment = 0; moment < 10; ++moment) {
+        SCOPED_TRACE(moment);
+        player.emplace(beginner);
+        Step(15 + moment * 130);
+        player.reset();
+        Enter<Game::MenuState>("Menu");
+        EXPECT_FALSE(Ui().HasWindow<UI::IngameTutorialFadeWindow>());
+        EXPECT_THAT(Ui().LockUiKeys(), IsEmpty());
+        EXPECT_EQ(world.clock.Scale(), 1);
+        OfPlayer<Tutorial::TutorialFacade>().StartIngameTutorial(Tutorial::TutorialRunnerType::VariantB, true);
+        ComeToPitch();
+    }
+}
+
+}  // namespace
