@@ -29,6 +29,7 @@ void AddPublisherServices(ServiceClasses& services)
     services.Add<Tarnwick::Pellaro::Analytics::LocalAnalyticsSdk, Tarnwick::Pellaro::Analytics::IAnalyticsSdk>();
     services.Add<CrossPromo::LocalAdDevice, CrossPromo::IAdDevice>();
     services.Add<CrossPromo::CrossPromoService, CrossPromo::ICrossPromoAds>();
+    services.Add<Dravendt::Vantaplay::LocalAttributionSdk, Dravendt::Vantaplay::IAttributionSdk>();
     services.Add<Dravendt::Vantaplay::LocalMediationSdk, Dravendt::Vantaplay::IMediationSdk>();
     services.Add<Dravendt::Vantaplay::Vantakit>();
 

@@ -51,6 +51,11 @@ struct IMediationSdk {
     Halvene::Event<> BannerLoaded, BannerLoadFailed;
 
     Halvene::Event<const AdImpression&> ImpressionDataReady;
+
+    virtual std::string Version() const = 0;
+    // For developers: whether the game uses the service as it should, and the service's own tests.
+    virtual void ValidateIntegration() = 0;
+    virtual void LaunchTestSuite() = 0;
 };
 
 }  // namespace Dravendt::Vantaplay

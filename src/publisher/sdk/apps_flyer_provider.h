@@ -1,29 +1,31 @@
 #pragma once
-#include "engine/flows/task.h"
 #include "framework/primitives/event.h"
-
-#include <string>
+#include "publisher/sdk/attribution_sdk.h"
 
 namespace Dravendt::Vantaplay {
 
-struct AttributionStart {
-    std::string applicationIdentifier, developerKey;  // an empty one: the service stays off
-    bool hasConsent = false;                          // to know the player again, by an identifier and what he is like
-};
-
-// Finds out through which of its ads the player has come to the game. There is always an answer, if only that nobody knows.
+// Finds out through which of its ads the player has come to the game, and tells analytics as far as the player allows it. There is always
+// an answer, if only that nobody knows.
 class AppsFlyerProvider : public Engine::TaskOwner {
 public:
-    explicit AppsFlyerProvider(const AttributionStart& start);
+    AppsFlyerProvider(IAttributionSdk& sdk, AttributionStart start);
+    ~AppsFlyerProvider() { EndTasks(); }
 
     static constexpr auto service = "AppsFlyer";  // for those who report to it
     static std::string DeviceIdentifier();        // under which the service knows this device
 
+    void SendAdditionalData();  // what the game consists of: at every start of the framework
+
     bool HasConversionData() const { return hasConversionData_; }
-    Halvene::Event<> ReceivedConversionData;
+    Halvene::Event<> ReceivedConversionData;  // a second time when the answer comes late
 
 private:
-    Engine::Task<> Answer();
+    Engine::Task<> Hear(Engine::Task<std::optional<std::string>> answer);
+    Engine::Task<> StopWaiting();
+    void OnConversionDataSuccess(const std::string& conversionData);
+    void OnConversionDataFail();
+    void GoOn();
+
     bool hasConversionData_ = false;
 };
 

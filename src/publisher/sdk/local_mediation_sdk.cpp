@@ -3,6 +3,7 @@
 #include "engine/flows/waits.h"
 #include "framework/configuration/config_tools.h"
 #include "framework/core/core.h"
+#include "framework/log/log.h"
 #include "publisher/ad_views/ad_window.h"
 
 namespace Dravendt::Vantaplay {
@@ -69,6 +70,8 @@ Task<> LocalMediationSdk::TellThatBannerIsLoaded()
     co_await Engine::NextFrame{};
     BannerLoaded.Raise();
 }
+
+void LocalMediationSdk::ValidateIntegration() { Log::Info("The ads are the game's own: there is no mediation to test."); }
 
 void RewardWithoutVideos() { Config::ConfigTools::ApplyPatch(R"({"localAds": {"watchSeconds": 0, "outcome": "Reward"}})", false); }
 

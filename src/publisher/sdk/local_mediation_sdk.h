@@ -41,6 +41,10 @@ public:
     void HideBanner() override {}
     void DestroyBanner() override {}
 
+    std::string Version() const override { return "local"; }
+    void ValidateIntegration() override;
+    void LaunchTestSuite() override { ValidateIntegration(); }
+
 protected:
     void OnInitialize() override;
 

@@ -76,16 +76,16 @@ void Vantakit::OnCoreInitialization()
         crashes->SetCustomKey("Vantakit Version", std::string(sdkVersion));
         for (auto& [name, version] : ModuleVersions()) crashes->SetCustomKey(name, version);
     }
+    if (appsFlyer_) appsFlyer_->SendAdditionalData();
     CheckAndInitProviders();
 }
 
 void Vantakit::CheckAndInitProviders()
 {
-    auto analytics = Consent(ConsentType::Analytics);
-    if (!appsFlyer_ && analytics != ConsentStatus::Unknown)
-        appsFlyer_.emplace(AttributionStart{.applicationIdentifier = parameters_.GetLocalParameter("AppsFlyer_appId"),
-                                            .developerKey = parameters_.GetLocalParameter("AppsFlyer_devKey"),
-                                            .hasConsent = analytics == ConsentStatus::Granted});
+    if (!appsFlyer_ && Consent(ConsentType::Analytics) != ConsentStatus::Unknown)
+        appsFlyer_.emplace(*Core::GetService<IAttributionSdk>(),
+                           AttributionStart{.applicationIdentifier = parameters_.GetLocalParameter("AppsFlyer_appId"),
+                                            .developerKey = parameters_.GetLocalParameter("AppsFlyer_devKey")});
     if (appsFlyer_ && !adsProvider_ && !waitingForAds_.IsRunning()) waitingForAds_.Start(this, &Vantakit::WaitBeforeInitAds);
 }
 

@@ -14,7 +14,7 @@ namespace Dravendt::Vantaplay {
 
 class Vantakit final : public Halvene::CoreService {
 public:
-    using RequiredServices = Halvene::ServiceTypes<IMediationSdk>;
+    using RequiredServices = Halvene::ServiceTypes<IAttributionSdk, IMediationSdk>;
     static constexpr bool LastsThroughRestarts = true;  // what has started once keeps running
 
     Vantakit();

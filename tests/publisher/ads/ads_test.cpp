@@ -231,6 +231,9 @@ struct BannerOfMediation final : IMediationSdk {
     void DisplayBanner() override { isSeen = true; }
     void HideBanner() override { isSeen = false; }
     void DestroyBanner() override { isSeen = false; }
+    std::string Version() const override { return ""; }
+    void ValidateIntegration() override {}
+    void LaunchTestSuite() override {}
     int loads = 0;
     bool isSeen = false;
 };

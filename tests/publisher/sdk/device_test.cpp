@@ -1,0 +1,28 @@
+#include "publisher/sdk/device.h"
+
+#include <gmock/gmock.h>
+
+#include <cstdlib>
+
+using namespace Dravendt::Vantaplay;
+
+namespace {
+
+TEST(Device, NamesItsCountry)
+{
+    struct Case {
+        const char *code, *country;
+    } cases[] = {{"deu", "DE"}, {"AFG", "AF"}, {"ZWE", "ZW"}, {"SRB", "RS"}, {"SCG", "CS"}, {"MAC", "MO"},
+                 {"TAJ", "TJ"}, {"TJK", "TJ"}, {"XYZ", "US"}, {"", "US"},    {"DE", "US"}};
+    for (auto& row : cases) EXPECT_EQ(ConvertISO3ToISO2(row.code), row.country) << row.code;
+
+    auto* former = std::getenv("LC_ALL");
+    std::string before = former ? former : "";
+    for (auto& row : {Case{"de_AT.UTF-8", "AT"}, Case{"es_419", "US"}, Case{"C", "US"}, Case{"de_AUT", "AT"}}) {
+        setenv("LC_ALL", row.code, true);
+        EXPECT_EQ(GetDeviceLocalization(), row.country) << row.code;
+    }
+    former ? setenv("LC_ALL", before.c_str(), true) : unsetenv("LC_ALL");
+}
+
+}  // namespace
