@@ -1,8 +1,10 @@
+#include "meta/match/match_facade.h"
 #include "screens/competitions/league/league_unlock_window.h"
 #include "screens/competitions/tournament_unlock_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/popup_queue/level_up_window.h"
+#include "screens/popup_queue/prompt_support_chest_window.h"
 #include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/popup_queue/scheduled_tasks.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
@@ -233,6 +235,55 @@ TEST_F(PopupQueueTest, EndsWithTheMenu)
     Settle();
     Wait(world.scenes.Unload("Menu"));
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
+}
+
+// When he comes back to the menu, and not each time.
+TEST_F(PopupQueueTest, TellsOnceHowAMatchHasMovedThePlayer)
+{
+    auto play = [this](BackendModel::MatchResult result) {
+        Wait(Get<Match::MatchFacade>().HandleMatchResultAsync({0, result, 5, {}}));
+        return Get<League::LeagueFacade>().LeaguePlaceChange().Value();
+    };
+    auto badge = [this] {
+        ui.HideWindow<MainMenuWindow>();
+        Settle();
+        ui.ShowWindow<MainMenuWindow>();
+        Step(240);  // after what he has won
+        auto& shown = Part<MainMenuWindow>("Content/League/PlaceChange").GetObject();
+        return shown.IsActive() ? TextOf<MainMenuWindow>("Content/League/PlaceChange/Main/ValueChangeText") : "";
+    };
+    Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_2"; });
+    cups.ClearPendingResult();
+    play(BackendModel::MatchResult::Lose);
+    Step(1, 24 * 3600.0);  // the others go on playing
+    int down = play(BackendModel::MatchResult::Lose);
+    ASSERT_GT(down, 0);
+    EXPECT_EQ(badge(), fmt::format("-{}", down));
+    EXPECT_EQ(badge(), "");
+    int up = play(BackendModel::MatchResult::Win);
+    ASSERT_LT(up, 0);
+    EXPECT_EQ(badge(), fmt::format("+{}", -up));
+    EXPECT_EQ(badge(), "");
+}
+
+TEST_F(PopupQueueTest, OffersAChestForAVideo)
+{
+    for (auto* answer : {"Buttons/DeclineButton", "Buttons/WatchButton"}) {
+        queue.ScheduleTask<PromptSupportChestScheduledTask>(ui, "Rare", "rv_support_chest");
+        Settle();
+        Back();
+        ASSERT_EQ(TextOf<PromptSupportChestWindow>("Panel/Title/TitleText"), "Silver chest!");
+        neighbours.isVideoWatched = false;
+        Tap(Part<PromptSupportChestWindow>("Panel/Content/Buttons/WatchButton"));
+        Settle();
+        EXPECT_TRUE(ui.IsWindowVisible<PromptSupportChestWindow>());
+        neighbours.isVideoWatched = true;
+        Tap(Part<PromptSupportChestWindow>((std::string("Panel/Content/") + answer).c_str()));
+        Settle();
+        EXPECT_FALSE(ui.IsWindowVisible<PromptSupportChestWindow>());
+        EXPECT_EQ(seen.back(), "");
+    }
+    EXPECT_EQ(neighbours.playedVideos, std::vector<std::string>(3, "rv_support_chest"));
 }
 
 }  // namespace

@@ -30,6 +30,7 @@ public:
     Engine::Ticks GetTicksLeft() const;  // of the current league, now; 0 also when it has no end
     // By how many places the last match has moved the player. Below 0: up.
     IReadOnlyObservableProperty<int>& LeaguePlaceChange() const { return model_.PlaceChange; }
+    void ClearLeaguePlaceChange() { model_.PlaceChange.SetValue(0); }  // the player has seen it
 
     // How the last league has ended. It is pending, also over a restart, until the player has seen it. Whoever shows it clears both.
     IReadOnlyObservableProperty<std::shared_ptr<const LeagueResultData>>& LeagueResult() const { return model_.Result; }

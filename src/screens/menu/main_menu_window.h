@@ -7,6 +7,7 @@
 #include "meta/tournament/ingame_tournament_facade.h"
 #include "screens/menu/main_screen_window.h"
 #include "screens/menu/menu_arena_view.h"
+#include "screens/menu/panels/menu_league_display_controller.h"
 #include "toolkit/canvas/button_controller.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -20,7 +21,8 @@ public:
     MainScreenType Type() const override { return MainScreenType::MainMenu; }
     void ProcessBackRequest() override;
     Engine::Object* RewardsOrigin() const { return _rewardsOrigin.Get(); }  // where what a cup has brought begins to fly
-    void SetupCurrentArena();                                               // once more, when the player has seen that he won a cup
+    MenuLeagueDisplayController& League() const { return *_league; }
+    void SetupCurrentArena();  // once more, when the player has seen that he won a cup
 
 private:
     void Initialize() override;
@@ -44,10 +46,12 @@ private:
     Engine::Handle<ButtonController> _playButton;
     Engine::Handle<Label> _energyCostText;
     Engine::Handle<Engine::Button> _settingsButton;
+    Engine::Handle<MenuLeagueDisplayController> _league;
     Engine::Handle<Engine::Object> _rewardsOrigin;
 
 public:
-    FIELDS_OF(MainScreenWindow, MainMenuWindow, _arena, _hero, _arenaText, _playButton, _energyCostText, _settingsButton, _rewardsOrigin)
+    FIELDS_OF(MainScreenWindow, MainMenuWindow, _arena, _hero, _arenaText, _playButton, _energyCostText, _settingsButton, _league,
+              _rewardsOrigin)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -7,8 +7,11 @@
 #include "screens/menu/indicators/shop_indicators.h"
 #include "screens/menu/indicators/team_indicators.h"
 #include "screens/menu/main_menu_window.h"
-#include "screens/menu/menu_customize_hero_button_controller.h"
 #include "screens/menu/navigation_bar_window.h"
+#include "screens/menu/panels/main_menu_chest_controller.h"
+#include "screens/menu/panels/menu_ads_ladder_button_controller.h"
+#include "screens/menu/panels/menu_customize_hero_button_controller.h"
+#include "screens/menu/panels/menu_season_pass_display_controller.h"
 #include "screens/menu/player_avatar_controller.h"
 #include "screens/menu/player_experience_slider.h"
 #include "screens/menu/profile/player_avatars_window.h"
@@ -22,7 +25,9 @@ using namespace UI;
 void AddScreensMenuWords()
 {
     auto& words = Engine::Vocabulary::Known();
-    words.Add<MainMenuWindow, MenuArenaView, MenuCustomizeHeroButtonController, NavigationBarWindow, NavigationBarButton>();
+    words.Add<MainMenuWindow, MenuArenaView, NavigationBarWindow, NavigationBarButton>();
+    words.Add<MenuLeagueDisplayController, MenuLeaguePositionChangeView, MenuSeasonPassDisplayController>();
+    words.Add<MainMenuChestController, MenuCustomizeHeroButtonController, MenuAdsLadderButtonController>();
     words.Add<MetaHudWindow, InventoryItemDisplayController, HudCurrencyDisplayController, EnergyHudDisplayController>();
     words.Add<IndicatorView, IndicatorTeamController, IndicatorCharacterItemController, IndicatorTalentsController>();
     words.Add<IndicatorShopController, IndicatorDailyOffersController, IndicatorQuestsController>();

@@ -61,6 +61,8 @@ void SchedulePendingSystem::Schedule()
         rateUs_.HandleOffered();
         ScheduleOnce<RateUsPopupScheduledTask>(ui_, rateUs_.ShouldUseSafeView());
     }
+    if (leagues_.LeaguePlaceChange().Value() != 0)
+        ScheduleOnce<LeaguePlaceChangeScheduledTask>(Engine::Action<void()>(this, &SchedulePendingSystem::ShowPlaceChange));
 }
 
 // The rules may not have been reached in this run, and then nobody knows his standing.
@@ -83,6 +85,15 @@ void SchedulePendingSystem::ScheduleFlight()
 void SchedulePendingSystem::ShowNextArena()
 {
     if (auto* menu = ui_.FindWindow<MainMenuWindow>()) menu->SetupCurrentArena();
+}
+
+// When the player is elsewhere, he will see it as he comes back.
+void SchedulePendingSystem::ShowPlaceChange()
+{
+    auto* menu = ui_.FindWindow<MainMenuWindow>();
+    if (!menu || !menu->IsActive()) return;
+    menu->League().ShowPlaceChange(leagues_.LeaguePlaceChange().Value());
+    leagues_.ClearLeaguePlaceChange();
 }
 
 }  // namespace Tarnwick::TaskScheduler

@@ -37,6 +37,7 @@ private:
     void ScheduleFlight();
     template <class Task, class... Arguments> void ScheduleOnce(Arguments&&... arguments);
     void ShowNextArena();
+    void ShowPlaceChange();
 
     TaskSchedulerFacade& queue_;
     Pellaro::UI::UiFacade& ui_;

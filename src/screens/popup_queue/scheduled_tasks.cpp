@@ -3,6 +3,7 @@
 #include "screens/common/silent_lock.h"
 #include "screens/competitions/league/league_unlock_window.h"
 #include "screens/competitions/tournament_unlock_window.h"
+#include "screens/popup_queue/prompt_support_chest_window.h"
 #include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/shop/season/season_pass_new_season_window.h"
 
@@ -23,6 +24,12 @@ template <class TWindow> Task<> WaitUntilLeft(Engine::Handle<TWindow> window)
 constexpr double lookAtTheMenu = 0.6;  // seconds
 
 }  // namespace
+
+Task<> PromptSupportChestScheduledTask::Perform()
+{
+    ui_.ShowWindow<PromptSupportChestWindow>({chestId_, placementId_});
+    co_await ui_.WaitUntilClosed<PromptSupportChestWindow>();
+}
 
 Task<> FlyingRewardsScheduledTask::Perform()
 {

@@ -14,6 +14,23 @@ namespace Tarnwick::TaskScheduler {
 
 using Pellaro::UI::UiFacade;
 
+// Whoever has a chest to give for a video schedules it.
+class PromptSupportChestScheduledTask final : public ScheduledTaskBase {
+public:
+    PromptSupportChestScheduledTask(UiFacade& ui, std::string chestId, std::string placementId)
+        : ui_(ui),
+          chestId_(std::move(chestId)),
+          placementId_(std::move(placementId))
+    {
+    }
+    Engine::Task<> Perform() override;
+    std::string TaskToString() const override { return "Prompt support chest: Id = " + chestId_; }
+
+private:
+    UiFacade& ui_;
+    const std::string chestId_, placementId_;
+};
+
 // What the last cup has brought flies to its counters.
 class FlyingRewardsScheduledTask final : public ScheduledTaskBase {
 public:
@@ -109,6 +126,20 @@ public:
 private:
     UiFacade& ui_;
     const bool useSafeView_;
+};
+
+class LeaguePlaceChangeScheduledTask final : public ScheduledTaskBase {
+public:
+    explicit LeaguePlaceChangeScheduledTask(Engine::Action<void()> show) : show_(std::move(show)) {}
+    Engine::Task<> Perform() override
+    {
+        show_();
+        co_return;
+    }
+    std::string TaskToString() const override { return "league place change task"; }
+
+private:
+    Engine::Action<void()> show_;
 };
 
 class FeatureUnlockScheduledTask final : public ScheduledTaskBase {

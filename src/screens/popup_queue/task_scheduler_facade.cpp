@@ -17,9 +17,9 @@ template <class... Tasks> std::optional<int> RankAmong(const ScheduledTaskBase& 
 
 std::optional<int> RankOf(const ScheduledTaskBase& task)
 {
-    return RankAmong<FlyingRewardsScheduledTask, PlayerLevelUpScheduledTask, TournamentUnlockScheduledTask, LeagueSummaryScheduledTask,
-                     LeagueUnlockScheduledTask, SeasonPassNewSeasonScheduledTask, RateUsPopupScheduledTask, FeatureUnlockScheduledTask>(
-        task);
+    return RankAmong<PromptSupportChestScheduledTask, FlyingRewardsScheduledTask, PlayerLevelUpScheduledTask, TournamentUnlockScheduledTask,
+                     LeagueSummaryScheduledTask, LeagueUnlockScheduledTask, SeasonPassNewSeasonScheduledTask, RateUsPopupScheduledTask,
+                     LeaguePlaceChangeScheduledTask, FeatureUnlockScheduledTask>(task);
 }
 
 }  // namespace

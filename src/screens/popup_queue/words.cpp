@@ -2,6 +2,7 @@
 #include "screens/popup_queue/feature_unlock_window.h"
 #include "screens/popup_queue/level_up_window.h"
 #include "screens/popup_queue/notifications/notifications_installer.h"
+#include "screens/popup_queue/prompt_support_chest_window.h"
 #include "screens/popup_queue/rate_us/rate_us_installer.h"
 #include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/popup_queue/task_scheduler_installer.h"
@@ -12,7 +13,7 @@ void AddScreensPopupQueueWords()
 {
     Engine::Vocabulary::Known()
         .Add<TaskScheduler::TaskSchedulerInstaller, UI::FeatureUnlockWindow, UI::LevelUpWindow, Notifications::NotificationsInstaller,
-             RateUs::RateUsInstaller, UI::RateUsWindow>();
+             RateUs::RateUsInstaller, UI::RateUsWindow, UI::PromptSupportChestWindow>();
 }
 
 }  // namespace Tarnwick::Pellaro

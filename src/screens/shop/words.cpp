@@ -1,4 +1,5 @@
 #include "engine/templates/vocabulary.h"
+#include "screens/shop/ladder/ads_ladder_window.h"
 #include "screens/shop/offer_details_window.h"
 #include "screens/shop/season/season_pass_new_season_window.h"
 #include "screens/shop/season/season_pass_progress_bar_controller.h"
@@ -17,6 +18,7 @@ void AddScreensShopWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<SeasonPassWindow, SeasonPassMainRewardController, SeasonPassProgressBarController, SeasonPassNewSeasonWindow>();
+    words.Add<AdsLadderWindow, AdsLadderRewardController>();
     words.Add<ShopWindow, OfferDetailsWindow>();
     words.Add<ShopSpecialOffersController, ShopEventOffersController, ShopDailyOffersGroupController, KeyLootBoxesShopGroup>();
     words.Add<RegularShopGroupController>();

@@ -1,0 +1,34 @@
+#include "screens/menu/panels/menu_ads_ladder_button_controller.h"
+
+#include "screens/shop/ladder/ads_ladder_window.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void MenuAdsLadderButtonController::OnEnabled()
+{
+    bool isUnlocked = ladder_->IsUnlocked();
+    _button->GetObject().SetActive(isUnlocked);
+    GetObject().Find<Engine::LayoutElement>()->SetIgnoresLayout(!isUnlocked);
+    if (!isUnlocked) return;
+    ladder_->IsWaitingForClaimCooldown().Subscribe({shown_, this, &MenuAdsLadderButtonController::Show});
+    ladder_->IsRefreshNeeded().Subscribe({shown_, this, &MenuAdsLadderButtonController::Show});
+    Show();
+}
+
+void MenuAdsLadderButtonController::Open() { ui_->ShowWindow<AdsLadderWindow>(); }
+
+// A ladder that begins anew as soon as it is opened has something to give, too.
+void MenuAdsLadderButtonController::Show()
+{
+    bool hasReward = ladder_->HasAnyRewardToClaim() || ladder_->IsRefreshNeeded().Value();
+    bool isWaiting = hasReward && ladder_->IsWaitingForClaimCooldown().Value();
+    bool isReady = hasReward && !isWaiting;
+    _button->GetObject().Find<Engine::Image>()->SetSprite(isReady ? _readyBg : _waitingBg);
+    _indicatorView->SetInstant(isReady);
+    _effectReady->SetActive(isReady);
+    _readyText->SetActive(!isWaiting);
+    _timerView->GetObject().SetActive(isWaiting);
+    _timerView->SetupLeftTicks(ladder_->GetLeftTicksForClaimCooldown());
+}
+
+}  // namespace Tarnwick::Pellaro::UI

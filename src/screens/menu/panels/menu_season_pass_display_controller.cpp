@@ -1,0 +1,63 @@
+#include "screens/menu/panels/menu_season_pass_display_controller.h"
+
+#include "screens/shop/season/season_pass_window.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void MenuSeasonPassDisplayController::Inject(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons,
+                                             const Inventory::InventoryFacade& inventory, Rewards::RewardsFacade& rewards,
+                                             ViewPoolFacade& pools)
+{
+    ui_ = &ui;
+    seasons_ = &seasons;
+    inventory_ = &inventory;
+    rewards_ = &rewards;
+    pools_ = &pools;
+}
+
+void MenuSeasonPassDisplayController::OnEnabled()
+{
+    seasons_->OnUserDataUpdated().Subscribe({shown_, this, &MenuSeasonPassDisplayController::Show});
+    inventory_->OnChanged().Subscribe({shown_, this, &MenuSeasonPassDisplayController::Show});  // his points
+    Show();
+}
+
+void MenuSeasonPassDisplayController::Open()
+{
+    if (seasons_->IsSeasonPassAvailable()) ui_->ShowWindow<SeasonPassWindow>();
+    else if (seasons_->IsSeasonPassUnlocked()) ui_->ShowTooltipText("Season pass is not active at the moment. Check tomorrow!");
+    else ui_->ShowTooltipText("Unlocks later...");
+}
+
+void MenuSeasonPassDisplayController::Show()
+{
+    bool isActive = seasons_->IsSeasonPassActive(), isUnlocked = seasons_->IsSeasonPassUnlocked();
+    bool hasReward = isActive && isUnlocked && seasons_->CanCollectAnyReward();
+    _viewRoot->SetActive(isUnlocked);
+    _lockedRoot->SetActive(!isUnlocked);
+    ShowName(isActive ? seasons_->GetCurrentSeasonData()->SeasonName : "Off season");
+    GetObject().Find<Engine::Image>()->SetSprite(hasReward ? _hasRewardToCollectPanelSprite : _noRewardToCollectPanelSprite);
+    _indicator->SetInstant(hasReward);
+    if (reward_) pools_->ReleaseObject(std::exchange(reward_, nullptr));
+    if (isActive && isUnlocked && seasons_->GetCurrentSeasonRewardsCount() > 0) ShowNextReward();
+}
+
+// Most have a number, which is the same in every language.
+void MenuSeasonPassDisplayController::ShowName(const std::string& name)
+{
+    constexpr std::string_view numbered = "Season ";
+    if (name.starts_with(numbered)) _seasonName->SetText("Season {0}", name.substr(numbered.size()));
+    else _seasonName->SetText(name);
+}
+
+void MenuSeasonPassDisplayController::ShowNextReward()
+{
+    int index = seasons_->TryGetFirstCanBeCollectedRewardIndex().value_or(seasons_->GetIndexOfNextTargetReward());
+    auto* view = rewards_->GetRewardSimpleInstance(seasons_->GetRewardDataAtIndex(index).Reward.value_or(Rewards::RewardData()));
+    if (!view) return;
+    reward_ = *view->Find<RewardView>();
+    reward_->SetParent(*_nextRewardRoot);
+    reward_->HideAmount();
+}
+
+}  // namespace Tarnwick::Pellaro::UI

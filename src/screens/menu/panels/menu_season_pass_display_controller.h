@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/canvas/controls/button.h"
+#include "engine/canvas/graphics/image.h"
+#include "meta/season_pass/season_pass_facade.h"
+#include "screens/common/ui_facade.h"
+#include "screens/menu/indicators/indicator_view.h"
+#include "screens/rewards/reward_view.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// The season, and its next reward. It wakes up when there is one to collect.
+class MenuSeasonPassDisplayController final : public Engine::Component {
+public:
+    void Inject(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons, const Inventory::InventoryFacade& inventory,
+                Rewards::RewardsFacade& rewards, ViewPoolFacade& pools);
+
+    void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &MenuSeasonPassDisplayController::Open}); }
+    void OnEnabled() override;
+    void OnDisabled() override { shown_.End(); }
+
+private:
+    void Open();
+    void Show();
+    void ShowName(const std::string& name);
+    void ShowNextReward();
+
+    UiFacade* ui_ = nullptr;
+    const SeasonPass::SeasonPassFacade* seasons_ = nullptr;
+    const Inventory::InventoryFacade* inventory_ = nullptr;
+    Rewards::RewardsFacade* rewards_ = nullptr;
+    ViewPoolFacade* pools_ = nullptr;
+    Engine::Subscriptions shown_;
+    Engine::Handle<RewardView> reward_;
+
+    Engine::Handle<Engine::Object> _viewRoot, _lockedRoot;
+    Engine::Handle<Halvene::UI::Label> _seasonName;
+    Engine::Handle<Engine::Object> _nextRewardRoot;
+    Engine::Handle<IndicatorView> _indicator;
+    Engine::Sprite _hasRewardToCollectPanelSprite, _noRewardToCollectPanelSprite;
+
+public:
+    FIELDS(MenuSeasonPassDisplayController, _viewRoot, _lockedRoot, _seasonName, _nextRewardRoot, _indicator,
+           _hasRewardToCollectPanelSprite, _noRewardToCollectPanelSprite)
+};
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/animation/animation.h"
+#include "engine/canvas/controls/button.h"
+#include "engine/canvas/graphics/image.h"
+#include "screens/rewards/reward_view.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+enum class LadderStep { Claimed, Waiting, Ready, Later };  // the next one waits until the break after the last one is over
+
+// One reward on the ladder of videos.
+class AdsLadderRewardController final : public Engine::Component {
+public:
+    void Setup(int amount, Engine::Handle<RewardView> reward);  // the view is still its owner's, who gives it back
+    void Show(LadderStep step);
+    Engine::Signal<>& Clicked() const { return GetObject().Find<Engine::Button>()->clicked; }
+
+private:
+    Engine::Handle<Engine::Image> _bgImage;
+    Engine::Sprite _claimedBg, _currentBg, _nextBg;
+    Engine::Handle<Engine::Object> _claimedIndicator, _currentIndicator, _readyToClaimHolder;
+    Engine::Handle<Engine::Object> _rewardHolder;
+    Engine::Handle<Halvene::UI::Label> _rewardAmountText;
+
+public:
+    FIELDS(AdsLadderRewardController, _bgImage, _claimedBg, _currentBg, _nextBg, _claimedIndicator, _currentIndicator, _readyToClaimHolder,
+           _rewardHolder, _rewardAmountText)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
