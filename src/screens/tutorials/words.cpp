@@ -21,7 +21,7 @@ void AddScreensTutorialsWords()
     auto& words = Engine::Vocabulary::Known();
     words.Add<Tutorial::TutorialInstaller, Tutorial::MenuTutorialsInstaller, Tutorial::IngameUiTutorialInstaller>();
     words.Add<Tutorial::TutorialTarget, Tutorial::CharacterItemTutorialTarget, Tutorial::PerkTutorialTarget,
-              Tutorial::ShopChestTutorialTarget>();
+              Tutorial::ShopChestTutorialTarget, Tutorial::QuestTutorialTarget>();
     words.Add<UI::TutorialWindow, UI::TutorialExplanationWindow, UI::TutorialInfoWindow, UI::GoalTutorialWindow>();
     words.Add<Tutorial::PlayMatchTutorialHintBehaviour>();
     words.Add<UI::TutorialHudWindow, UI::TutorialStepMarkerController>();

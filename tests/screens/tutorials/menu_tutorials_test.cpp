@@ -139,4 +139,21 @@ TEST_F(MenuTutorials, LeadToTheFirstPerkAndTheFirstChest)
     EXPECT_TRUE(tutorials.IsTutorialCompleted(TutorialId::OpenChest));
 }
 
+TEST_F(MenuTutorials, LeadToTheFirstFinishedQuest)
+{
+    Wait(world.scenes.Unload("Menu"));
+    using enum TutorialId;
+    for (auto lesson : {TeamUnlock, EquipCharacter, TalentsUnlock, UnlockPerk, ShopUnlock, OpenChest})
+        tutorials.MarkTutorialCompleted(lesson);
+    Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 4; });
+    Open();
+    Announce(QuestsUnlock);
+    EXPECT_EQ(PointedAt(), "Quests");
+    Follow();
+    EXPECT_THAT(PointedAt(), testing::HasSubstr("Quest"));
+    Follow();
+    Step(200);
+    EXPECT_TRUE(tutorials.IsTutorialCompleted(ClaimQuest));
+}
+
 }  // namespace

@@ -1,6 +1,7 @@
 #pragma once
 #include "data/records/general/game_constants.h"
 #include "screens/characters/character_item_controller.h"
+#include "screens/competitions/quests/daily_quest_controller.h"
 #include "screens/shop/tiles/shop_advanced_offer_controller.h"
 #include "screens/team_talents/talents/talent_slot_controller.h"
 #include "screens/tutorials/targets/found_target.h"
@@ -63,6 +64,23 @@ private:
 
 public:
     FIELDS_OF(FoundTarget, ShopChestTutorialTarget)
+};
+
+// The first quest that can be claimed.
+class QuestTutorialTarget final : public FoundTarget {
+public:
+    QuestTutorialTarget() : FoundTarget(TutorialId::ClaimQuest) {}
+
+private:
+    Engine::Object* Search() const override
+    {
+        for (auto* quest : GetObject().FindAllBelow<UI::DailyQuestController>())
+            if (quest->Quest() && quest->Quest()->IsCompleted()) return &quest->GetObject();
+        return nullptr;
+    }
+
+public:
+    FIELDS_OF(FoundTarget, QuestTutorialTarget)
 };
 
 }  // namespace Tarnwick::Pellaro::Tutorial
