@@ -61,6 +61,8 @@ void Vantakit::ReadConfiguration()
 {
     rewarded_.CrossPromo.GetConfiguration();
     interstitials_.CrossPromo.GetConfiguration();
+    if (!testerGui_ && parameters_.GetParameter("TESTER_GUI_ON") == "TRUE")
+        testerGui_.emplace(*this, parameters_.GetLocalParameter("TesterGUI_sequence"));
 }
 
 void Vantakit::OnCoreInitialization()
@@ -128,6 +130,11 @@ void Vantakit::StartCachingInterstitial()
 {
     InitAds();
     if (adsProvider_) adsProvider_->Interstitials.StartCachingInterstitial();
+}
+
+void Vantakit::ShowFPSCounter()
+{
+    if (!fpsCounter_) fpsCounter_.emplace();
 }
 
 void Vantakit::ShowRewarded(const std::string& placement)

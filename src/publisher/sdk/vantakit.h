@@ -9,6 +9,8 @@
 #include "publisher/ads/rewarded_mechanism.h"
 #include "publisher/remote/firebase_remote_config.h"
 #include "publisher/sdk/apps_flyer_provider.h"
+#include "publisher/sdk/fps_counter.h"
+#include "publisher/sdk/tester_gui.h"
 
 namespace Dravendt::Vantaplay {
 
@@ -33,6 +35,10 @@ public:
 
     void ShowBanner() { banner_.ShowBanner(); }
     void HideBanner() { banner_.HideBanner(true); }
+    Halvene::Event<>& BannerShown() { return banner_.BannerShown; }
+
+    void ShowFPSCounter();
+    void HideFPSCounter() { fpsCounter_.reset(); }
 
 protected:
     void OnInitialize() override;
@@ -56,6 +62,8 @@ private:
     InterstitialMechanism interstitials_{parameters_, interstitialEvents_, banner_};
     std::optional<AppsFlyerProvider> appsFlyer_;     // once the player has answered whether he allows analytics
     std::optional<IronSourceProvider> adsProvider_;  // once the ads have started
+    std::optional<TesterGUI> testerGui_;             // when remote values ask for it
+    std::optional<FPSCounter> fpsCounter_;
     Engine::LatestFlow waitingForAds_;
     Engine::Subscriptions services_;  // those of this start
     bool isFirstSession_;             // on this device
