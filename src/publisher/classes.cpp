@@ -12,6 +12,7 @@
 #include "publisher/remote/firebase_remote_config_service.h"
 #include "publisher/remote/firebase_service.h"
 #include "publisher/sdk/local_mediation_sdk.h"
+#include "publisher/sdk/plugins_service.h"
 #include "publisher/sdk/vantakit.h"
 
 namespace Halvene {
@@ -32,6 +33,8 @@ void AddPublisherServices(ServiceClasses& services)
     services.Add<Dravendt::Vantaplay::LocalAttributionSdk, Dravendt::Vantaplay::IAttributionSdk>();
     services.Add<Dravendt::Vantaplay::LocalMediationSdk, Dravendt::Vantaplay::IMediationSdk>();
     services.Add<Dravendt::Vantaplay::Vantakit>();
+    services.Add<VantakitPlugins::LocalSocialSdk, VantakitPlugins::ISocialSdk>();
+    services.Add<VantakitPlugins::VantakitPluginsService, IPluginsService>();
 
     auto& classes = Engine::Classes::Known();
     classes.Add<Firebase::FirebaseRemoteConfigHandler>().As<IRemoteConfigHandler>();

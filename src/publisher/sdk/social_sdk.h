@@ -1,0 +1,63 @@
+// The social network that a player may belong to. The configuration chooses who answers.
+#pragma once
+#include "framework/core/service_class.h"
+#include "publisher/sdk/stand_in.h"
+
+#include <map>
+
+namespace Halvene::VantakitPlugins {
+
+// Whoever has the token can act for the player: it never stands in a log.
+struct FacebookAccessToken {
+    std::string tokenString, userId;
+    std::int64_t expirationTime = 0;  // seconds since 1970
+    std::vector<std::string> permissions;
+};
+
+enum class HttpMethod : std::int32_t { Get, Post };
+
+struct GraphCall {
+    std::string path;
+    HttpMethod method = HttpMethod::Get;
+    std::map<std::string, std::string> parameters;
+};
+
+struct AppRequest {
+    std::string title, message;
+    std::vector<std::string> recipients;  // without any, the player chooses them
+};
+
+struct ISocialSdk {
+    static constexpr ServiceTypeKey TypeKey{"socialSdkType", "Halvene.VantakitPlugins.LocalSocialSdk"};
+    virtual ~ISocialSdk() = default;
+
+    virtual Engine::Task<std::optional<FacebookAccessToken>> LogIn(const std::vector<std::string>& permissions) = 0;  // none: he is not
+    virtual void LogOut() = 0;
+    virtual bool IsLoggedIn() const = 0;
+
+    // These answer with JSON, or with an empty text when there is no answer.
+    virtual Engine::Task<std::string> Ask(const GraphCall& call) = 0;
+    virtual Engine::Task<std::string> Send(const AppRequest& request) = 0;
+
+    virtual void ShareLink(const std::string& link, const std::string& title, const std::string& text, const std::string& pictureUrl) = 0;
+};
+
+// Nobody belongs to it.
+class LocalSocialSdk final : public CoreService, public ISocialSdk {
+public:
+    using RequiredServices = ServiceTypes<>;
+    Engine::Task<std::optional<FacebookAccessToken>> LogIn(const std::vector<std::string>&) override
+    {
+        return AnswerLater(std::optional<FacebookAccessToken>());
+    }
+    void LogOut() override {}
+    bool IsLoggedIn() const override { return false; }
+    Engine::Task<std::string> Ask(const GraphCall&) override { return AnswerLater(std::string()); }
+    Engine::Task<std::string> Send(const AppRequest&) override { return AnswerLater(std::string()); }
+    void ShareLink(const std::string&, const std::string&, const std::string&, const std::string&) override {}
+
+protected:
+    void OnInitialize() override {}
+};
+
+}  // namespace Halvene::VantakitPlugins
