@@ -1,5 +1,6 @@
 #include "screens/competitions/quests/daily_quests_window.h"
 #include "screens/menu/main_menu_window.h"
+#include "screens/shop/season/season_pass_window.h"
 #include "tests/screens/menu/menu_test.h"
 
 using namespace Tarnwick;
@@ -40,6 +41,13 @@ struct DailyQuestsWindowTest : MenuTest {
         return rows;
     }
     std::string Amount() { return TextOf<DailyQuestsWindow>("Screen/Amount/AmountText"); }
+    void Finish(int id)
+    {
+        Change([=](UserData& player) {
+            std::ranges::find(player.DailyQuestsUserData->Quests, id, &BackendModel::DailyQuests::DailyQuestUserData::QuestId)
+                ->QuestProgress = 1000;
+        });
+    }
     void TapRow(int index)
     {
         Tap(*Shown().at(static_cast<std::size_t>(index))->GetTransform().Rect());
@@ -94,6 +102,23 @@ TEST_F(DailyQuestsWindowTest, IsWholeWhenItWasLeftDuringAClaim)
     Step(200);
     EXPECT_THAT(Rows(), ElementsAre(-6, -5, -4, -3, -2, 0));
     EXPECT_EQ(coins.Quantity().QtyValue(), before + 25);
+}
+
+// A chest that was opened meanwhile may have counted for it.
+TEST_F(DailyQuestsWindowTest, PaysWhatIsDoneWhileItIsOpen)
+{
+    Finish(-5);
+    TapRow(2);
+    Step(200);
+    EXPECT_THAT(Rows(), ElementsAre(-1, -6, -4, -3, -2, 0));
+
+    ui.ShowWindow<SeasonPassWindow>();
+    Settle();
+    Finish(-3);
+    ui.HideWindow<SeasonPassWindow>();
+    Settle();
+    EXPECT_THAT(Rows(), ElementsAre(-3, -1, -6, -4, -2, 0));
+    for (auto* row : Shown()) EXPECT_GT(row->GetTransform().Rect()->Size().y, 200) << "none is still closed";
 }
 
 }  // namespace

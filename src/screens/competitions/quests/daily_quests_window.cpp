@@ -69,7 +69,8 @@ Engine::Task<> DailyQuestsWindow::Claim(Engine::Handle<DailyQuestController> row
     }
     co_await row->ShowClaimAsync(std::move(*results));
     if (!IsShown(showing)) co_return;
-    completedRows_->Despawn(*row);
+    bool wasDone = std::ranges::count(completedRows_->AllElements(), row) > 0;  // when the player came; else it has been done since
+    (wasDone ? completedRows_ : openRows_)->Despawn(*row);
     emptyRows_->Spawn(SiblingPlace::Last).ShowWithAnimation();
     RefreshInfo();
 }

@@ -31,6 +31,7 @@ public:
 private:
     void Initialize() override;
     void OnWillShow() override;
+    void OnResumed() override { OnWillShow(); }  // chests of the season count for quests, and its diamonds pay for new ones
 
     void RefreshInfo();
     void HandleClick(DailyQuestController& row);
