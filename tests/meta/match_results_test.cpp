@@ -82,6 +82,23 @@ TEST_F(MatchResultsTest, CanBeSentAgainWhenTheConnectionWasDown)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+// A round is played on while the connection is down.
+TEST_F(MatchResultsTest, OfARoundArriveWithTheNext)
+{
+    Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_2"; });
+    auto play = [&](int round) { Wait(matches.HandleMatchResultAsync({round, MatchResult::Win, 5, {}})); };
+    play(0);
+    SetConnection(false);
+    play(1);
+    SetConnection(true);
+    std::size_t paid = 0;
+    matches.OnMatchRewardsProvided().Subscribe([&] { ++paid; });
+    play(2);
+    EXPECT_EQ(paid, 2u);
+    EXPECT_EQ(matches.WonMatchesCount(), 3);
+    EXPECT_EQ(Player().TournamentUserData->CurrentTournamentId, "tournament_3");
+}
+
 TEST_F(MatchResultsTest, ShowEitherThePointsOfTheSeasonOrOfTheLeague)
 {
     auto isShown = [&](RewardId id, int amount) {

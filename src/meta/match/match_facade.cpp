@@ -16,10 +16,18 @@ Engine::Task<> MatchFacade::HandleMatchResultAsync(HandleResultParameters result
 {
     if (model_.IsFetchingResult) co_return co_await WaitWhile([this] { return model_.IsFetchingResult; }, {});
     Inventory::Ongoing fetching(model_.IsFetchingResult);
-    model_.LastProvidedRewards.reset();
-    auto answer = co_await backend_.CallMethod<HandleResultResponse>(MatchConstants::HandleResultMethodName, std::move(result),
-                                                                     Backend::BackendCallLockUiType::Silent);
-    if (!answer.IsError) Take(std::make_shared<HandleResultResponse>(std::move(*answer.Data)));
+    auto& results = model_.UnheardResults;
+    bool isNewCup = result.TournamentRoundIndex == 0;
+    std::erase_if(results, [&](auto& unheard) { return isNewCup || unheard.TournamentRoundIndex == result.TournamentRoundIndex; });
+    results.push_back(std::move(result));
+    while (!results.empty()) {
+        model_.LastProvidedRewards.reset();
+        auto answer = co_await backend_.CallMethod<HandleResultResponse>(MatchConstants::HandleResultMethodName, results.front(),
+                                                                         Backend::BackendCallLockUiType::Silent);
+        if (answer.IsError) co_return;
+        results.erase(results.begin());
+        Take(std::make_shared<HandleResultResponse>(std::move(*answer.Data)));
+    }
 }
 
 void MatchFacade::Take(std::shared_ptr<const HandleResultResponse> answer)

@@ -17,7 +17,7 @@ public:
     }
     ~MatchFacade() override { EndTasks(); }
 
-    // When this has ended without rewards, the rules were not reached: the same result can be sent again.
+    // When this has ended without rewards, the rules were not reached: the same result can be sent again, and the next one brings it along.
     Engine::Task<> HandleMatchResultAsync(HandleResultParameters result);
     bool IsFetchingResult() const { return model_.IsFetchingResult; }
     const std::optional<MatchProvidedRewardsData>& LastProvidedRewards() const { return model_.LastProvidedRewards; }
