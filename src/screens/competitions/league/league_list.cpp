@@ -20,7 +20,7 @@ void AddRewards(std::vector<LeagueListItem>& items, const std::vector<LeagueTier
         if (index >= std::ssize(items) - 1) return;
         auto& rewards = tiers[static_cast<std::size_t>(tier)];
         items.insert(items.begin() + index, &rewards);
-        place += rewards.PlayersRange;
+        place += std::max(0, rewards.PlayersRange);
     }
 }
 
