@@ -16,7 +16,9 @@ struct MatchScreensTest : ScreenTest {
     using CurrentMatch = Tarnwick::Pellaro::Ingame::CurrentMatch;
     using IngameMatchFacade = Tarnwick::Pellaro::Ingame::IngameMatchFacade;
 
-    explicit MatchScreensTest(decltype(CurrentMatch::skills) skills = {})
+    explicit MatchScreensTest(decltype(CurrentMatch::skills) skills = {},
+                              void (*addServices)(Halvene::ServiceClasses&) = &AddWindows)
+        : ScreenTest(addServices)
     {
         using namespace Tarnwick::Pellaro;
         [[maybe_unused]] static bool areWordsKnown = (AddMatchAiWords(), AddMatchShowWords(), true);

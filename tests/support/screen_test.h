@@ -19,7 +19,7 @@
 #include "toolkit/words.h"
 
 struct ScreenTest : GameTest {
-    ScreenTest() : GameTest({&AddWindows, &BindScreens}) {}
+    explicit ScreenTest(void (*addServices)(Halvene::ServiceClasses&) = &AddWindows) : GameTest({addServices, &BindScreens}) {}
     ~ScreenTest() override { EXPECT_THAT(complaints, testing::IsEmpty()); }
 
     // A finger on the middle of what it touches.
@@ -40,7 +40,7 @@ struct ScreenTest : GameTest {
     Tarnwick::Pellaro::UI::UiFacade& ui = Get<Tarnwick::Pellaro::UI::UiFacade>();
     Halvene::UI::Hierarchy& windows = Halvene::Core::GetService<Halvene::UI::UIService>()->Windows();
 
-private:
+protected:
     static void AddWindows(Halvene::ServiceClasses& services)
     {
         static std::once_flag wordsAreKnown;
@@ -57,6 +57,8 @@ private:
         services.Add<Halvene::UI::UIService, Halvene::UI::IUIService>();
         services.Add<Halvene::Localization::LocalizationService, Halvene::Localization::ILocalizationService>();
     }
+
+private:
     static void BindScreens(Engine::Container& base)
     {
         using namespace Tarnwick;
