@@ -83,6 +83,7 @@ struct FirstStart : GameStart {
             std::filesystem::copy(persistent, left, std::filesystem::copy_options::recursive, error);
         }
         End();
+        world.preferences.Flush();  // nobody writes any more
         std::filesystem::remove_all(persistent);
         std::filesystem::rename(left, persistent);
         world.preferences = Engine::Preferences(persistent / "preferences");
