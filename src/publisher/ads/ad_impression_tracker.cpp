@@ -12,6 +12,7 @@
 #include "publisher/sdk/apps_flyer_provider.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace Dravendt::Vantaplay {
 
