@@ -16,8 +16,6 @@
 
 #include <fmt/format.h>
 
-#include <numeric>
-
 namespace App {
 
 using namespace Tarnwick::Pellaro;
@@ -27,8 +25,7 @@ using Ingame::MatchResult;
 namespace {
 constexpr double longestCup = 6000;  // seconds on the match's clock; one that lasts longer has got stuck
 constexpr std::size_t offeredBoosts = 3;
-constexpr float hurt = 0.7f;  // share of his health, below which he wants to be healed
-
+constexpr float hurt = 0.7f;    // share of his health, below which he wants to be healed
 constexpr int mostTries = 100;  // of a cup, before he gives up
 
 struct Climb {

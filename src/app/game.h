@@ -7,7 +7,7 @@
 namespace App {
 
 void AddWords();   // once, before any file is read
-void BindQuiet();  // what stands for modules that do not exist yet; the game does it itself
+void BindQuiet();  // what answers for modules that a scene does without; the game does it itself
 
 class Game : public Engine::TaskOwner {
 public:

@@ -1,5 +1,5 @@
-// What stands for modules that do not exist yet, under their names. It is bound in the project's container, where every scene looks last:
-// a module takes its place by being bound in a scene, and is then deleted here. There are only headers, so that any test can use it.
+// What answers for modules that a scene does without, under their names. It is bound in the project's container, where every scene looks
+// last: a module takes its place by being bound in a scene. There are only headers, so that any test can use it.
 #pragma once
 #include "engine/container/container.h"
 #include "framework/log/log.h"
@@ -17,7 +17,7 @@ struct TutorialFacade : Tutorial::ITutorials {
     bool IsTutorialCompleted(Tutorial::TutorialId) const override { return true; }
     IReadOnlyObservableEvent<Tutorial::TutorialId>& OnTutorialCompleted() const override { return completed; }
     bool TryStartIngameTutorial() override { return false; }
-    void StartIngameTutorial(Tutorial::TutorialRunnerType, bool) override { Log::Info("There is nothing to practise yet."); }
+    void StartIngameTutorial(Tutorial::TutorialRunnerType, bool) override { Log::Info("There is nothing to practise here."); }
     ObservableEvent<Tutorial::TutorialId> completed;
 };
 

@@ -16,17 +16,16 @@ Engine::Task<> MatchFacade::HandleMatchResultAsync(HandleResultParameters result
 {
     if (model_.IsFetchingResult) co_return co_await WaitWhile([this] { return model_.IsFetchingResult; }, {});
     Inventory::Ongoing fetching(model_.IsFetchingResult);
-    auto& results = model_.UnheardResults;
+    auto results = std::exchange(model_.UnheardResults, {});
     bool isNewCup = result.TournamentRoundIndex == 0;
     std::erase_if(results, [&](auto& unheard) { return isNewCup || unheard.TournamentRoundIndex == result.TournamentRoundIndex; });
     results.push_back(std::move(result));
-    while (!results.empty()) {
+    for (auto& each : results) {
         model_.LastProvidedRewards.reset();
-        auto answer = co_await backend_.CallMethod<HandleResultResponse>(MatchConstants::HandleResultMethodName, results.front(),
+        auto answer = co_await backend_.CallMethod<HandleResultResponse>(MatchConstants::HandleResultMethodName, each,
                                                                          Backend::BackendCallLockUiType::Silent);
-        if (answer.IsError) co_return;
-        results.erase(results.begin());
-        Take(std::make_shared<HandleResultResponse>(std::move(*answer.Data)));
+        if (answer.IsError) model_.UnheardResults.push_back(each);  // one that is refused does not hold up the others
+        else Take(std::make_shared<HandleResultResponse>(std::move(*answer.Data)));
     }
 }
 

@@ -37,8 +37,9 @@ public:
 private:
     Engine::Object* Search() const override
     {
+        auto* next = talents_->TryGetFirstLockedPerk();
         for (auto* slot : GetObject().FindAllBelow<UI::TalentSlotController>())
-            if (&slot->Talent() == talents_->TryGetFirstLockedPerk()) return &slot->GetObject();
+            if (&slot->Talent() == next) return &slot->GetObject();
         return nullptr;
     }
 
