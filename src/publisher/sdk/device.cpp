@@ -5,6 +5,7 @@
 #include "publisher/cross_promotion/ad_device.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace Dravendt::Vantaplay {
 
@@ -53,5 +54,7 @@ bool IsFbInstalled()
     auto* device = Halvene::Core::GetService<Halvene::CrossPromo::IAdDevice>();
     return device && std::ranges::any_of(socialApps, [&](auto* app) { return device->HasApp(app); });
 }
+
+bool IsTablet(std::optional<Engine::Vector2> display) { return display && std::hypot(display->x, display->y) >= 7; }
 
 }  // namespace Dravendt::Vantaplay

@@ -27,9 +27,19 @@ struct AppRequest {
     std::vector<std::string> recipients;  // without any, the player chooses them
 };
 
+struct SocialStart {
+    std::string applicationIdentifier;
+    std::string locale = "en_US";
+    bool hasFrictionlessRequests = true;  // who was asked to join once is not asked again
+};
+
 struct ISocialSdk {
     static constexpr ServiceTypeKey TypeKey{"socialSdkType", "Halvene.VantakitPlugins.LocalSocialSdk"};
     virtual ~ISocialSdk() = default;
+
+    virtual Engine::Task<> Start(const SocialStart& start) = 0;                         // once; ends when the rest can be asked
+    virtual void SetDataProcessingOptions(const std::vector<std::string>& limits) = 0;  // to what it does with the player's data
+    virtual void SetAdvertiserTracking(bool isAllowed) = 0;
 
     virtual Engine::Task<std::optional<FacebookAccessToken>> LogIn(const std::vector<std::string>& permissions) = 0;  // none: he is not
     virtual void LogOut() = 0;
@@ -46,6 +56,10 @@ struct ISocialSdk {
 class LocalSocialSdk final : public CoreService, public ISocialSdk {
 public:
     using RequiredServices = ServiceTypes<>;
+    static constexpr bool LastsThroughRestarts = true;
+    Engine::Task<> Start(const SocialStart&) override { co_await Engine::NextFrame{}; }
+    void SetDataProcessingOptions(const std::vector<std::string>&) override {}
+    void SetAdvertiserTracking(bool) override {}
     Engine::Task<std::optional<FacebookAccessToken>> LogIn(const std::vector<std::string>&) override
     {
         return AnswerLater(std::optional<FacebookAccessToken>());

@@ -89,6 +89,10 @@ void Vantakit::CheckAndInitProviders()
                            AttributionStart{.applicationIdentifier = parameters_.GetLocalParameter("AppsFlyer_appId"),
                                             .developerKey = parameters_.GetLocalParameter("AppsFlyer_devKey")});
     if (appsFlyer_ && !adsProvider_ && !waitingForAds_.IsRunning()) waitingForAds_.Start(this, &Vantakit::WaitBeforeInitAds);
+    auto socialApplication = parameters_.GetLocalParameter("Facebook_appId");
+    if (social_) social_->TellConsent();
+    else if (!socialApplication.empty()) social_.emplace(*Core::GetService<VantakitPlugins::ISocialSdk>(), socialApplication);
+    tracker_.TrackNoTablet();
 }
 
 // Remote values may choose the ads, and so may the ad that has brought the player here.

@@ -8,15 +8,17 @@
 #include "publisher/ads/iron_source_provider.h"
 #include "publisher/ads/rewarded_mechanism.h"
 #include "publisher/remote/firebase_remote_config.h"
+#include "publisher/sdk/analytics_tracker.h"
 #include "publisher/sdk/apps_flyer_provider.h"
 #include "publisher/sdk/fps_counter.h"
+#include "publisher/sdk/social_provider.h"
 #include "publisher/sdk/tester_gui.h"
 
 namespace Dravendt::Vantaplay {
 
 class Vantakit final : public Halvene::CoreService {
 public:
-    using RequiredServices = Halvene::ServiceTypes<IAttributionSdk, IMediationSdk>;
+    using RequiredServices = Halvene::ServiceTypes<IAttributionSdk, IMediationSdk, Halvene::VantakitPlugins::ISocialSdk>;
     static constexpr bool LastsThroughRestarts = true;  // what has started once keeps running
 
     Vantakit();
@@ -57,11 +59,13 @@ private:
     SdkParameters parameters_;
     VideoEvents videos_;
     InterstitialEvents interstitialEvents_;
+    AnalyticsTracker tracker_{videos_, interstitialEvents_};
     BannerMechanism banner_{parameters_, videos_, interstitialEvents_};
     RewardedMechanism rewarded_{parameters_, videos_};
     InterstitialMechanism interstitials_{parameters_, interstitialEvents_, banner_};
     std::optional<AppsFlyerProvider> appsFlyer_;     // once the player has answered whether he allows analytics
     std::optional<IronSourceProvider> adsProvider_;  // once the ads have started
+    std::optional<SocialProvider> social_;           // when the game is known there
     std::optional<TesterGUI> testerGui_;             // when remote values ask for it
     std::optional<FPSCounter> fpsCounter_;
     Engine::LatestFlow waitingForAds_;

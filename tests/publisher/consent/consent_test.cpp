@@ -61,8 +61,18 @@ struct ConsentTest : FrameworkTest {
         Step(3);
         return service;
     }
-    // What the next start finds on the disk.
-    void Kill() { world.preferences = Engine::Preferences(world.directories.persistent / "preferences"); }
+    // The next start finds what was on the disk by now, whoever still writes there.
+    void Kill()
+    {
+        auto left = kept_;
+        left += "+";
+        for (std::error_code error(1, std::generic_category()); error;) {  // a file that is being written comes and goes
+            std::filesystem::remove_all(left);
+            std::filesystem::copy(kept_, left, error);
+        }
+        world.preferences = Engine::Preferences(left / "preferences");
+        kept_ = left;
+    }
     static void Answer(std::size_t which, std::vector<ConsentState> states) { asked[which].answer.Complete(ConsentViewResult{"", states}); }
 
     std::shared_ptr<ConsentConfigNode> settings =
@@ -70,6 +80,7 @@ struct ConsentTest : FrameworkTest {
     std::vector<ConsentState> changes;  // that were told, but for the advertising identifier
 
 private:
+    std::filesystem::path kept_ = world.directories.persistent;
     Engine::Subscriptions heard_;
 };
 

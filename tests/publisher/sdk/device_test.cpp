@@ -25,4 +25,11 @@ TEST(Device, NamesItsCountry)
     former ? setenv("LC_ALL", before.c_str(), true) : unsetenv("LC_ALL");
 }
 
+TEST(Device, IsATabletFromSevenInchesOn)
+{
+    EXPECT_TRUE(IsTablet(Engine::Vector2(5.6f, 4.2f)));
+    EXPECT_FALSE(IsTablet(Engine::Vector2(5.59f, 4.19f)));
+    EXPECT_FALSE(IsTablet(std::nullopt));
+}
+
 }  // namespace

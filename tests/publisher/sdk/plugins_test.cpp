@@ -1,8 +1,9 @@
-// The publisher's plug-ins, once the configuration names them.
+// The publisher's plug-ins, once the configuration names them, and the social network behind them.
 #include "engine/flows/completion.h"
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
 #include "publisher/sdk/plugins_service.h"
+#include "publisher/sdk/social_provider.h"
 #include "tests/support/framework.h"
 
 #include <fmt/format.h>
@@ -10,12 +11,23 @@
 using namespace Halvene;
 using namespace Halvene::VantakitPlugins;
 using testing::ElementsAre;
+using testing::IsEmpty;
 
 namespace {
 
 struct NetworkOfTest final : CoreService, ISocialSdk {
     using RequiredServices = ServiceTypes<>;
     void OnInitialize() override {}
+    Engine::Task<> Start(const SocialStart& start) override
+    {
+        told.push_back(start.applicationIdentifier);
+        return started.Task();
+    }
+    void SetDataProcessingOptions(const std::vector<std::string>& limits) override
+    {
+        told.push_back(fmt::format("{} limits", limits.size()));
+    }
+    void SetAdvertiserTracking(bool isAllowed) override { told.push_back(isAllowed ? "tracking" : "no tracking"); }
     Engine::Task<std::optional<FacebookAccessToken>> LogIn(const std::vector<std::string>&) override
     {
         return AnswerLater(std::optional<FacebookAccessToken>());
@@ -35,7 +47,8 @@ struct NetworkOfTest final : CoreService, ISocialSdk {
     void ShareLink(const std::string&, const std::string&, const std::string&, const std::string&) override {}
 
     bool isLoggedIn = false;
-    std::vector<std::string> asked, sent;
+    std::vector<std::string> told, asked, sent;
+    Engine::Completion<> started;
     std::vector<Engine::Completion<std::string>> answers;
     std::size_t refused = 0;
 };
@@ -94,6 +107,24 @@ TEST_F(PluginsTest, AskTheNetworkOneThingAfterTheOther)
     name = social.GetUserName();
     network().answers[3].Complete(R"({"name": "Ada"})");
     EXPECT_EQ(Wait(name), "Ada");
+}
+
+TEST_F(PluginsTest, TellTheNetworkWhatThePlayerAllows)
+{
+    using namespace Privacy;
+    auto& told = network().told;
+    EXPECT_THAT(told, IsEmpty()) << "the game is not known there";
+    PreferencesConsentStatusData answers;
+    answers.SetConsentStatus(ConsentType::PrivacyPolicy, ConsentStatus::Unknown);
+    Dravendt::Vantaplay::SocialProvider provider(network(), "pellaro");
+    provider.TellConsent();
+    EXPECT_THAT(std::exchange(told, {}), ElementsAre("pellaro")) << "it has not started yet";
+    network().started.Complete();
+    EXPECT_THAT(std::exchange(told, {}), ElementsAre("tracking")) << "for which the device answers";
+    answers.SetConsentStatus(ConsentType::PrivacyPolicy, ConsentStatus::Granted);
+    provider.TellConsent();
+    provider.TellConsent();
+    EXPECT_THAT(told, ElementsAre("0 limits", "tracking", "tracking"));
 }
 
 }  // namespace

@@ -1,0 +1,22 @@
+#pragma once
+#include "publisher/sdk/social_sdk.h"
+
+namespace Dravendt::Vantaplay {
+
+// Starts the social network, through which players find the game, and tells it what this one allows.
+class SocialProvider : public Engine::TaskOwner {
+public:
+    SocialProvider(Halvene::VantakitPlugins::ISocialSdk& sdk, std::string applicationIdentifier);
+    ~SocialProvider() { EndTasks(); }
+
+    void TellConsent();  // whenever the player has answered something
+
+private:
+    Engine::Task<> Start(std::string applicationIdentifier);
+
+    Halvene::VantakitPlugins::ISocialSdk& sdk_;
+    bool hasStarted_ = false;
+    bool hasOptions_ = false;
+};
+
+}  // namespace Dravendt::Vantaplay
