@@ -2,8 +2,7 @@
 //
 //     "servicesFacade": { "servicesConfig": { "crossPromoServiceType": "Halvene.CrossPromo.CrossPromoService" } },
 //     "CrossPromo": { "waterfallsSource": "Halvene.CrossPromo.Yomble.YombleWaterfallSource" },
-//     "CrossPromo.Yomble": { "serviceUrl": "https://ads.pellaro.example", "bannerHtmlContainer": "https://ads.pellaro.example/banner.html"
-//     }
+//     "CrossPromo.Yomble": { "serviceUrl": "https://ads.example", "bannerHtmlContainer": "https://ads.example/banner.html" }
 #pragma once
 #include "framework/core/service_class.h"
 #include "publisher/cross_promotion/ad_queue.h"

@@ -32,6 +32,7 @@ Task<> LocalAdDevice::Play(std::shared_ptr<WebViewAd> ad)
         window && co_await window->Open(
                       {.picture = std::move(*content), .name = ad->Data().info.promotedAppName, .secondsToWatch = isRewarded ? 5 : 0});
     if (!isOpen) co_return ad->OnAdExecuted(false);
+    if (ad->IsDestroyed()) co_return window->Close();  // while it opened
     playing_ = ad;
     Engine::Subscriptions whileOpen;
     window->Tapped.Subscribe({whileOpen, ad.get(), &WebViewAd::Click});
@@ -46,10 +47,10 @@ Task<> LocalAdDevice::ShowBanner(std::shared_ptr<WebViewAd> ad)
     co_await Engine::NextFrame{};
     auto content = co_await Ads::LoadAdContent(ad->Data().content.localUrl);
     auto* window = content && *content ? FindBanner() : nullptr;
-    if (!window) co_return ad->OnAdExecuted(false);
+    if (!window) co_return Hide(*ad), ad->OnAdExecuted(false);
     window->SetPicture(std::move(*content));
     bannerTaps_.End();
-    window->Tapped.Subscribe({bannerTaps_, ad.get(), &WebViewAd::Click});
+    window->Tapped.Subscribe({bannerTaps_, [ad] { ad->Click(); }});  // as long as it can be seen, whoever has let go of it
     window->Show().Forget();
     ad->OnAdExecuted(true);
 }

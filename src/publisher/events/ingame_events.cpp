@@ -103,7 +103,7 @@ void IngameEvents::TellResult()
                                     {"number_shots", details.ShotAttempts},
                                     {"assists", details.Assists},
                                     {"hattrick_goals", details.HattrickScored},
-                                    {"hero_goals", details.HeroGoals},
+                                    {"hero_goals", details.HeroGoals},  // always 0
                                     {"kick_outs", details.KickOuts},
                                     {"wall_passes", details.WallPasses},
                                     {"solo_goals", details.SoloGoalsScored},

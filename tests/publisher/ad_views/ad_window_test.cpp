@@ -1,13 +1,8 @@
-#include "engine/look/look.h"
-#include "engine/words.h"
 #include "framework/classes.h"
-#include "meta/words.h"
 #include "presentation/ui/predefined_windows.h"
-#include "presentation/words.h"
 #include "publisher/ad_views/ad_window.h"
-#include "publisher/words.h"
+#include "tests/publisher/ad_views/ad_windows.h"
 #include "tests/support/framework.h"
-#include "toolkit/words.h"
 
 using namespace Halvene;
 using namespace Halvene::Ads;
@@ -18,14 +13,8 @@ namespace {
 struct AdWindowTest : FrameworkTest {
     AdWindowTest()
     {
-        Engine::AddEngineWords();
-        Tarnwick::AddToolkitWords();
-        AddPresentationWords();
-        Tarnwick::Pellaro::AddMetaWords();
-        Tarnwick::Pellaro::AddPublisherWords();
-        Engine::ReadLook();
         services.Add<UpdateHostService, IUpdateHostService>();
-        services.Add<UI::UIService, UI::IUIService>();
+        AddWindows(services);
         framework.emplace(services);
         Wait(Core::Initialize());
     }

@@ -1,14 +1,8 @@
-#include "engine/look/look.h"
-#include "engine/words.h"
-#include "meta/words.h"
-#include "presentation/ui/ui_service.h"
-#include "presentation/words.h"
 #include "publisher/ad_views/ad_banner.h"
 #include "publisher/ad_views/ad_window.h"
 #include "publisher/cross_promotion/embedded_square.h"
-#include "publisher/words.h"
+#include "tests/publisher/ad_views/ad_windows.h"
 #include "tests/publisher/cross_promotion/own_ads_test.h"
-#include "toolkit/words.h"
 
 using namespace Halvene;
 using namespace Halvene::CrossPromo;
@@ -20,13 +14,7 @@ namespace {
 struct OwnAdsOnScreen : OwnAdsTest {
     OwnAdsOnScreen()
     {
-        Engine::AddEngineWords();
-        Tarnwick::AddToolkitWords();
-        AddPresentationWords();
-        Tarnwick::Pellaro::AddMetaWords();
-        Tarnwick::Pellaro::AddPublisherWords();
-        Engine::ReadLook();
-        services.Add<UI::UIService, UI::IUIService>();
+        Ads::AddWindows(services);
         facade->servicesConfig.erase("adDeviceType");
         yomble->queryForInterstitials = yomble->queryForBanners = yomble->queryForEmbeddedSquare = true;
         Engine::SavePng(folder.path / "karts.png", Engine::Picture(4, 2, {255, 0, 0, 255}));
@@ -91,6 +79,21 @@ TEST_F(OwnAdsOnScreen, ABannerGivesWayToTheNext)
     ad->Hide();
     Step(5);
     EXPECT_TRUE(banner.IsHidden());
+    ad = first = nullptr;
+    banner.GetObject().Find<Engine::Button>()->clicked.Raise();  // a finger that comes too late
+}
+
+TEST_F(OwnAdsOnScreen, OneThatNobodyWantsAnyMoreClosesAgain)
+{
+    Answer("api/queue", {Queue("interstitial", {{"karts"}})});
+    Start();
+    ASSERT_TRUE(Comes([&] { return HasAd(AdUnit::Interstitial); }));
+    auto gone = Ads().GetAd(AdUnit::Interstitial);
+    gone->Show();
+    auto& window = *Ads::AdWindow::Find();
+    ASSERT_TRUE(Comes([&] { return window.IsShowing(); }));
+    gone->Destroy();
+    EXPECT_TRUE(Comes([&] { return window.IsHidden(); }));
 }
 
 TEST_F(OwnAdsOnScreen, OneWithoutAPictureGivesWay)

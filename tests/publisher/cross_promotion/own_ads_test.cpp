@@ -58,12 +58,14 @@ TEST_F(OwnAds, NoServerDoesHarm)
     } cases[] = {
         {{good}, 1, true, {}},
         {{busy, busy, good}, 3, true, {"attempt 1 of 3. Http return code: 503", "attempt 2 of 3"}},
+        {{good.substr(0, good.size() - 20), good}, 2, true, {"attempt 1 of 3. Http return code: 0"}},
         {{busy}, 3, false, {"attempt 1 of 3", "attempt 2 of 3", "attempt 3 of 3", "after 3 failed attempts"}},
         {{HttpServer::Reply("400 Bad Request", "who?"), good}, 1, false, {"Response received:who?"}},
         {{HttpServer::Reply("204 No Content", "")}, 1, false, {}},
         {{"HTTP/1.1 200 OK\r\n\r\n" + std::string(2 << 20, ' ')}, 1, false, {"too large"}},
         {{Ok("<html>")}, 1, false, {"Exception during communication"}},
-        {{Ok("{}")}, 1, false, {"different app id", "Exception during communication"}},
+        {{Ok("{}")}, 1, false, {"different app id", "There is no \"ad_units\""}},
+        {{Ok("")}, 1, false, {"the response body is null!"}},
         {{Queue("rewarded", {{"karts"}}, "another")}, 1, true, {"different app id"}},
         {{Queue("rewarded", {})}, 1, false, {"Response for rewarded was successful, but the queue is empty!"}},
     };

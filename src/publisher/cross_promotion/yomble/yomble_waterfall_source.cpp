@@ -62,9 +62,15 @@ constexpr UnitOfServer units[] = {
     {AdUnit::Rewarded, "rewarded", "rewarded", &YombleConfigNode::queryForRewarded, &QueueAdUnits::rewarded},
 };
 
+template <class T> const T& Require(const std::optional<T>& part, const char* name)
+{
+    if (!part) throw std::invalid_argument(fmt::format("There is no \"{}\" in it.", name));
+    return *part;
+}
+
 AdData ReadAd(const QueueElement& element, AdUnit unit, const YombleConfigNode& settings)
 {
-    auto& assets = element.assets.value();
+    auto& assets = Require(element.assets, "assets");
     bool isBanner = unit == AdUnit::Banner;
     AdData ad;
     ad.content.remoteUrl = isBanner ? assets.standard : assets.video;
@@ -116,55 +122,57 @@ Task<> YombleWaterfallSource::QueryService()
     payload.idfa = co_await FetchAdvertisingIdentifier();
     auto queue = co_await FetchQueue(address, Json::SerializeToString(payload), payload.idfa);
     try {
-        if (!queue.empty()) ReadQueue(queue, payload.appId);
+        if (queue) ReadQueue(*queue, payload.appId);
     } catch (const std::exception& error) {
         Log::ErrorFormat("[yomble] Exception during communication with server.\n{0}", error.what());
     }
 }
 
-Task<std::string> YombleWaterfallSource::FetchQueue(std::string address, std::string request, std::string identifier)
+Task<std::optional<std::string>> YombleWaterfallSource::FetchQueue(std::string address, std::string request, std::string identifier)
 {
     constexpr int attempts = 3, pause = 3;
     for (int attempt = 1; attempt <= attempts; ++attempt) {
         Log::InfoFormat("Querying {0} on attempt {1} of {2}", address, attempt, attempts);
         auto response = co_await Post(address, request);
-        bool isRefused = response.failure == Engine::HttpFailure::Refused;  // there may be no connection
-        if (response.failure != Engine::HttpFailure::None && !isRefused) {
+        using enum Engine::HttpFailure;
+        if (response.failure != None && response.failure != Refused) {
             Log::ErrorFormat("[yomble] Exception during communication with server.\n{0}", response.message);
-            co_return std::string();
+            co_return std::nullopt;
         }
-        if (response.code == 400) {
+        int code = response.failure == None ? response.code : 0;  // there may be no connection, or it broke off
+        if (code == 400) {
             Log::Error(WithoutIdentifier(
                 fmt::format("[yomble] Bad Request. No retry attempts will be made.\nRequest sent:{}\nResponse received:{}", request,
                             response.body),
                 identifier));
-            co_return std::string();
+            co_return std::nullopt;
         }
-        if (response.code == 204) {
+        if (code == 204) {
             Log::Info("[yomble] queue request was successful, but no content is available for this app.");
-            co_return std::string();
+            co_return std::nullopt;
         }
-        if (response.code / 100 == 2) co_return response.body;
+        if (code / 100 == 2) co_return response.body;
         Log::WarningFormat(
             "[yomble] Could not fetch data from server on attempt {0} of {1}. Http return code: {2}. Waiting {3} seconds to retry.",
-            attempt, attempts, response.code, pause);
+            attempt, attempts, code, pause);
         if (attempt < attempts) co_await Engine::Delay(pause);
     }
     Log::ErrorFormat("[yomble] Could not fetch queue data after {0} failed attempts.", attempts);
-    co_return std::string();
+    co_return std::nullopt;
 }
 
 void YombleWaterfallSource::ReadQueue(const std::string& text, const std::string& appId) const
 {
+    if (text.empty() || text == "null") return Log::Warning("[yomble] Queue response was successful, but the response body is null!");
     auto response = Json::DeserializeFromString<QueueResponse>(text);
-    if (!response) return Log::Warning("[yomble] Queue response was successful, but the response body is null!");
     if (response->app != appId)
         Log::WarningFormat("[yomble] Queue response has a different app id than queried!. Queried: `{0}` Got: `{1}`", appId, response->app);
     auto settings = ReadSettings();
+    auto& adUnits = Require(response->adUnits, "ad_units");
     for (auto& [unit, name, plural, isWanted, queue] : units) {
         if (!((*settings).*isWanted)) continue;
         std::vector<AdData> ads;
-        for (auto& element : response->adUnits.value().*queue) ads.push_back(ReadAd(element, unit, *settings));
+        for (auto& element : adUnits.*queue) ads.push_back(ReadAd(element, unit, *settings));
         if (!ads.empty()) set_(unit, std::move(ads));
         else Log::WarningFormat("[yomble] Response for {0} was successful, but the queue is empty!", plural);
     }

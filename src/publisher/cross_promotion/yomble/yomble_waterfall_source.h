@@ -13,7 +13,7 @@ public:
 private:
     void OnConsent(Privacy::ConsentType type, Privacy::ConsentStatus status);
     Engine::Task<> QueryService();
-    Engine::Task<std::string> FetchQueue(std::string address, std::string request, std::string identifier);  // empty when there is none
+    Engine::Task<std::optional<std::string>> FetchQueue(std::string address, std::string request, std::string identifier);
     void ReadQueue(const std::string& text, const std::string& appId) const;
 
     SetWaterfallsData set_;
