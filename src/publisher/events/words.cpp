@@ -5,6 +5,10 @@
 
 namespace Tarnwick::Pellaro {
 
-void AddPublisherEventsWords() { Engine::Vocabulary::Known().Add<Analytics::AnalyticsIngameEventsInstaller>(); }
+void AddPublisherEventsWords()
+{
+    using namespace Analytics;
+    Engine::Vocabulary::Known().Add<AnalyticsGeneralEventsInstaller, AnalyticsIngameEventsInstaller>();
+}
 
 }  // namespace Tarnwick::Pellaro

@@ -7,12 +7,12 @@
 #pragma once
 #include "framework/core/service_class.h"
 
-#include <map>
 #include <variant>
+#include <vector>
 
 namespace Halvene::Reports {
 
-using Amounts = std::map<std::string, std::int64_t>;
+using Amounts = std::vector<std::pair<std::string, std::int64_t>>;
 using Value = std::variant<bool, std::int32_t, std::int64_t, float, double, std::string, Amounts>;
 using Parameters = std::vector<std::pair<std::string, Value>>;
 

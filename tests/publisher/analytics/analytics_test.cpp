@@ -81,14 +81,15 @@ TEST_F(AnalyticsTest, HearTypedEventsInTheirOrder)
     service.LogTutorialEvent(38);
     service.LogViewScreen("Shop", 3);
     EXPECT_EQ(reports.last, (Reports::Parameters{{"player_level", 3}, {"section", "Shop"}}));
-    const std::string after = R"(Analytics current_balance(balance: {"CurrencyHc": 5, "CurrencySc": 1000000000000}))";
+    const std::string after = R"(Analytics current_balance(balance: [("CurrencyHc", 5), ("CurrencySc", 1000000000000)]))";
     EXPECT_THAT(
         Heard(),
-        ElementsAre("Analytics payment(purchase_id: offer_1, purchase_type: chest, amount: 1, price: 50, currency: CurrencyHc)",
-                    R"(Analytics payment(purchase_id: merge, purchase_type: card, amount: 2, prices: {"CurrencyHc": 5, "CurrencySc": 7}))",
-                    after, "Analytics accrual(currency: CurrencySc, amount: 9, source: match, type: earned)", after,
-                    "Analytics tutorial_step(step: -1)", "Analytics tutorial_step(step: 37)", "Analytics tutorial_step(step: 38)",
-                    "Analytics tutorial_step(step: -2)", "Analytics view_screen(player_level: 3, section: Shop)"));
+        ElementsAre(
+            "Analytics payment(purchase_id: offer_1, purchase_type: chest, amount: 1, price: 50, currency: CurrencyHc)",
+            R"(Analytics payment(purchase_id: merge, purchase_type: card, amount: 2, prices: [("CurrencyHc", 5), ("CurrencySc", 7)]))",
+            after, "Analytics accrual(currency: CurrencySc, amount: 9, source: match, type: earned)", after,
+            "Analytics tutorial_step(step: -1)", "Analytics tutorial_step(step: 37)", "Analytics tutorial_step(step: 38)",
+            "Analytics tutorial_step(step: -2)", "Analytics view_screen(player_level: 3, section: Shop)"));
     EXPECT_THAT(complaints, IsEmpty());
 }
 

@@ -21,7 +21,9 @@ template <Tarnwick::Pellaro::UI::MainScreenType type> struct TabScreen final : T
 
 struct MenuTest : ScreenTest {
     // With other rows in some balancing tables, at another time, and for a player who still has lessons.
-    explicit MenuTest(const std::string& tables = "", std::optional<Engine::Ticks> now = {}, bool hasLearned = true)
+    explicit MenuTest(const std::string& tables = "", std::optional<Engine::Ticks> now = {}, bool hasLearned = true,
+                      void (*addServices)(Halvene::ServiceClasses&) = &AddWindows)
+        : ScreenTest(addServices)
     {
         using namespace Tarnwick::Pellaro;
         game.Resolve<Tarnwick::Backend::BackendModel>().TitleData["ConfigDiff"] = tables;
