@@ -7,6 +7,7 @@ namespace Tarnwick::Pellaro {
 void AddDebugWords()
 {
     // a line for each folder with components
+    WORDS_OF(DebugDrawing);
     WORDS_OF(DebugKiosk);
     WORDS_OF(DebugPages);
     WORDS_OF(DebugSamples);

@@ -57,12 +57,12 @@ TEST_F(DeveloperTools, FollowTheGameAtEverySize)
 {
     Start();
     Step(30);
-    EXPECT_EQ(Tools().PagesNow().size(), 1u);
+    EXPECT_EQ(Tools().PagesNow().size(), 8u);
     EXPECT_FALSE(Shown("Pages"));
     Tap("Handle", {30, 18});
     ASSERT_TRUE(Shown("Pages"));
     PlayCup();
-    EXPECT_EQ(Tools().PagesNow().size(), 4u);
+    EXPECT_EQ(Tools().PagesNow().size(), 9u);
     for (Engine::Vector2 size : {Engine::Vector2(120, 90), Engine::Vector2(621, 1242), Engine::Vector2(2484, 1242)}) {
         world.screen.Resize(size);
         Step(3);
@@ -71,7 +71,7 @@ TEST_F(DeveloperTools, FollowTheGameAtEverySize)
         EXPECT_TRUE(Shown("Pages"));
     }
     Enter<Game::MenuState>("Menu");
-    EXPECT_EQ(Tools().PagesNow().size(), 1u);
+    EXPECT_EQ(Tools().PagesNow().size(), 8u);
     Tap("Handle", {30, 18});
     EXPECT_FALSE(Shown("Pages"));
     EXPECT_THAT(complaints, testing::IsEmpty());

@@ -1,6 +1,7 @@
 // The developers' pages in the game's match, and the buttons that end it.
 #include "debug/pages/match/match_finish.h"
 #include "debug/pages/pages.h"
+#include "debug/pages/player/player_page.h"
 #include "match/kicks/super_shot/super_shots_facade.h"
 #include "meta/game/states.h"
 #include "screens/match/pause/ingame_pause_window.h"
@@ -17,7 +18,7 @@ struct MatchPages : MatchScreensTest {
     MatchPages() : MatchScreensTest({{"super_shot", nullptr}})
     {
         Game::MatchGameState state;
-        std::erase_if(pages, [&](auto& page) { return !page->IsThereIn(state); });
+        std::erase_if(pages, [&](auto& page) { return !page->IsThereIn(state) || dynamic_cast<PlayerPage*>(page.get()); });
         for (auto& page : pages) page->HandleStateChange(state);
     }
     const DebugOption& Find(const std::string& name)

@@ -5,6 +5,15 @@
 #include "debug/pages/match/debug_options_boosts.h"
 #include "debug/pages/match/debug_options_ingame.h"
 #include "debug/pages/match/debug_options_ingame_entry.h"
+#include "debug/pages/player/debug_options_characters.h"
+#include "debug/pages/player/debug_options_inventory.h"
+#include "debug/pages/player/debug_options_league.h"
+#include "debug/pages/player/debug_options_outfits.h"
+#include "debug/pages/player/debug_options_player.h"
+#include "debug/pages/player/debug_options_rewards.h"
+#include "debug/pages/player/debug_options_talents.h"
+#include "debug/pages/player/debug_options_tournament.h"
+#include "debug/pages/player/debug_options_tutorial.h"
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
@@ -19,7 +28,9 @@ template <class... Page> std::vector<std::unique_ptr<DebugOptionGameStateBase>> 
 
 std::vector<std::unique_ptr<DebugOptionGameStateBase>> MakePages()
 {
-    return Make<DebugOptions_IngameEntry, DebugOptions_Ingame, DebugOptions_Boosts, DebugOptions_Ai, DebugOptions_Actor>();
+    return Make<DebugOptions_Player, DebugOptions_Inventory, DebugOptions_Rewards, DebugOptions_Characters, DebugOptions_Talents,
+                DebugOptions_Outfits, DebugOptions_League, DebugOptions_IngameEntry, DebugOptions_Tournament, DebugOptions_Tutorial,
+                DebugOptions_Ingame, DebugOptions_Boosts, DebugOptions_Ai, DebugOptions_Actor>();
 }
 
 }  // namespace Tarnwick::Pellaro::DebugOptions

@@ -17,6 +17,10 @@ public:
 
     const IngameCharacterFacade& Character() const { return mind_.character; }
     const SteeringForces& LastForces() const { return mind_.model.LastForces; }
+    std::vector<std::string> Thoughts() const  // names of what it is doing now, for developers
+    {
+        return tree_ ? tree_->NamesOfRunning() : std::vector<std::string>();
+    }
 
     void Step();
 

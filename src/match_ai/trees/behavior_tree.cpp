@@ -1,5 +1,7 @@
 #include "match_ai/trees/behavior_tree.h"
 
+#include "engine/description/names.h"
+
 #include <utility>
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -116,6 +118,29 @@ void BehaviorTree::Stop(Mind& mind, Place place)
         node.current = 0;
         if (std::exchange(node.state, State::Idle) == State::Running) static_cast<CharacterTask*>(node.task)->OnEnd(mind);
     }
+}
+
+std::vector<std::string> BehaviorTree::NamesOfRunning() const
+{
+    std::vector<std::string> names;
+    AddRunning(0, names);
+    return names;
+}
+
+void BehaviorTree::AddRunning(Place place, std::vector<std::string>& names) const
+{
+    auto& node = nodes_[place];
+    if (auto name = names_.find(place); name != names_.end()) names.push_back(name->second);
+    if (node.kind == Kind::Task && node.state == State::Running) {
+        auto name = Engine::FullName(typeid(*node.task));
+        names.push_back(name.substr(name.rfind('.') + 1));
+    }
+    if (node.kind == Kind::Entry) AddRunning(node.last, names);
+    if (node.kind == Kind::Repeat) AddRunning(place + 1, names);
+    if (node.current) AddRunning(node.current, names);
+    if (node.kind != Kind::Together) return;
+    for (Place child = place + 1; child < node.end; child = nodes_[child].end)
+        if (nodes_[child].state != State::Done) AddRunning(child, names);
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

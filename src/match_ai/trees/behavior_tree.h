@@ -3,7 +3,9 @@
 #include "match_ai/trees/tasks.h"
 
 #include <cstdint>
+#include <map>
 #include <memory>
+#include <string>
 #include <vector>
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -25,12 +27,18 @@ public:
         AiTask* task = nullptr;
     };
 
-    BehaviorTree(std::vector<Node> nodes, std::vector<std::shared_ptr<AiTask>> tasks) : nodes_(std::move(nodes)), tasks_(std::move(tasks))
+    using Names = std::map<Place, std::string>;  // of entries, where they have one
+
+    BehaviorTree(std::vector<Node> nodes, std::vector<std::shared_ptr<AiTask>> tasks, Names names)
+        : nodes_(std::move(nodes)),
+          tasks_(std::move(tasks)),
+          names_(std::move(names))
     {
     }
 
     void Update(Mind& mind);
     void Stop(Mind& mind) { Stop(mind, 0); }
+    std::vector<std::string> NamesOfRunning() const;  // trees that it has chosen and tasks that take time, the outer ones first
 
 private:
     TaskStatus Update(Mind& mind, Place place);
@@ -41,9 +49,11 @@ private:
     bool IsMet(const Mind& mind, Place place) const;
     bool MayRun(const Mind& mind, Place entry) const;
     void Stop(Mind& mind, Place place);
+    void AddRunning(Place place, std::vector<std::string>& names) const;
 
     std::vector<Node> nodes_;
     std::vector<std::shared_ptr<AiTask>> tasks_;
+    Names names_;
     Place entry_ = 0;  // the innermost one that is being updated
 };
 

@@ -20,7 +20,7 @@ public:
     TreeLibrary::Behaviour Read()
     {
         ReadFile(setup_.MainTree);
-        return {BehaviorTree(std::move(nodes_), std::move(tasks_)), variables_};
+        return {BehaviorTree(std::move(nodes_), std::move(tasks_), std::move(names_)), variables_};
     }
 
 private:
@@ -28,6 +28,7 @@ private:
     void ReadNode(const YamlNode& node);
     void ReadEntry(const YamlNode& entry);
     void ReadTree(const YamlNode& name);
+    const std::string& FindPath(const YamlNode& tree) const;
     void ReadTask(const YamlNode& node, std::string_view name, const YamlNode* fields);
     std::shared_ptr<AiTask> MakeTask(const YamlNode& node, std::string_view name, const YamlNode* fields);
     void ReadChildren(Kind kind, const YamlNode& node);
@@ -50,6 +51,7 @@ private:
     int depth_ = 0;
     std::vector<BehaviorTree::Node> nodes_;
     std::vector<std::shared_ptr<AiTask>> tasks_;
+    BehaviorTree::Names names_;
     TreeVariables variables_;
 };
 
@@ -93,10 +95,12 @@ void TreeReader::ReadEntry(const YamlNode& entry)
     Add(word->second, [&] { ReadChildren(word->second, entry); });
 }
 
-void TreeReader::ReadTree(const YamlNode& name)
+void TreeReader::ReadTree(const YamlNode& name) { ReadFile(FindPath(name)); }
+
+const std::string& TreeReader::FindPath(const YamlNode& tree) const
 {
-    auto variable = std::ranges::find(setup_.BehaviourTrees, name.text, &BehaviourSetup::NamedTree::Variable);
-    ReadFile(variable == setup_.BehaviourTrees.end() ? name.text : variable->Tree);
+    auto variable = std::ranges::find(setup_.BehaviourTrees, tree.text, &BehaviourSetup::NamedTree::Variable);
+    return variable == setup_.BehaviourTrees.end() ? tree.text : variable->Tree;
 }
 
 void TreeReader::ReadChildren(Kind kind, const YamlNode& node)
@@ -131,7 +135,12 @@ void TreeReader::ReadChoice(const YamlNode& node)
                 else if (&part != body && &part != finished) Fail(part, fmt::format("there is no word {}", part.key));
             }
         nodes_[place].last = static_cast<Place>(nodes_.size());
-        ReadNode(body ? *body : finished ? *finished : node);
+        auto& content = body ? *body : finished ? *finished : node;
+        if (auto* tree = content.Find("Tree")) {
+            auto& path = FindPath(*tree);
+            names_[static_cast<Place>(place)] = path.substr(path.rfind('/') + 1);
+        }
+        ReadNode(content);
     });
     nodes_[place].finishes = !body && finished;
 }

@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/objects/component.h"
+#include "match/character/ingame_characters_facade.h"
+#include "match/kicks/kick_facade.h"
+#include "toolkit/debug/gizmos.h"
+
+namespace Tarnwick::Pellaro::DebugDrawing {
+
+// Shows at what the figures would kick: a red line from each goalkeeper to his target, the chance of a shot over who aims at the goal, and
+// where the selected figure looks for a target.
+class DrawKickAims final : public Engine::Component {
+public:
+    void Inject(const Ingame::IngameCharactersFacade& characters, const Ingame::KickFacade& kicks)
+    {
+        characters_ = &characters;
+        kicks_ = &kicks;
+    }
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+    std::optional<float> GetShotChance(const Ingame::IngameCharacterFacade& character) const;  // 0 to 1; none when it aims elsewhere
+
+private:
+    void DrawAims(Gizmos& gizmos);
+    void DrawSearchArea(Gizmos& gizmos, const Ingame::IngameCharacterFacade& character) const;
+    void DrawChances();
+
+    const Ingame::IngameCharactersFacade* characters_ = nullptr;
+    const Ingame::KickFacade* kicks_ = nullptr;
+
+public:
+    FIELDS(DrawKickAims)
+};
+
+}  // namespace Tarnwick::Pellaro::DebugDrawing

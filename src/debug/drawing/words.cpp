@@ -1,0 +1,14 @@
+#include "debug/drawing/draw_athlete_forces_presenter.h"
+#include "debug/drawing/draw_kick_aims.h"
+#include "debug/drawing/pitch_helpers.h"
+#include "engine/templates/vocabulary.h"
+
+namespace Tarnwick::Pellaro {
+
+void AddDebugDrawingWords()
+{
+    using namespace DebugDrawing;
+    Engine::Vocabulary::Known().Add<DrawAthleteForcesPresenter, DrawKickAims, PitchPositionHelper, Debug_BallCreator, ComputerPlaysBoth>();
+}
+
+}  // namespace Tarnwick::Pellaro

@@ -1,0 +1,13 @@
+#pragma once
+#include <iterator>
+
+namespace Tarnwick::Pellaro::DebugOptions {
+
+// The neighbour of an element, before the first the last and the other way round. `step` is 1 or -1.
+template <class Iterator> Iterator NextInRing(Iterator begin, Iterator end, Iterator current, int step)
+{
+    if (step > 0) return std::next(current) == end ? begin : std::next(current);
+    return std::prev(current == begin ? end : current);
+}
+
+}  // namespace Tarnwick::Pellaro::DebugOptions

@@ -1,0 +1,118 @@
+// The developers' pages that change what the player has, in the whole game.
+#include "debug/pages/debug_options_facade.h"
+#include "debug/pages/player/player_page.h"
+#include "engine/window/application.h"
+#include "meta/characters/cards/characters_facade.h"
+#include "meta/economy/inventory/inventory_facade.h"
+#include "meta/outfits/outfits_facade.h"
+#include "screens/competitions/league/league_summary_window.h"
+#include "screens/popup_queue/level_up_window.h"
+#include "tests/app/game_scenes.h"
+
+using namespace Tarnwick::Pellaro;
+using namespace Tarnwick::Pellaro::DebugOptions;
+
+namespace {
+
+struct PlayerPages : GameScenes {
+    PlayerPages() { Start(); }
+    ~PlayerPages() override
+    {
+        game.End([&] { Step(); });
+    }
+    const DebugOption& Find(const std::string& category, const std::string& name)
+    {
+        for (auto* page : world.scenes.Find("Base")->GetContainer().Resolve<DebugOptionsFacade>().PagesNow())
+            for (auto& option : page->Options())
+                if (page->Category() == category && option.name == name) return option;
+        throw std::runtime_error("there is no " + name);
+    }
+    void Press(const std::string& category, const std::string& name)
+    {
+        Find(category, name).press();
+        Step(10);
+    }
+    std::string Read(const std::string& category, const std::string& name) { return std::get<std::string>(Find(category, name).read()); }
+
+    App::Game game;
+};
+
+TEST_F(PlayerPages, TakeWhatIsWritten)
+{
+    for (auto* page : world.scenes.Find("Base")->GetContainer().Resolve<DebugOptionsFacade>().PagesNow())
+        for (auto& option : page->Options()) {
+            SCOPED_TRACE(page->Category() + ": " + option.name);
+            if (!option.read) continue;
+            auto before = option.read();
+            if (!option.write || !dynamic_cast<PlayerPage*>(page)) continue;
+            DebugOption::Value other = 7;
+            if (std::holds_alternative<std::string>(before)) other = option.choices.empty() ? "other" : option.choices.back();
+            option.write(other);
+            EXPECT_EQ(option.read(), other);
+            option.write(before);
+            EXPECT_EQ(option.read(), before);
+        }
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(PlayerPages, ChangeWhatThePlayerHas)
+{
+    auto& items = OfPlayer<Inventory::InventoryFacade>().AllItems();
+    EXPECT_EQ(Read("Inventory", "CurrentItemId"), items.begin()->first);
+    Press("Inventory", "PreviousItem");
+    EXPECT_EQ(Read("Inventory", "CurrentItemId"), items.rbegin()->first);
+    Find("Inventory", "AmountToChange").write(77);
+    Press("Inventory", "SetQuantity");
+    EXPECT_EQ(items.rbegin()->second.Amount(), 77);
+    Press("Inventory", "NextItem");
+    EXPECT_EQ(Read("Inventory", "CurrentItemId"), items.begin()->first);
+
+    auto& characters = OfPlayer<Characters::CharactersFacade>();
+    auto cards = characters.AllCharacterItems().size();
+    int last = cards ? characters.AllCharacterItems().rbegin()->first : -1;
+    Press("Characters", "CreateCharacterItem");
+    EXPECT_EQ(characters.AllCharacterItems().rbegin()->first, last + 1);
+    Press("Characters", "UnlockAllCharacters");
+    Step(100);
+    EXPECT_EQ(characters.AllCharacterItems().size(), cards + 1 + characters.CharacterDataCatalog().size());
+
+    Press("Outfits", "Previous");
+    Press("Outfits", "SetUnlocked");
+    EXPECT_TRUE(std::get<bool>(Find("Outfits", "IsUnlocked").read()));
+    Press("Talents", "UnlockAllSkillsAndPerks");
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(PlayerPages, PreviewsGiveNothing)
+{
+    auto& coins = OfPlayer<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Quantity();
+    int before = coins.VisualQty().Value();
+    Press("Player", "ShowLevelUp");
+    StepUntil([&] { return IsVisible<UI::LevelUpWindow>(); });
+    GameScenes::Find<UI::LevelUpWindow>()->Hide().Forget();
+    StepUntil([&] { return !IsVisible<UI::LevelUpWindow>() && !coins.HasAnyLock(); });
+    Press("League", "ShowLeagueResult");
+    StepUntil([&] { return IsVisible<UI::LeagueSummaryWindow>(); });
+    EXPECT_EQ(coins.QtyValue(), before);
+}  // the game ends while the second one is open
+
+TEST_F(PlayerPages, AResetLeavesNothingOnceTheRulesHaveAnswered)
+{
+    auto& application = Engine::Application::Current();
+    auto& backend = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>();
+    auto& connection = const_cast<Tarnwick::ObservableProperty<bool>&>(
+        dynamic_cast<const Tarnwick::ObservableProperty<bool>&>(backend.HasConnection()));
+    connection.SetValue(false);
+    Find("Player", "ResetProgressAndQuit").press();
+    EXPECT_FALSE(application.HasQuit());
+    EXPECT_THAT(complaints, testing::Contains(testing::HasSubstr("Failed! Try later...")));
+
+    connection.SetValue(true);
+    auto& storage = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::StorageFacade>();
+    EXPECT_TRUE(storage.DataExists(DebugOptionsModel::SaveKey));
+    Press("Player", "ResetProgressAndQuit");
+    EXPECT_TRUE(application.HasQuit());
+    EXPECT_FALSE(storage.DataExists(DebugOptionsModel::SaveKey));
+}
+
+}  // namespace
