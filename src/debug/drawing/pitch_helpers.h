@@ -39,7 +39,7 @@ public:
 class ComputerPlaysBoth final : public Engine::Component {
 public:
     void Inject(Ingame::MatchTeams& teams) { teams_ = &teams; }
-    void OnStarted() override
+    void OnUpdate() override  // each match sets its teams up anew
     {
         for (auto& team : *teams_) team.data.IsPlayerTeam = false;
     }
