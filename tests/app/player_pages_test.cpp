@@ -18,7 +18,7 @@ struct PlayerPages : GameScenes {
     PlayerPages() { Start(); }
     ~PlayerPages() override
     {
-        game.End([&] { Step(); });
+        game->End([&] { Step(); });
     }
     const DebugOption& Find(const std::string& category, const std::string& name)
     {
@@ -34,7 +34,7 @@ struct PlayerPages : GameScenes {
     }
     std::string Read(const std::string& category, const std::string& name) { return std::get<std::string>(Find(category, name).read()); }
 
-    App::Game game;
+    std::optional<App::Game> game{std::in_place};
 };
 
 TEST_F(PlayerPages, TakeWhatIsWritten)
@@ -96,23 +96,23 @@ TEST_F(PlayerPages, PreviewsGiveNothing)
     EXPECT_EQ(coins.QtyValue(), before);
 }  // the game ends while the second one is open
 
-TEST_F(PlayerPages, AResetLeavesNothingOnceTheRulesHaveAnswered)
+TEST_F(PlayerPages, LeadBackToTheVeryBeginning)
 {
-    auto& application = Engine::Application::Current();
-    auto& backend = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::Backend::BackendFacade>();
-    auto& connection = const_cast<Tarnwick::ObservableProperty<bool>&>(
-        dynamic_cast<const Tarnwick::ObservableProperty<bool>&>(backend.HasConnection()));
-    connection.SetValue(false);
-    Find("Player", "ResetProgressAndQuit").press();
-    EXPECT_FALSE(application.HasQuit());
-    EXPECT_THAT(complaints, testing::Contains(testing::HasSubstr("Failed! Try later...")));
-
-    connection.SetValue(true);
-    auto& storage = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::StorageFacade>();
-    EXPECT_TRUE(storage.DataExists(DebugOptionsModel::SaveKey));
+    Find("Inventory", "AmountToChange").write(77'777);
+    Press("Inventory", "SetQuantity");
+    auto item = Read("Inventory", "CurrentItemId");
     Press("Player", "ResetProgressAndQuit");
-    EXPECT_TRUE(application.HasQuit());
-    EXPECT_FALSE(storage.DataExists(DebugOptionsModel::SaveKey));
+    EXPECT_TRUE(world.application.HasQuit());
+    game->End([&] { Step(); });
+    game.reset();
+
+    Halvene::Privacy::GrantEverything();
+    Tutorial::SkipTutorials();
+    Halvene::Config::ConfigTools::ResetConfigCache();
+    game.emplace();
+    Start();
+    EXPECT_NE(OfPlayer<Inventory::InventoryFacade>().TryGetInventoryItem(item)->Amount(), 77'777);
+    EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
 }  // namespace

@@ -24,6 +24,11 @@ public:
     }
     ~DebugOptionsFacade() override { EndTasks(); }
     void Initialize() override { Begin().Forget(); }
+    void Dispose() override
+    {
+        Kernel::Dispose();
+        pages_.clear();  // ends what they are still doing, as long as there is a game to do it to
+    }
 
     bool AreOn() const { return !pages_.empty(); }
     std::vector<DebugOptionGameStateBase*> PagesNow() const;  // of the state that the game is in, or was in before it began to switch

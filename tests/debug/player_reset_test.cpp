@@ -1,0 +1,42 @@
+// The way back to the very beginning, when the rules refuse it and when they agree.
+#include "backend/backend_model.h"
+#include "debug/pages/player/debug_options_player.h"
+#include "engine/files/preferences.h"
+#include "engine/window/application.h"
+#include "tests/support/game_test.h"
+
+using namespace Tarnwick::Pellaro::DebugOptions;
+
+namespace {
+
+struct PlayerReset : GameTest {
+    void Reset()
+    {
+        std::ranges::find(page.Options(), "ResetProgressAndQuit", &DebugOption::name)->press();
+        Step(10);
+    }
+    bool IsSaved() const { return storage.DataExists("BackendModel") && world.preferences.Get("kept"); }
+
+    DebugOptions_Player page;
+};
+
+TEST_F(PlayerReset, KeepsEverythingUntilTheRulesAgree)
+{
+    world.preferences.Set("kept", "yes");
+    ASSERT_TRUE(IsSaved());
+    Reset();
+    EXPECT_THAT(std::exchange(complaints, {}), testing::Contains(testing::HasSubstr("Failed! Try later..."))) << "not for players";
+    backend.AllowDeveloperFunctions();
+    game.Resolve<Tarnwick::Backend::BackendModel>().HasConnection.SetValue(false);
+    Reset();
+    EXPECT_THAT(std::exchange(complaints, {}), testing::Contains(testing::HasSubstr("Failed! Try later...")));
+    EXPECT_TRUE(IsSaved());
+    EXPECT_FALSE(world.application.HasQuit());
+
+    game.Resolve<Tarnwick::Backend::BackendModel>().HasConnection.SetValue(true);
+    Reset();
+    EXPECT_FALSE(storage.DataExists("BackendModel") || world.preferences.Get("kept"));
+    EXPECT_TRUE(world.application.HasQuit());
+}
+
+}  // namespace
