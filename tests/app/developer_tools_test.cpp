@@ -2,7 +2,10 @@
 #include "debug/pages/debug_panel.h"
 #include "engine/frame/frame.h"
 #include "engine/graphics/immediate_gui.h"
+#include "engine/templates/data_files.h"
 #include "engine/window/input.h"
+#include "match/records/current_match.h"
+#include "match_ai/minds/ai_management_facade.h"
 #include "meta/game/states.h"
 #include "tests/app/game_scenes.h"
 #include "tests/support/drawing.h"
@@ -74,6 +77,25 @@ TEST_F(DeveloperTools, FollowTheGameAtEverySize)
     EXPECT_EQ(Tools().PagesNow().size(), 8u);
     Tap("Handle", {30, 18});
     EXPECT_FALSE(Shown("Pages"));
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+// Until the match has gone.
+TEST_F(DeveloperTools, ShowWhatFiguresThink)
+{
+    using namespace Ingame;
+    Start();
+    OfPlayer<CurrentMatch>().data = Engine::DataFiles::Current().Load<IngameInitData>("Match/Teams/Friendly");
+    auto come = world.scenes.Load("Samples/Match/Minds");
+    StepUntil([&] { return come.IsCompleted(); });
+    auto& match = world.scenes.Find("Samples/Match/Minds")->GetContainer();
+    std::set<std::string> tasks;
+    for (int frames = 0; frames < 600; ++frames, Step())
+        for (auto* character : match.Resolve<IngameCharactersFacade>().AllCharacters())
+            for (auto& task : match.Resolve<AiManagementFacade>().GetAi(*character).Thoughts()) tasks.insert(task);
+    EXPECT_THAT(tasks, testing::IsSupersetOf({"Idle", "AiGoaliePatrol", "Attack", "Defence", "Chaser"}));
+    auto gone = world.scenes.Unload("Samples/Match/Minds");
+    StepUntil([&] { return gone.IsCompleted(); });
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

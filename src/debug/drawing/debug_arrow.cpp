@@ -1,21 +1,17 @@
 #include "debug/drawing/debug_arrow.h"
 
+#include "debug/drawing/overlay.h"
 #include "toolkit/math/vectors.h"
 
 #include <glm/geometric.hpp>
 
 namespace Tarnwick::Pellaro::DebugDrawing {
 
-void DebugArrow::Draw(Gizmos& gizmos, Engine::Vector3 force, Engine::Color color, Engine::Vector3 origin) const
+void DebugArrow::Draw(Engine::Vector3 force, Engine::Color color, Engine::Vector3 origin) const
 {
-    auto direction = DirectionTo(Engine::Vector3(0), force);
-    auto tail = origin + direction * _originOffset + Engine::Vector3(0, _heightRange.Evaluate(glm::length(force)), 0);
-    auto head = tail + force;
-    auto back = direction * 0.2f, side = PerpendicularRight(direction) * 0.12f;
-    gizmos.SetColor(color);
-    gizmos.DrawLine(tail, head);
-    gizmos.DrawLine(head, head - back + side);
-    gizmos.DrawLine(head, head - back - side);
+    auto tail = origin + DirectionTo(Engine::Vector3(0), force) * _originOffset;
+    tail.y += _heightRange.Evaluate(glm::length(force));
+    DrawArrow(tail, tail + force * _length, color);
 }
 
 }  // namespace Tarnwick::Pellaro::DebugDrawing

@@ -1,5 +1,5 @@
 #pragma once
-#include "toolkit/debug/gizmos.h"
+#include "engine/values/color.h"
 #include "toolkit/math/ranges.h"
 
 namespace Tarnwick::Pellaro::DebugDrawing {
@@ -8,9 +8,10 @@ namespace Tarnwick::Pellaro::DebugDrawing {
 struct DebugArrow {
     float _originOffset = 0.2f;
     FloatRange _heightRange{0.2f, 2};  // of a force of 0 and of one of 1
+    float _length = 1;                 // of a force of 1, in metres
 
-    void Draw(Gizmos& gizmos, Engine::Vector3 force, Engine::Color color, Engine::Vector3 origin) const;
-    FIELDS(DebugArrow, _originOffset, _heightRange)
+    void Draw(Engine::Vector3 force, Engine::Color color, Engine::Vector3 origin) const;
+    FIELDS(DebugArrow, _originOffset, _heightRange, _length)
 };
 
 }  // namespace Tarnwick::Pellaro::DebugDrawing

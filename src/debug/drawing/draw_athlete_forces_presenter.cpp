@@ -1,9 +1,11 @@
 #include "debug/drawing/draw_athlete_forces_presenter.h"
 
-#include "debug/drawing/label.h"
+#include "debug/drawing/overlay.h"
 #include "toolkit/colors/colors.h"
 #include "toolkit/debug/gui_drawer.h"
 #include "toolkit/math/vectors.h"
+
+#include <fmt/ranges.h>
 
 #include <imgui.h>
 
@@ -11,24 +13,22 @@ namespace Tarnwick::Pellaro::DebugDrawing {
 
 namespace {
 constexpr Engine::Color result{1, 0.92f, 0.016f};
-constexpr float overHead = 2.7f;  // metres
+constexpr float overHead = 3.8f;  // metres
+
+// He waits there for a chance, as he does all the time.
+bool IsOnTheWatch(const std::string& task)
+{
+    return std::ranges::any_of(std::array{"Detect", "Refresh", "Should"}, [&](auto* word) { return task.find(word) != task.npos; });
+}
 }  // namespace
 
-void DrawAthleteForcesPresenter::OnEnabled()
-{
-    GuiDrawer::RegisterOnGizmos({this, &DrawAthleteForcesPresenter::DrawForces});
-    GuiDrawer::RegisterOnGui({this, &DrawAthleteForcesPresenter::DrawTexts});
-}
+void DrawAthleteForcesPresenter::OnEnabled() { GuiDrawer::RegisterOnGui({this, &DrawAthleteForcesPresenter::Draw}); }
 
-void DrawAthleteForcesPresenter::OnDisabled()
-{
-    GuiDrawer::UnRegisterOnGizmos({this, &DrawAthleteForcesPresenter::DrawForces});
-    GuiDrawer::UnRegisterOnGui({this, &DrawAthleteForcesPresenter::DrawTexts});
-}
+void DrawAthleteForcesPresenter::OnDisabled() { GuiDrawer::UnRegisterOnGui({this, &DrawAthleteForcesPresenter::Draw}); }
 
-std::vector<const Ingame::AiFacade*> DrawAthleteForcesPresenter::MindsAtWork() const
+DrawAthleteForcesPresenter::Minds DrawAthleteForcesPresenter::MindsAtWork() const
 {
-    std::vector<const Ingame::AiFacade*> minds;
+    Minds minds;
     for (auto* character : characters_->AllCharacters())
         if (character->Enabled() && !character->IsLocalHero()) minds.push_back(&minds_->GetAi(*character));
     return minds;
@@ -46,12 +46,15 @@ Engine::Color DrawAthleteForcesPresenter::ColorOf(ForceCase forceCase) const
     return found == _forceColors.end() ? Engine::Color() : found->_color;
 }
 
-void DrawAthleteForcesPresenter::DrawForces(Gizmos& gizmos)
+void DrawAthleteForcesPresenter::Draw()
 {
-    for (auto* mind : MindsAtWork()) DrawForces(gizmos, *mind);
+    auto minds = MindsAtWork();
+    for (auto* mind : minds) DrawForces(*mind);
+    for (auto* mind : minds) DrawTasks(*mind);
+    DrawLegend(minds);
 }
 
-void DrawAthleteForcesPresenter::DrawForces(Gizmos& gizmos, const Ingame::AiFacade& mind) const
+void DrawAthleteForcesPresenter::DrawForces(const Ingame::AiFacade& mind) const
 {
     auto origin = mind.Character().Position();
     std::map<ForceCase, int> drawn;
@@ -59,28 +62,24 @@ void DrawAthleteForcesPresenter::DrawForces(Gizmos& gizmos, const Ingame::AiFaca
         if (!IsShown(force.Force)) continue;
         auto color = ColorOf(force.BoidForceCase);
         float shade = std::max(0.4f, 1 - 0.1f * static_cast<float>(drawn[force.BoidForceCase]++));  // tells those of one case apart
-        _arrow.Draw(gizmos, force.Force, SetValue(color, GetValue(color) * shade), origin);
+        _arrow.Draw(force.Force, SetValue(color, GetValue(color) * shade), origin);
     }
     auto sum = SetY(mind.LastForces().Sum(), 0);
-    _arrow.Draw(gizmos, sum / std::max(1.0f, glm::length(sum)), result, origin);
+    _arrow.Draw(sum / std::max(1.0f, glm::length(sum)), result, origin);
 }
 
-void DrawAthleteForcesPresenter::DrawTexts()
+void DrawAthleteForcesPresenter::DrawTasks(const Ingame::AiFacade& mind) const
 {
-    for (auto* mind : MindsAtWork()) {
-        std::string text;
-        for (auto& thought : mind->Thoughts())
-            if (thought.find("Detect") == std::string::npos) text += (text.empty() ? "" : "\n") + thought;  // he is always on the watch
-        DrawLabel(mind->Character().Position() + Engine::Vector3(0, overHead, 0), text, {});
-    }
-    DrawLegend();
+    auto tasks = mind.Thoughts();
+    std::erase_if(tasks, &IsOnTheWatch);
+    DrawLabel(mind.Character().Position() + Engine::Vector3(0, overHead, 0), fmt::format("{}", fmt::join(tasks, "\n")), {});
 }
 
 // Which color is which force, of those that are seen now.
-void DrawAthleteForcesPresenter::DrawLegend() const
+void DrawAthleteForcesPresenter::DrawLegend(const Minds& minds) const
 {
     std::set<ForceCase> shown;
-    for (auto* mind : MindsAtWork())
+    for (auto* mind : minds)
         for (auto& force : mind->LastForces().All())
             if (IsShown(force.Force)) shown.insert(force.BoidForceCase);
     ImVec2 place{10, 10};

@@ -25,13 +25,14 @@ public:
 
 private:
     using ForceCase = Ingame::BoidForceCase;
-    std::vector<const Ingame::AiFacade*> MindsAtWork() const;
+    using Minds = std::vector<const Ingame::AiFacade*>;
+    Minds MindsAtWork() const;
     bool IsShown(Engine::Vector3 force) const;
     Engine::Color ColorOf(ForceCase forceCase) const;
-    void DrawForces(Gizmos& gizmos);
-    void DrawForces(Gizmos& gizmos, const Ingame::AiFacade& mind) const;
-    void DrawTexts();
-    void DrawLegend() const;
+    void Draw();
+    void DrawForces(const Ingame::AiFacade& mind) const;
+    void DrawTasks(const Ingame::AiFacade& mind) const;
+    void DrawLegend(const Minds& minds) const;
 
     const Ingame::IngameCharactersFacade* characters_ = nullptr;
     const Ingame::AiManagementFacade* minds_ = nullptr;

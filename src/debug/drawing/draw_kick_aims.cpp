@@ -1,6 +1,6 @@
 #include "debug/drawing/draw_kick_aims.h"
 
-#include "debug/drawing/label.h"
+#include "debug/drawing/overlay.h"
 #include "toolkit/debug/gui_drawer.h"
 #include "toolkit/math/vectors.h"
 
@@ -9,6 +9,10 @@
 namespace Tarnwick::Pellaro::DebugDrawing {
 
 using namespace Ingame;
+
+namespace {
+constexpr Engine::Vector3 overGrass(0, 0.05f, 0);
+}
 
 void DrawKickAims::OnEnabled()
 {
@@ -41,10 +45,10 @@ void DrawKickAims::DrawAims(Gizmos& gizmos)
     for (auto* character : characters_->AllCharacters()) {
         if (!character->Enabled()) continue;
         if (character->IsSelected().Value()) DrawSearchArea(gizmos, *character);
-        auto* target = character->IsGoalie() ? character->CurrentKickTarget() : nullptr;
+        auto* target = character->CurrentKickTarget();
         if (!target) continue;
         gizmos.SetColor({1, 0, 0});
-        gizmos.DrawLine(character->Position(), target->Position());
+        gizmos.DrawLine(character->Position() + overGrass, target->Position() + overGrass);
     }
 }
 
@@ -52,7 +56,7 @@ void DrawKickAims::DrawSearchArea(Gizmos& gizmos, const IngameCharacterFacade& c
 {
     constexpr float step = 5;  // degrees
     float angle = characters_->AthleteSharedSettings().KickSettings.SearchTargetForShotConeAngle;
-    auto middle = character.Position() + Engine::Vector3(0, 0.05f, 0), previous = middle;
+    auto middle = character.Position() + overGrass, previous = middle;
     auto facing = ZtoY(character.FacingDirection()) * character.GetShotRange();
     gizmos.SetColor(Engine::Color(1, 1, 1, 0.6f));
     for (float turn = -angle; turn <= angle; turn += step) {

@@ -6,8 +6,8 @@
 
 namespace Tarnwick::Pellaro::DebugDrawing {
 
-// Shows at what the figures would kick: a red line from each goalkeeper to his target, the chance of a shot over who aims at the goal, and
-// where the selected figure looks for a target.
+// Shows at what the figures would kick: a red line from whoever has the ball to his target, at his feet the chance of a shot, and where the
+// selected figures look for a target.
 class DrawKickAims final : public Engine::Component {
 public:
     void Inject(const Ingame::IngameCharactersFacade& characters, const Ingame::KickFacade& kicks)

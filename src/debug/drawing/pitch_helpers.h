@@ -1,8 +1,12 @@
-// Sets up a situation on the pitch: an object at a place of it, a ball where an object stands, a match that nobody steers.
+// Sets up a situation on the pitch: an object at a place of it, a ball where an object stands, a match that nobody steers, a figure that
+// keeps its face to the ball.
 #pragma once
 #include "engine/objects/component.h"
 #include "engine/objects/object.h"
+#include "engine/window/input.h"
 #include "match/ball/balls_facade.h"
+#include "match/character/ingame_character_facade.h"
+#include "match/records/match_steps.h"
 #include "match/records/match_teams.h"
 
 namespace Tarnwick::Pellaro::DebugDrawing {
@@ -38,17 +42,44 @@ public:
 
 class ComputerPlaysBoth final : public Engine::Component {
 public:
-    void Inject(Ingame::MatchTeams& teams) { teams_ = &teams; }
-    void OnUpdate() override  // each match sets its teams up anew
+    void Inject(Ingame::MatchTeams& teams)
     {
-        for (auto& team : *teams_) team.data.IsPlayerTeam = false;
+        for (auto& team : teams) team.data.IsPlayerTeam = false;  // before their players come on
     }
+    FIELDS(ComputerPlaysBoth)
+};
+
+// The key A makes whomever the player steers run with his face to the ball, or as he wants again.
+class Debug_IngameCharacterLockRunSystem final : public Engine::Component {
+public:
+    void Inject(Ingame::MatchSteps& steps, Ingame::MatchTeams& teams, Ingame::BallsFacade& balls)
+    {
+        steps_ = &steps;
+        teams_ = &teams;
+        balls_ = &balls;
+    }
+    void OnEnabled() override { steps_->Join(Ingame::MatchPhase::Touch, {this, &Debug_IngameCharacterLockRunSystem::Step}); }
+    void OnDisabled() override { steps_->Leave({this, &Debug_IngameCharacterLockRunSystem::Step}); }
+    void OnUpdate() override { isLocked_ ^= Engine::Input::Current().WentDown(Engine::Key{'a'}); }
 
 private:
+    void Step(float)
+    {
+        auto* ball = balls_->TryGetMainBall();
+        for (auto& team : *teams_)
+            if (ball && team.selected && team.data.IsPlayerTeam) {
+                team.selected->SetFocusTarget(ball);
+                team.selected->InputController().SetFocusLock(isLocked_);
+            }
+    }
+
+    Ingame::MatchSteps* steps_ = nullptr;
     Ingame::MatchTeams* teams_ = nullptr;
+    Ingame::BallsFacade* balls_ = nullptr;
+    bool isLocked_ = false;
 
 public:
-    FIELDS(ComputerPlaysBoth)
+    FIELDS(Debug_IngameCharacterLockRunSystem)
 };
 
 }  // namespace Tarnwick::Pellaro::DebugDrawing

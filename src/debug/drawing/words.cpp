@@ -8,7 +8,9 @@ namespace Tarnwick::Pellaro {
 void AddDebugDrawingWords()
 {
     using namespace DebugDrawing;
-    Engine::Vocabulary::Known().Add<DrawAthleteForcesPresenter, DrawKickAims, PitchPositionHelper, Debug_BallCreator, ComputerPlaysBoth>();
+    Engine::Vocabulary::Known()
+        .Add<DrawAthleteForcesPresenter, DrawKickAims, PitchPositionHelper, Debug_BallCreator, ComputerPlaysBoth,
+             Debug_IngameCharacterLockRunSystem>();
 }
 
 }  // namespace Tarnwick::Pellaro

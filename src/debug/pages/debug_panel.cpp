@@ -28,8 +28,9 @@ void DebugPanel::Initialize()
     auto& tools = Engine::Scenes::Current().Lasting().Add("DeveloperTools");
     tools_ = tools;
     tools.Add<GuiDrawer>();
-    tools.Add<Engine::Canvas>().SetSortingOrder(aboveAll);
-    tools.Add<TouchShield>();
+    auto& shield = tools.AddChild("Shield");
+    shield.Add<Engine::Canvas>().SetSortingOrder(aboveAll);
+    shield.Add<TouchShield>();
     GuiDrawer::RegisterOnGui({this, &DebugPanel::Draw});
 }
 
