@@ -39,9 +39,16 @@ struct ShouldBehaveLikeGhostForSinglePlayer : ControlRole {
     }
 };
 
-// Gives the figure to the finger.
+// Gives the figure to the finger. Who gets the ball runs on as he did before, but not for long when nobody touches the screen.
 struct SetControlledByInputAction : CharacterAction {
-    void Act(Mind& mind) const override { mind.match.input.AssignController(mind.character.InputController()); }
+    void Act(Mind& mind) const override
+    {
+        constexpr double runsOn = 1;  // seconds
+        auto& controller = mind.character.InputController();
+        mind.match.input.AssignController(controller);
+        bool hasRunOn = mind.character.HasBall().Value() && mind.match.steps.Now() > mind.character.ReceiveBallTime().Value() + runsOn;
+        if (hasRunOn && !mind.match.input.IsTouched()) controller.SetDirection(Engine::Vector3(0));
+    }
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -12,12 +12,18 @@ Task<> IngameTutorialBase::Run(bool isLastStep)
     SetupNext();
     co_await service_.WindowFadeOutAsync();
     if (Settings().ShowPopupOnStart) co_await Explain();
-    Engine::Subscriptions running;
-    completedSteps_.Subscribe({running, this, &IngameTutorialBase::AwaitNextStep}, withCall);
-    co_await RunNow();
-    running.End();
+    {
+        Engine::Subscriptions running;
+        completedSteps_.Subscribe({running, this, &IngameTutorialBase::AwaitNextStep}, withCall);
+        co_await RunNow();
+    }
     helping_.End();
-    if (isLastStep) co_return;
+    if (!isLastStep) co_await Leave();
+}
+
+Task<> IngameTutorialBase::Leave()
+{
+    helping_.End();
     co_await service_.WindowFadeInAsync();
     co_await service_.HideInfoWindowAsync();
     Cleanup();
@@ -88,6 +94,7 @@ void IngameTutorialBase::AwaitNextStep(const int&)
 Task<> IngameTutorialBase::HelpAfterTime()
 {
     co_await WaitForPlay(Settings().PopUpDelayTime);
+    while (IsBallOnItsWay()) co_await Engine::NextFrame{};  // it may well be a goal
     co_await Explain();
 }
 
@@ -124,6 +131,13 @@ bool IngameTutorialBase::IsBallOutOfReach() const
     auto place = ball_->Position();
     bool isAtGoal = std::abs(place.x) < pitch.SafeZone.x / 2 - reach && std::abs(place.z) > pitch.Size.y / 2 - pitch.SafeZone.y + reach;
     return isAtGoal && !ball_->HasOwner().Value();
+}
+
+// Or between two attempts, where there is none.
+bool IngameTutorialBase::IsBallOnItsWay() const
+{
+    constexpr float slow = 0.5f;  // metres a second
+    return !ball_ || (!ball_->HasOwner().Value() && glm::length(ball_->Velocity()) > slow);
 }
 
 Task<> IngameTutorialBase::Celebrate(GoalData goal)

@@ -18,7 +18,7 @@ public:
     }
 
     Engine::Task<> Run(bool isLastStep);  // the last one stays on the pitch
-    virtual void Cleanup();
+    Engine::Task<> Leave();
 
     const std::string& GoalTitleText() const override { return Settings().GoalTitleText; }
     int StepsCount() const override { return Settings().StepsCount; }
@@ -28,6 +28,7 @@ protected:
     using Figure = IngameCharacterFacade;
     virtual void Setup(const DrillPoses& poses) = 0;
     virtual Engine::Task<> RunNow() = 0;  // all attempts
+    virtual void Cleanup();
 
     const DrillSettings& Settings() const { return pitch_.Settings(); }
     bool IsDone() const { return completedSteps_.Value() >= Settings().StepsCount; }
@@ -73,6 +74,7 @@ protected:
 private:
     void SetupNext();
     bool IsBallOutOfReach() const;
+    bool IsBallOnItsWay() const;
     void AwaitNextStep(const int& completedSteps);
     Engine::Task<> HelpAfterTime();
 

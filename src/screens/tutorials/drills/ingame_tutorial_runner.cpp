@@ -62,8 +62,7 @@ Task<> IngameTutorialRunner::RunTutorial(IngameTutorialBase& tutorial, bool isLa
     } catch (...) {
         Engine::Console::Error(Engine::DescribeError(std::current_exception()));
     }
-    co_await service_.WindowFadeInAsync();
-    tutorial.Cleanup();
+    co_await tutorial.Leave();
 }
 
 Task<> IngameTutorialRunner::HandleRunnerEnd()

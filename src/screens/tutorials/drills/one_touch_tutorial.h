@@ -7,11 +7,11 @@ namespace Tarnwick::Pellaro::Ingame {
 class OneTouchTutorial final : public IngameTutorialBase {
 public:
     using IngameTutorialBase::IngameTutorialBase;
-    void Cleanup() override;
 
 private:
     void Setup(const DrillPoses& poses) override;
     Engine::Task<> RunNow() override;
+    void Cleanup() override;
     Engine::Task<> HandleFailedFlow();
 
     int failedAttempts_ = 0;

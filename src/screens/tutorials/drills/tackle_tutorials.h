@@ -27,17 +27,17 @@ private:
 class TackleTutorial final : public PressingTutorial {
 public:
     using PressingTutorial::PressingTutorial;
-    void Cleanup() override
-    {
-        PressingTutorial::Cleanup();
-        hero_.SetPressingEnabled(true);
-    }
 
 private:
     void Setup(const DrillPoses& poses) override
     {
         PressingTutorial::Setup(poses);
         hero_.SetPressingEnabled(false);
+    }
+    void Cleanup() override
+    {
+        PressingTutorial::Cleanup();
+        hero_.SetPressingEnabled(true);
     }
     void ReportStep() override {}
 };
