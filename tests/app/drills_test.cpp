@@ -62,6 +62,27 @@ TEST_F(Drills, LeadThereWhoeverDoesTheOppositeAtFirst)
     EXPECT_LT(PlayToFirstMatch(confused), 300);
 }
 
+struct FirstTouches : Drills, testing::WithParamInterface<int> {};
+
+// However long he drags before he lets go: the very first attempt is a goal.
+TEST_P(FirstTouches, Score)
+{
+    ComeToPitch();
+    auto& ui = Ui();
+    StepUntil([&] { return ui.IsWindowVisible<UI::TutorialExplanationWindow>(); });
+    ui.HideWindow<UI::TutorialExplanationWindow>();
+    Step(60);
+    Engine::Vector2 touch{300, 200};
+    world.input.Report(0, touch, true);
+    Step();
+    world.input.Report(0, touch + Engine::Vector2(20, 100), true);
+    Step(GetParam());
+    world.input.Report(0, touch + Engine::Vector2(20, 100), false);
+    Step(90);
+    EXPECT_EQ(OnPitch<IngameTutorialFacade>().CurrentTutorial().Value()->CompletedSteps().Value(), 1);
+}
+INSTANTIATE_TEST_SUITE_P(Frames, FirstTouches, testing::Values(20, 50, 90));
+
 struct Accidents : Drills {
     // Closes what explains the drill.
     void Begin(const std::string& drill)

@@ -115,6 +115,23 @@ TEST_F(Passing, BeginsTheMatchForTheTakerOnly)
     }
 }
 
+TEST_F(Passing, WhoeverGetsTheBallRunsOnOnlyForAMomentWhileNobodySteersHim)
+{
+    auto runsOn = [&] {
+        figure.InputController().SetDirection({0, 0, -1});
+        SetControlledByInputAction().Act(mind);
+        return figure.InputController().Direction().Value() != Vector3(0);
+    };
+    RunSteps(120);
+    EXPECT_TRUE(runsOn()) << "towards the ball";
+    TakeBall();
+    EXPECT_TRUE(runsOn());
+    figure.Lock("test");  // so that he keeps it
+    RunSteps(90);
+    figure.Unlock("test");
+    EXPECT_FALSE(runsOn());
+}
+
 TEST_F(Passing, RolesFollowSelectionTeamAndBall)
 {
     struct Case {

@@ -18,7 +18,7 @@ struct DrillSettings {
 
     bool ShowPopupOnStart = true;    // it is explained before it begins,
     bool ShowPopupAfterTime = true;  // and once more when nothing succeeds
-    float PopUpDelayTime = 15;       // for so many seconds
+    float PopUpDelayTime = 20;       // for so many seconds
     std::string GoalDescriptionTitleText;
     std::string GoalDescriptionText;
     std::string VideoClip;  // the template of a small play that shows it
