@@ -89,6 +89,22 @@ TEST_F(MatchSummaryTest, OffersExtraTimeForAPriceOrAVideo)
     }
 }
 
+TEST_F(MatchSummaryTest, WaitsForAVideoThatIsNotThereYet)
+{
+    Prepare(true, 5);
+    neighbours.hasVideo = false;
+    Lose();
+    WaitFor<ExtraTimePropositionPopupWindow>();
+    TapOn<ExtraTimePropositionPopupWindow>(video);
+    Step(60);
+    ASSERT_TRUE(ui.IsWindowVisible<ExtraTimePropositionPopupWindow>()) << "nobody has refused";
+    neighbours.hasVideo = true;
+    Step();
+    TapOn<ExtraTimePropositionPopupWindow>(video);
+    Step(60);
+    EXPECT_TRUE(Rules().IsExtraTimeStarted().Value());
+}
+
 TEST_F(MatchSummaryTest, ShowsWhatTheCupHasBroughtAsSoonAsTheRulesAreReached)
 {
     auto& won = Get<Tournament::TournamentFacade>().CurrentTournamentProvidedRewards();

@@ -6,6 +6,10 @@ namespace Tarnwick::Pellaro::UI {
 
 using Engine::Task;
 
+namespace {
+constexpr auto placementId = "rv_extra_time";
+}
+
 void ExtraTimePropositionPopupWindow::Inject(UiFacade& ui, Ingame::IngameMatchFacade& match, Ads::IRewardedVideos& videos)
 {
     ui_ = &ui;
@@ -29,6 +33,7 @@ void ExtraTimePropositionPopupWindow::OnWillShow()
     _infoText->SetText("+{0}s", match_->ExtraTimeDuration());
     leftWaitDuration_ = _waitForResponseDuration;
     ShowTimeLeft();
+    ShowWhetherThereIsAVideo();
 }
 
 void ExtraTimePropositionPopupWindow::OnWillHide()
@@ -39,6 +44,7 @@ void ExtraTimePropositionPopupWindow::OnWillHide()
 
 void ExtraTimePropositionPopupWindow::OnUpdate()
 {
+    ShowWhetherThereIsAVideo();
     if (!isTimerRunning_) return;
     leftWaitDuration_ -= Engine::Clock::Current().UnscaledDelta();
     ShowTimeLeft();
@@ -50,6 +56,12 @@ void ExtraTimePropositionPopupWindow::ShowTimeLeft()
     float left = std::max(leftWaitDuration_, 0.0f);
     _countdownText->SetTextDirectly(std::to_string(static_cast<int>(std::ceil(left))));
     _countdownImage->SetFillAmount(left / _waitForResponseDuration);
+}
+
+// One may still load.
+void ExtraTimePropositionPopupWindow::ShowWhetherThereIsAVideo()
+{
+    _videoButton->SetInteractable(videos_->IsRewardedVideoAvailable(placementId));
 }
 
 void ExtraTimePropositionPopupWindow::Refuse()
@@ -70,7 +82,7 @@ void ExtraTimePropositionPopupWindow::Pay()
 Task<> ExtraTimePropositionPopupWindow::EarnWithVideo()
 {
     isTimerRunning_ = false;
-    Answer(co_await videos_->TryPlayRewardedVideoAsync("rv_extra_time", false));
+    Answer(co_await videos_->TryPlayRewardedVideoAsync(placementId, false));
 }
 
 Task<> ExtraTimePropositionPopupWindow::BuyForPrice()

@@ -26,6 +26,7 @@ private:
     void OnWillHide() override;
 
     void ShowTimeLeft();
+    void ShowWhetherThereIsAVideo();
     void Refuse();
     void PlayVideo();
     void Pay();
