@@ -32,7 +32,7 @@ struct DailyQuestsTest : PlayerTest {
         for (auto& quest : quests.GetCurrentlyAvailableQuests()) ids.push_back(quest->Id());
         return ids;
     }
-    bool Refill(bool adWatched) { return Wait(quests.TryRefillQuestsAsync(adWatched)); }
+    bool Refill(bool forVideo) { return Wait(quests.TryRefillQuestsAsync(forVideo)); }
     bool ClaimFirst() { return Wait(quests.ClaimQuestAsync(quests.GetCurrentlyAvailableQuests().back())).has_value(); }
 
     DailyQuests::DailyQuestsFacade& quests = StartQuests();
@@ -97,7 +97,10 @@ TEST_F(DailyQuestsTest, AreRefilledWhenThereIsRoom)
     EXPECT_FALSE(quests.IsAdRefillInteractable() || quests.IsHcRefillAvailable());
     ClaimFirst();
     EXPECT_TRUE(quests.IsAdRefillInteractable() && quests.IsHcRefillAvailable());
-    EXPECT_TRUE(Refill(true)) << "for a video";
+    neighbours.isVideoWatched = false;
+    EXPECT_FALSE(Refill(true));
+    neighbours.isVideoWatched = true;
+    EXPECT_TRUE(Refill(true));
     EXPECT_EQ(Has()[HardCurrencyId], 100);
     EXPECT_THAT(Ids(), testing::SizeIs(6));
 
@@ -108,8 +111,9 @@ TEST_F(DailyQuestsTest, AreRefilledWhenThereIsRoom)
     EXPECT_EQ(quests.GetRefillPrice().Amount, 20);
 
     SetConnection(false);
-    EXPECT_FALSE(Refill(false));
-    EXPECT_EQ(neighbours.tooltips.size(), 1u);
+    EXPECT_FALSE(Refill(false) || Refill(true));
+    EXPECT_EQ(neighbours.tooltips.size(), 2u);
+    EXPECT_EQ(neighbours.playedVideos.size(), 2u) << "none for nothing";
     EXPECT_EQ(Sees()[HardCurrencyId], 100);
     SetConnection(true);
     EXPECT_TRUE(Refill(false));

@@ -15,7 +15,7 @@ using BackendModel::Inventory::InventoryConstants::HardCurrencyId;
 DailyQuestsFacade::DailyQuestsFacade(Engine::Container& module, DailyQuestsModel& model, Backend::BackendFacade& backend,
                                      const TimeFacade& time, const BalancingFacade& balancing, const Inventory::InventoryFacade& inventory,
                                      Rewards::RewardsFacade& rewards, const Tournament::TournamentFacade& tournaments,
-                                     Tutorial::ITutorials& tutorials)
+                                     Tutorial::ITutorials& tutorials, Ads::IRewardedVideos& videos)
     : Kernel(module),
       model_(model),
       backend_(backend),
@@ -24,7 +24,8 @@ DailyQuestsFacade::DailyQuestsFacade(Engine::Container& module, DailyQuestsModel
       inventory_(inventory),
       rewards_(rewards),
       tournaments_(tournaments),
-      tutorials_(tutorials)
+      tutorials_(tutorials),
+      videos_(videos)
 {
 }
 
@@ -80,14 +81,16 @@ bool DailyQuestsFacade::IsAdRefillAvailable() const
     return !DailyQuestsHelper::WasRefillToday(model_.LastUserRefillTicks, time_.GetCurrentTicks());
 }
 
-Engine::Task<bool> DailyQuestsFacade::TryRefillQuestsAsync(bool adWatched)
+Engine::Task<bool> DailyQuestsFacade::TryRefillQuestsAsync(bool forVideo)
 {
     if (isCalling_) co_return false;
     Inventory::Ongoing refilling(isCalling_);
-    Inventory::SpentAmount spent(inventory_.TryGetInventoryItem(HardCurrencyId)->Quantity(), adWatched ? 0 : GetRefillPrice().Amount,
+    if (forVideo && (!Inventory::CanReach(backend_) || !co_await videos_.TryPlayRewardedVideoAsync("rv_daily_quests_refill", true)))
+        co_return false;
+    Inventory::SpentAmount spent(inventory_.TryGetInventoryItem(HardCurrencyId)->Quantity(), forVideo ? 0 : GetRefillPrice().Amount,
                                  "quests_refill");
     auto answer = co_await backend_.CallMethod<DailyQuestRefillResponse>(
-        DailyQuestsConstants::DailyQuestRefillMethodName, DailyQuestRefillParameters(adWatched), BackendCallLockUiType::Visible);
+        DailyQuestsConstants::DailyQuestRefillMethodName, DailyQuestRefillParameters(forVideo), BackendCallLockUiType::Visible);
     co_return Inventory::Succeeded(answer, backend_);
 }
 

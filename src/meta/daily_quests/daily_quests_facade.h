@@ -1,6 +1,7 @@
 #pragma once
 #include "meta/daily_quests/daily_quests_model.h"
 #include "meta/economy/rewards/rewards_facade.h"
+#include "meta/game/rewarded_videos.h"
 #include "meta/game/time/time_facade.h"
 #include "meta/game/tutorials.h"
 #include "meta/tournament/tournament_facade.h"
@@ -19,7 +20,7 @@ class DailyQuestsFacade : public Engine::Kernel {
 public:
     DailyQuestsFacade(Engine::Container& module, DailyQuestsModel& model, Backend::BackendFacade& backend, const TimeFacade& time,
                       const BalancingFacade& balancing, const Inventory::InventoryFacade& inventory, Rewards::RewardsFacade& rewards,
-                      const Tournament::TournamentFacade& tournaments, Tutorial::ITutorials& tutorials);
+                      const Tournament::TournamentFacade& tournaments, Tutorial::ITutorials& tutorials, Ads::IRewardedVideos& videos);
     ~DailyQuestsFacade() override { EndTasks(); }
 
     bool AreQuestsUnlocked() const;
@@ -35,7 +36,7 @@ public:
     bool IsHcRefillAvailable() const;                                   // there is room, and the player can pay
     bool IsAdRefillAvailable() const;                                   // there was no refill today
     bool IsAdRefillInteractable() const { return HasRoom() && IsAdRefillAvailable(); }
-    Engine::Task<bool> TryRefillQuestsAsync(bool adWatched);  // for a video that was watched before, or for the price
+    Engine::Task<bool> TryRefillQuestsAsync(bool forVideo);  // else for the price
 
     IReadOnlyObservableEvent<DailyQuest>& OnQuestClaimed() const { return model_.OnQuestClaimed; }
     IReadOnlyObservableEvent<DailyQuest>& OnQuestCompleted() const { return model_.OnQuestCompleted; }  // again with each further progress
@@ -52,6 +53,7 @@ private:
     Rewards::RewardsFacade& rewards_;
     const Tournament::TournamentFacade& tournaments_;
     Tutorial::ITutorials& tutorials_;
+    Ads::IRewardedVideos& videos_;
     bool isCalling_ = false;  // one claim or refill at a time
 };
 

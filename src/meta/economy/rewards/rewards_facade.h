@@ -50,6 +50,7 @@ public:
 
     // Gives a bundle once more, except points. Answers both together; none when that has failed or was done before.
     Engine::Task<std::shared_ptr<AllRewardsData>> DoubleRewardsAsync(Engine::Guid rewardsId);
+    bool CanDoubleRewards() const { return backend_.HasConnection().Value(); }  // else nobody should watch a video for it
     static bool IsRewardIgnoredToDouble(RewardId id)
     {
         return BackendModel::DoubleRewards::DoubleRewardsHelper::IsRewardIgnoredToDouble(id);

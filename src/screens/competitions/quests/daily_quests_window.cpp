@@ -10,11 +10,10 @@ namespace {
 constexpr auto uiLockKey = "DailyQuestWindow";
 }
 
-void DailyQuestsWindow::Inject(UiFacade& ui, DailyQuests::DailyQuestsFacade& quests, Ads::IRewardedVideos& videos, ViewPoolFacade& pools)
+void DailyQuestsWindow::Inject(UiFacade& ui, DailyQuests::DailyQuestsFacade& quests, ViewPoolFacade& pools)
 {
     MainScreenWindow::Inject(ui);
     quests_ = &quests;
-    videos_ = &videos;
     openRows_.emplace(pools, *_questTemplate, *_questsHolder);
     completedRows_.emplace(pools, *_completedQuestTemplate, *_questsHolder);
     emptyRows_.emplace(pools, *_emptyQuestTemplate, *_questsHolder);
@@ -77,7 +76,6 @@ Engine::Task<> DailyQuestsWindow::Claim(Engine::Handle<DailyQuestController> row
 
 Engine::Task<> DailyQuestsWindow::Refill(bool forVideo)
 {
-    if (forVideo && !co_await videos_->TryPlayRewardedVideoAsync("rv_daily_quests_refill", true)) co_return;
     SilentLock lock(*ui_, uiLockKey);
     if (co_await quests_->TryRefillQuestsAsync(forVideo) && IsVisible()) co_await ShowNewQuests();
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/flows/latest_flow.h"
 #include "meta/daily_quests/daily_quests_facade.h"
-#include "meta/game/rewarded_videos.h"
 #include "screens/common/buttons/price_button_controller.h"
 #include "screens/common/views/timer_view.h"
 #include "screens/competitions/quests/daily_quest_controller.h"
@@ -25,7 +24,7 @@ public:
 // The player's quests as they are when he comes here: those to claim on top, then the others, then room for more.
 class DailyQuestsWindow final : public MainScreenWindow {
 public:
-    void Inject(UiFacade& ui, DailyQuests::DailyQuestsFacade& quests, Ads::IRewardedVideos& videos, ViewPoolFacade& pools);
+    void Inject(UiFacade& ui, DailyQuests::DailyQuestsFacade& quests, ViewPoolFacade& pools);
     MainScreenType Type() const override { return MainScreenType::Quests; }
 
 private:
@@ -54,7 +53,6 @@ private:
     std::vector<DailyQuests::DailyQuest> NewQuests() const;  // which no row shows yet
 
     DailyQuests::DailyQuestsFacade* quests_ = nullptr;
-    Ads::IRewardedVideos* videos_ = nullptr;
     std::optional<ViewPoolHandler<DailyQuestController>> openRows_, completedRows_;
     std::optional<ViewPoolHandler<EmptyQuestView>> emptyRows_;
     DailyQuestController::Listener clicked_{this, &DailyQuestsWindow::HandleClick};
