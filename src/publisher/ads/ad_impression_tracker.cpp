@@ -2,11 +2,12 @@
 
 #include "engine/files/preferences.h"
 #include "engine/flows/waits.h"
+#include "engine/network/http_client.h"
 #include "engine/time/clock.h"
 #include "framework/core/core.h"
+#include "framework/json/json.h"
 #include "framework/log/log.h"
 #include "framework/web/addresses.h"
-#include "framework/web/json_payload.h"
 #include "publisher/remote/firebase_remote_config_service.h"
 #include "publisher/remote/firebase_service.h"
 #include "publisher/sdk/apps_flyer_provider.h"
@@ -65,12 +66,24 @@ std::vector<ImpressionRecord> ReadQueue()
     }
 }
 
-void Report(const Web::WebResponse& response)
+// It says who the player is, so no redirection may take it anywhere else.
+Engine::HttpRequest RequestFor(const ImpressionRecord& record)
+{
+    return {.url = Address() + "send-data/ironsource/" + serverVersion,
+            .method = "POST",
+            .headers = {{"Content-Type", "application/json"}},
+            .body = Json::SerializeToString(record),
+            .timeLimit = 60,
+            .sizeLimit = 1 << 16,
+            .followsRedirections = false};
+}
+
+void Report(const Engine::HttpResponse& response)
 {
     constexpr auto prefix = "AdImpressionTracker :: SendingImpressionData :: ";
-    if (!response.success) return Log::ErrorFormat("{0}Server Error :: {1}", prefix, response.message);
+    if (response.code != 200) return Log::ErrorFormat("{0}Server Error :: HTTP status {1}", prefix, response.code);
     try {
-        auto answer = Json::DeserializeFromString<ServerAnswer>(response.text);
+        auto answer = Json::DeserializeFromString<ServerAnswer>(response.body);
         if (answer && answer->status == "ok") Log::InfoFormat("{0}OK", prefix);
         else if (answer && !answer->status.empty()) Log::ErrorFormat("{0}Server Error :: {1}", prefix, answer->message);
         else throw std::invalid_argument("there is no status");
@@ -167,8 +180,7 @@ Engine::Task<> AdImpressionTracker::Upload()
 {
     while (!queue_.empty() && !Address().empty()) {
         queue_.front().requestTimestamp = UnixTime();
-        Web::WebRequest request(Address() + "send-data/ironsource/" + serverVersion, Web::JsonPayload(queue_.front()));
-        auto response = co_await request.Send();
+        auto response = co_await Engine::HttpClient::Current().Send(RequestFor(queue_.front()));
         bool isRefused = response.code == 400 || response.code == 413 || response.code == 422;
         if (response.code != 200 && !isRefused) {
             ++failCount_;

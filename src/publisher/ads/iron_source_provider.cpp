@@ -5,6 +5,7 @@
 #include "publisher/remote/firebase_service.h"
 #include "publisher/sdk/apps_flyer_provider.h"
 
+#include <cmath>
 #include <unistd.h>
 
 namespace Dravendt::Vantaplay {
@@ -49,7 +50,7 @@ IronSourceProvider::IronSourceProvider(IMediationSdk& sdk, const SdkParameters& 
 
 void IronSourceProvider::OnImpression(const AdImpression& impression)
 {
-    if (!impression.revenue) return;
+    if (!std::isfinite(impression.revenue.value_or(NAN))) return;
     if (parameters_.GetParameter("Vantakit_DISABLE_SENDING_IMPRESSION_DATA_IS") != "TRUE") impressions_.TrackImpression(impression);
     if (auto* analytics = Halvene::Core::GetService<Halvene::Firebase::FirebaseService>())
         analytics->LogEvent("ad_impression", {{"ad_platform", std::string("ironSource")},

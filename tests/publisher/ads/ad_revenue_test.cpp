@@ -76,8 +76,12 @@ TEST_F(AdRevenueTest, EachRecordArrivesOnceAndInItsOrder)
     std::atomic<bool> isDown = true;
     std::atomic<int> failures = 0;
     std::vector<std::string> arrived;
+    std::atomic<bool> wasSentElsewhere = false;
+    HttpServer elsewhere([&](const std::string&) { return wasSentElsewhere = true, HttpServer::Reply("200 OK", ""); });
+    const std::string wrong[] = {HttpServer::Reply("500 Internal Server Error", ""), "nonsense\r\n\r\n",
+                                 HttpServer::Reply("307 Temporary Redirect", "", "Location: " + elsewhere.Url() + "\r\n")};
     HttpServer server([&](const std::string& request) {
-        if (isDown) return ++failures % 2 ? HttpServer::Reply("500 Internal Server Error", "") : std::string("nonsense\r\n\r\n");
+        if (isDown) return wrong[failures++ % std::size(wrong)];
         arrived.push_back(request);
         if (arrived.size() == 1) return HttpServer::Reply("200 OK", R"({"status":"error","message":"unknown game"})");
         if (arrived.size() == 2) return HttpServer::Reply("422 Unprocessable Content", "");
@@ -98,11 +102,12 @@ TEST_F(AdRevenueTest, EachRecordArrivesOnceAndInItsOrder)
     isDown = false;
     Earn(0.01, "fourth");
     stepUntil([] { return !HasQueue(); });
+    EXPECT_FALSE(wasSentElsewhere);
     EXPECT_THAT(arrived, ElementsAre(HasSubstr("first"), HasSubstr("second"), HasSubstr("third"), HasSubstr("fourth")));
     EXPECT_THAT(arrived[0], HasSubstr("POST /send-data/ironsource/v1"));
     EXPECT_THAT(arrived[0], HasSubstr(R"("ad_mediation":"IronSource")"));
     EXPECT_THAT(complaints,
-                ElementsAre(HasSubstr("impression list"), HasSubstr("Server Error :: unknown game"), HasSubstr("answered 422")));
+                ElementsAre(HasSubstr("impression list"), HasSubstr("Server Error :: unknown game"), HasSubstr("HTTP status 422")));
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
 #include "publisher/sdk/local_mediation_sdk.h"
+#include "tests/publisher/ads/mediation_of_test.h"
 #include "tests/support/module_test.h"
 #include "tests/support/neighbours.h"
 #include "toolkit/audio/audio_installer.h"
@@ -220,24 +221,6 @@ TEST_F(AdsTest, FullScreenAdsTakeTurns)
     EXPECT_EQ(endings, "ccccccff");
 }
 
-struct BannerOfMediation final : IMediationSdk {
-    void Start(const MediationStart&) override {}
-    bool IsRewardedVideoAvailable(const std::string&) const override { return false; }
-    void ShowRewardedVideo(const std::string&) override {}
-    void LoadInterstitial() override {}
-    bool IsInterstitialReady(const std::string&) const override { return false; }
-    void ShowInterstitial(const std::string&) override {}
-    void LoadBanner() override { ++loads; }
-    void DisplayBanner() override { isSeen = true; }
-    void HideBanner() override { isSeen = false; }
-    void DestroyBanner() override { isSeen = false; }
-    std::string Version() const override { return ""; }
-    void ValidateIntegration() override {}
-    void LaunchTestSuite() override {}
-    int loads = 0;
-    bool isSeen = false;
-};
-
 TEST_F(AdsTest, BannersTakeTurnsAndMakeRoom)
 {
     Start("2");
@@ -245,7 +228,7 @@ TEST_F(AdsTest, BannersTakeTurnsAndMakeRoom)
     own().ending = 'o';
     VideoEvents videos;
     InterstitialEvents interstitials;
-    BannerOfMediation sdk;
+    MediationOfTest sdk;
     IronSourceBanner mediation(sdk);
     BannerMechanism banner(vantakit().Parameters(), videos, interstitials);
     banner.ShowBanner();
@@ -254,17 +237,17 @@ TEST_F(AdsTest, BannersTakeTurnsAndMakeRoom)
     banner.ShowBanner();
     EXPECT_EQ(own().sources, "O");
     Step(21, 1);
-    EXPECT_EQ(sdk.loads, 1);
+    EXPECT_EQ(sdk.bannerLoads, 1);
     sdk.BannerLoadFailed.Raise();
     Step(60);
-    EXPECT_EQ(sdk.loads, 1) << "without a pause, it would ask in every frame";
+    EXPECT_EQ(sdk.bannerLoads, 1) << "without a pause, it would ask in every frame";
     Step(2, 1);
-    EXPECT_EQ(sdk.loads, 2);
+    EXPECT_EQ(sdk.bannerLoads, 2);
     sdk.BannerLoaded.Raise();
-    EXPECT_TRUE(sdk.isSeen);
+    EXPECT_TRUE(sdk.isBannerSeen);
 
     banner.FullscreenAdShowed();
-    EXPECT_FALSE(sdk.isSeen);
+    EXPECT_FALSE(sdk.isBannerSeen);
     videos.VideoSuccessEvent.Raise();
     EXPECT_EQ(own().sources, "OO");
     banner.HideBanner(true);
