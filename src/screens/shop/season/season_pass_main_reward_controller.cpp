@@ -17,7 +17,9 @@ void SeasonPassMainRewardController::Setup(const Rewards::RewardData& reward, in
     auto* view = rewards_->GetRewardSeasonPassInstance(reward);
     view_ = view ? view->Find<RewardView>() : nullptr;
     _mainRewardLevelText->SetTextDirectly(std::to_string(number));
-    _mainRewardLabelText->SetText(rewards_->GetRewardName(reward));
+    auto name = rewards_->GetRewardName(reward);
+    if (reward.RewardId == Rewards::RewardId::Character) _mainRewardLabelText->SetTextDirectly(name);
+    else _mainRewardLabelText->SetText(name);
     if (!view_) return;
     _mainRewardLabelText->SetColor(ColorOf(*view_));
     auto& shown = ContainerOf(view_->RewardId());
