@@ -11,28 +11,15 @@ void TeamInventoryController::Inject(UiFacade& ui, const Characters::CharactersF
     ui_ = &ui;
     characters_ = &characters;
     team_ = &team;
-    tiles_.emplace(pools, *_characterItemTemplate, *_content);
+    cards_.emplace(pools, *_characterItemTemplate, *_content,
+                   [this](auto& tile) { tile.OnItemClicked().Join({this, &TeamInventoryController::OpenDetails}); });
 }
 
-// The list can be long, so the tiles of cards that stay do, too.
 void TeamInventoryController::Refresh()
 {
-    std::map<Characters::CharacterItem, Engine::Handle<CharacterItemController>> shown;
-    for (auto& tile : tiles_->AllElements())
-        if (tile) shown[tile->ItemFacade().Value()] = tile;
-    for (int place = 0; auto& card : TheBestFirst(characters_->AllCharacterItems())) {
-        if (team_->IsCharacterItemAssignedInTeam(*card)) continue;
-        auto known = shown.extract(card);
-        Show(card, known ? *known.mapped() : tiles_->Spawn(), place++);
-    }
-    for (auto& [card, tile] : shown) tiles_->Despawn(*tile);
-}
-
-void TeamInventoryController::Show(const Characters::CharacterItem& card, CharacterItemController& tile, int place)
-{
-    tile.Setup(card);
-    tile.OnItemClicked().Join({this, &TeamInventoryController::OpenDetails});
-    if (auto& object = tile.GetObject(); object.SiblingIndex() != place) object.SetSiblingIndex(place);
+    auto cards = TheBestFirst(characters_->AllCharacterItems());
+    std::erase_if(cards, [this](auto& card) { return team_->IsCharacterItemAssignedInTeam(*card); });
+    cards_->Show(std::move(cards));
 }
 
 void TeamInventoryController::OpenDetails(CharacterItemController& tile)

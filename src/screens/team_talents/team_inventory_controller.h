@@ -1,8 +1,7 @@
 #pragma once
 #include "meta/characters/team/team_facade.h"
-#include "screens/characters/character_item_controller.h"
+#include "screens/characters/card_grid.h"
 #include "screens/common/ui_facade.h"
-#include "toolkit/view_pools/view_pool_handler.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -15,15 +14,15 @@ public:
         team_->OnSlotsContentChanged().Subscribe({shown, this, &TeamInventoryController::Refresh}, withCall);
     }
     void Refresh();
+    void OnLateUpdate() override { cards_->Follow(); }
 
 private:
-    void Show(const Characters::CharacterItem& card, CharacterItemController& tile, int place);
     void OpenDetails(CharacterItemController& tile);
 
     UiFacade* ui_ = nullptr;
     const Characters::CharactersFacade* characters_ = nullptr;
     const Team::TeamFacade* team_ = nullptr;
-    std::optional<ViewPoolHandler<CharacterItemController>> tiles_;
+    std::optional<CardGrid> cards_;
 
     Engine::Handle<CharacterItemController> _characterItemTemplate;
     Engine::Handle<Engine::Object> _content;

@@ -1,3 +1,4 @@
+#include "engine/canvas/controls/scroll_view.h"
 #include "screens/characters/character_details_window.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/team_talents/team_window.h"
@@ -108,6 +109,36 @@ TEST_F(TeamWindowTest, TellsATapFromAFingerThatMovesOn)
     PutIntoTeam();
     auto shown = TextOf<CharacterDetailsWindow>("Panel/Title/NameText");
     for (int place : {3, 1}) EXPECT_EQ(team.IsCharacterItemAssignedInTeam(*Card(place)), Card(place)->DisplayName() == shown);
+}
+
+TEST_F(TeamWindowTest, BuildsOnlyWhatIsInSightOfHundredsOfCards)
+{
+    std::vector<Row> cards;
+    for (int level = 299; level >= 0; --level) cards.push_back({.CharacterId = "ch_04", .Rarity = RarityType::Common, .Level = level});
+    HaveCards(std::move(cards));
+    ui.HideWindow<TeamWindow>();
+    Settle();
+    ui.ShowWindow<TeamWindow>();
+    Settle();
+    auto& list = *Part<TeamWindow>("Cards/Inventory").GetObject().Find<Engine::ScrollView>();
+    float scrolled = 1;
+    for (auto place : {0, 150, 299}) {
+        SCOPED_TRACE(place);
+        list.SetNormalizedPosition({0, scrolled});
+        Step(2);
+        scrolled -= 0.5f;
+        auto tiles = Tiles();
+        EXPECT_LT(tiles.size(), 50u);
+        auto shown = Inventory();
+        EXPECT_TRUE(std::ranges::is_sorted(shown));
+        auto found = std::ranges::find(shown, place);
+        ASSERT_NE(found, shown.end());
+        auto& tile = *tiles[static_cast<std::size_t>(found - shown.begin())];
+        Look(tile);
+        EXPECT_TRUE(ui.IsWindowVisible<CharacterDetailsWindow>()) << "he is not where a finger finds him";
+        ui.HideWindow<CharacterDetailsWindow>();
+        Settle();
+    }
 }
 
 TEST_F(TeamWindowTest, IsAsTheTeamIsWheneverItComes)

@@ -1,6 +1,7 @@
 #include "engine/canvas/layout/grid.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace Engine {
 
@@ -23,6 +24,20 @@ void Grid::SetCentersLastRow(bool value)
     GetRect().LayoutChanged();
 }
 
+void Grid::SetShownCells(int first, int count)
+{
+    firstCell_ = first;
+    cellCount_ = count;
+    GetRect().LayoutChanged();
+}
+
+Grid::Range Grid::CellsBetween(float top, float bottom) const
+{
+    float height = std::max(cellSize.y + spacing.y, 1.0f);
+    auto rowsBefore = [&](float place) { return std::max(0, static_cast<int>(std::floor(place / height))); };
+    return {rowsBefore(top - padding.top + spacing.y) * ColumnCount(), (rowsBefore(bottom - padding.top) + 1) * ColumnCount()};
+}
+
 int Grid::ColumnCount() const
 {
     if (columns > 0) return columns;
@@ -32,7 +47,7 @@ int Grid::ColumnCount() const
 
 void Grid::MeasureChildren(Axis axis)
 {
-    auto count = static_cast<int>(Children().size());
+    int count = std::max(cellCount_, static_cast<int>(Children().size()));
     int i = static_cast<int>(axis);
     int cells = axis == Axis::Horizontal ? (columns > 0 ? std::min(columns, count) : 1) : RowCount(count);
     float size = padding.Both(axis) + static_cast<float>(cells) * (cellSize[i] + spacing[i]) - (cells > 0 ? spacing[i] : 0);
@@ -43,13 +58,14 @@ void Grid::PlaceChildren(Axis axis)
 {
     auto children = Children();
     int columnCount = ColumnCount(), i = static_cast<int>(axis);
-    int rowCount = RowCount(static_cast<int>(children.size()));
-    int widest = centersLastRow ? std::min(columnCount, static_cast<int>(children.size())) : columnCount;  // a first row may still grow
+    int count = std::max(cellCount_, static_cast<int>(children.size()));
+    int rowCount = RowCount(count);
+    int widest = centersLastRow ? std::min(columnCount, count) : columnCount;  // a first row may still grow
     int cells = axis == Axis::Horizontal ? widest : rowCount;
     float used = static_cast<float>(cells) * (cellSize[i] + spacing[i]) - spacing[i];
     float start = padding.Before(axis) + (OwnSize(axis) - padding.Both(axis) - used) * AlignmentShare(axis);
-    int lastRow = static_cast<int>(children.size()) - (rowCount - 1) * columnCount;
-    for (int index = 0; auto* child : children) {
+    int lastRow = count - (rowCount - 1) * columnCount;
+    for (int index = firstCell_; auto* child : children) {
         int row = reversed ? rowCount - 1 - index / columnCount : index / columnCount;
         auto cell = static_cast<float>(axis == Axis::Horizontal ? index % columnCount : row);
         if (centersLastRow && axis == Axis::Horizontal && index / columnCount == rowCount - 1)

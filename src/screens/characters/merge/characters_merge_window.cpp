@@ -9,7 +9,7 @@ void CharactersMergeWindow::Inject(UiFacade& ui, const Characters::CharactersFac
 {
     ui_ = &ui;
     characters_ = &characters;
-    tiles_.emplace(pools, *_characterItemTemplate, *_grid);
+    cards_.emplace(pools, *_characterItemTemplate, *_grid, [this](auto& tile) { Prepare(tile); });
 }
 
 void CharactersMergeWindow::Initialize()
@@ -26,32 +26,33 @@ void CharactersMergeWindow::RefreshWindow()
     RefreshCardsState();
 }
 
+// Those that can be merged first.
 void CharactersMergeWindow::CreateItems()
 {
-    auto cards = TheBestFirst(characters_->AllCharacterItems());
-    possibleToMerge_.clear();
-    for (auto& card : cards)
-        if (characters_->IsItemPossibleToMerge(*card)) possibleToMerge_.insert(card);
-    tiles_->Reset();
-    for (bool isPossible : {true, false})
-        for (auto& card : cards)
-            if (possibleToMerge_.contains(card) == isPossible) AddTile(card);
+    std::vector<Characters::CharacterItem> possible, others;
+    for (auto& card : TheBestFirst(characters_->AllCharacterItems()))
+        (characters_->IsItemPossibleToMerge(*card) ? possible : others).push_back(card);
+    possibleToMerge_ = {possible.begin(), possible.end()};
+    possible.insert(possible.end(), others.begin(), others.end());
+    cards_->Show(std::move(possible));
 }
 
-void CharactersMergeWindow::AddTile(const Characters::CharacterItem& card)
+void CharactersMergeWindow::Prepare(CharacterItemController& tile)
 {
-    auto& tile = tiles_->Spawn(SiblingPlace::Last);
-    tile.Setup(card);
     tile.OnItemClicked().Join({this, &CharactersMergeWindow::HandleItemClicked});
+    ShowState(tile);
 }
 
 void CharactersMergeWindow::RefreshCardsState()
 {
-    auto& merged = _mergeSlotsController->MergeCharacters();
-    for (auto& tile : tiles_->AllElements())
-        if (std::ranges::count(merged, tile->ItemFacade().Value())) tile->SetInUse(true);
-        else tile->SetLocked(!CanBePicked(*tile));
+    for (auto& tile : cards_->Tiles()) ShowState(*tile);
     _mergeButton->SetInteractable(_mergeSlotsController->IsMergingReady());
+}
+
+void CharactersMergeWindow::ShowState(CharacterItemController& tile) const
+{
+    if (std::ranges::count(_mergeSlotsController->MergeCharacters(), tile.ItemFacade().Value())) tile.SetInUse(true);
+    else tile.SetLocked(!CanBePicked(tile));
 }
 
 // The first card decides which others go with it.

@@ -1,9 +1,9 @@
 #pragma once
+#include "screens/characters/card_grid.h"
 #include "screens/characters/merge/merge_slots_controller.h"
 #include "screens/common/ui_facade.h"
 #include "screens/menu/main_screen_window.h"
 #include "toolkit/canvas/button_controller.h"
-#include "toolkit/view_pools/view_pool_handler.h"
 
 #include <set>
 
@@ -13,6 +13,7 @@ namespace Tarnwick::Pellaro::UI {
 class CharactersMergeWindow final : public ModalWindow, public IFullscreenWindow {
 public:
     void Inject(UiFacade& ui, const Characters::CharactersFacade& characters, ViewPoolFacade& pools);
+    void OnLateUpdate() override { cards_->Follow(); }
 
 private:
     void Initialize() override;
@@ -21,15 +22,16 @@ private:
 
     void RefreshWindow();
     void CreateItems();
-    void AddTile(const Characters::CharacterItem& card);
+    void Prepare(CharacterItemController& tile);
     void RefreshCardsState();
+    void ShowState(CharacterItemController& tile) const;
     bool CanBePicked(const CharacterItemController& tile) const;
     void HandleItemClicked(CharacterItemController& tile);
     void StartMerging();
 
     UiFacade* ui_ = nullptr;
     const Characters::CharactersFacade* characters_ = nullptr;
-    std::optional<ViewPoolHandler<CharacterItemController>> tiles_;
+    std::optional<CardGrid> cards_;
     std::set<Characters::CharacterItem> possibleToMerge_;
     Engine::Subscriptions shown_;
 
