@@ -260,7 +260,8 @@ TEST_F(PopupQueueTest, TellsOnceHowAMatchHasMovedThePlayer)
     ASSERT_GT(down, 0);
     EXPECT_EQ(badge(), fmt::format("-{}", down));
     EXPECT_EQ(badge(), "");
-    int up = play(BackendModel::MatchResult::Win);
+    int up = 0;
+    for (int wins = 0; up == 0 && wins < 20; ++wins) up = play(BackendModel::MatchResult::Win);  // the others' points are drawn by lot
     ASSERT_LT(up, 0);
     EXPECT_EQ(badge(), fmt::format("+{}", -up));
     EXPECT_EQ(badge(), "");
