@@ -34,6 +34,7 @@ public:
     void SetActive(bool isActive) { isActivated_ = isActive; }  // without, those that wait go on waiting
     IReadOnlyObservableProperty<const ScheduledTaskBase*>& CurrentTask() const { return currentTask_; }  // none between two
     const std::vector<Task>& Tasks() const { return tasks_; }  // that wait, in the order in which they will run
+    bool IsIdle() const { return !currentTask_.Value() && tasks_.empty(); }
 
     void LateTick() override;
 

@@ -1,5 +1,6 @@
 // The lessons that lead through the menu, walked by somebody who taps where the hand points.
 #include "screens/characters/character_details_window.h"
+#include "screens/menu/energy_refill_window.h"
 #include "screens/menu/exit_popup_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
@@ -86,6 +87,37 @@ TEST_F(MenuTutorials, StepBackWhenThePlayerGoesElsewhere)
     Tap(Part<NavigationBarWindow>("Bar/Buttons/Team"));
     Settle();
     EXPECT_EQ(PointedAt(), "TeamCharacterItem");
+}
+
+// The hand shows him what to tap. What comes of it is up to him.
+TEST_F(MenuTutorials, HoldNobodyWhoHasFollowedThem)
+{
+    Announce(TutorialId::TeamUnlock);
+    for (auto* step : {"Team", "TeamCharacterItem", "EquipButton", "MainMenu"}) {
+        EXPECT_EQ(PointedAt(), step);
+        Follow();
+    }
+    Have("Energy", 0);
+    EXPECT_EQ(PointedAt(), "Play");
+    Follow();
+    ASSERT_TRUE(ui.IsWindowVisible<EnergyRefillWindow>());
+    Back();
+    EXPECT_EQ(PointedAt(), "");
+    Tap(Part<NavigationBarWindow>("Bar/Buttons/Team"));
+    Settle();
+    EXPECT_TRUE(ui.IsWindowVisible<TeamWindow>());
+}
+
+TEST_F(MenuTutorials, WaitUntilThePlayerHasBeenToldEverything)
+{
+    Announce(TutorialId::TeamUnlock);
+    Wait(world.scenes.Unload("Menu"));
+    Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
+    Open();
+    for (int frames = 0; !Pointed(); ++frames, Step()) ASSERT_LT(frames, 1200);
+    Settle();
+    EXPECT_EQ(PointedAt(), "Team");
+    EXPECT_TRUE(tutorials.IsTutorialCompleted(TutorialId::TalentsUnlock)) << "another place has opened";
 }
 
 TEST_F(MenuTutorials, BeginAnewWithTheMenuUntilTheyAreCompleted)

@@ -6,11 +6,7 @@ using enum TutorialTargetId;
 
 Engine::Task<> ClaimQuestTutorial::Run()
 {
-    auto hasPopups = [this] { return popups_.CurrentTask().Value() || !popups_.Tasks().empty(); };
-    auto canBegin = [&] {
-        return IsCompleted(TutorialId::QuestsUnlock) && IsThere(QuestsButton) && quests_.HasQuestToClaim() && !hasPopups();
-    };
-    co_await WaitUntil(canBegin, {});
+    co_await WaitForTurn(TutorialId::QuestsUnlock, QuestsButton, [this] { return quests_.HasQuestToClaim(); });
     co_await PointAt(QuestsButton, [this] { return IsThere(QuestToClaim); });
     TellStep(31);
     Happening isClaimed(quests_.OnQuestClaimed());

@@ -1,18 +1,16 @@
 #pragma once
 #include "meta/daily_quests/daily_quests_facade.h"
-#include "screens/popup_queue/task_scheduler_facade.h"
-#include "screens/tutorials/flows/tutorial_flow_handler.h"
+#include "screens/tutorials/flows/menu_tutorial.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 
 // The player takes what a quest pays. This is the last lesson.
-class ClaimQuestTutorial final : public TutorialFlowHandler {
+class ClaimQuestTutorial final : public MenuTutorial {
 public:
-    ClaimQuestTutorial(TutorialFacade& tutorials, const DailyQuests::DailyQuestsFacade& quests,
-                       const TaskScheduler::TaskSchedulerFacade& popups)
-        : TutorialFlowHandler(TutorialId::ClaimQuest, tutorials),
-          quests_(quests),
-          popups_(popups)
+    ClaimQuestTutorial(TutorialFacade& tutorials, const TaskScheduler::TaskSchedulerFacade& popups,
+                       const DailyQuests::DailyQuestsFacade& quests)
+        : MenuTutorial(TutorialId::ClaimQuest, tutorials, popups),
+          quests_(quests)
     {
     }
 
@@ -20,7 +18,6 @@ private:
     Engine::Task<> Run() override;
 
     const DailyQuests::DailyQuestsFacade& quests_;
-    const TaskScheduler::TaskSchedulerFacade& popups_;
 };
 
 }  // namespace Tarnwick::Pellaro::Tutorial

@@ -8,7 +8,7 @@ using enum TutorialTargetId;
 
 Engine::Task<> EquipCharacterAndPlayTutorial::Run()
 {
-    co_await WaitUntil([this] { return IsCompleted(TutorialId::TeamUnlock) && IsThere(TeamTab) && HasCardForTeam(); }, {});
+    co_await WaitForTurn(TutorialId::TeamUnlock, TeamTab, [this] { return HasCardForTeam(); });
     co_await PointAt(TeamTab, [this] { return IsThere(CharacterItem); });
     TellStep(12);
     co_await PointAt(CharacterItem, [this] { return IsThere(EquipCharacterButton); });
@@ -39,11 +39,11 @@ Engine::Task<> EquipCharacterAndPlayTutorial::PutIntoTeam()
     co_await PointAt(EquipCharacterButton, [&] { return bool{isDone}; });
 }
 
-// Matches fill free places by themselves. Then there is nothing to show until he has another card.
+// Matches fill free places by themselves. Then there is nothing to show, and who waits may be weaker than those who play.
 bool EquipCharacterAndPlayTutorial::HasCardForTeam() const
 {
-    auto waits = [this](auto& card) { return !team_.IsCharacterItemAssignedInTeam(*card.second); };
-    return std::ranges::any_of(characters_.AllCharacterItems(), waits);
+    auto fits = [this](auto& card) { return team_.IsItemBestOptionToEquip(*card.second); };
+    return std::ranges::any_of(characters_.AllCharacterItems(), fits);
 }
 
 }  // namespace Tarnwick::Pellaro::Tutorial

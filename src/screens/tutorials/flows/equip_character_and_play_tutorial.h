@@ -1,16 +1,17 @@
 #pragma once
 #include "meta/characters/team/team_facade.h"
 #include "meta/tournament/ingame_tournament_facade.h"
-#include "screens/tutorials/flows/tutorial_flow_handler.h"
+#include "screens/tutorials/flows/menu_tutorial.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 
 // The player puts his first card into the team, and plays with it.
-class EquipCharacterAndPlayTutorial final : public TutorialFlowHandler {
+class EquipCharacterAndPlayTutorial final : public MenuTutorial {
 public:
-    EquipCharacterAndPlayTutorial(TutorialFacade& tutorials, UI::UiFacade& ui, const Characters::CharactersFacade& characters,
-                                  const Team::TeamFacade& team, const Tournament::IngameTournamentFacade& cups)
-        : TutorialFlowHandler(TutorialId::EquipCharacter, tutorials),
+    EquipCharacterAndPlayTutorial(TutorialFacade& tutorials, const TaskScheduler::TaskSchedulerFacade& popups, UI::UiFacade& ui,
+                                  const Characters::CharactersFacade& characters, const Team::TeamFacade& team,
+                                  const Tournament::IngameTournamentFacade& cups)
+        : MenuTutorial(TutorialId::EquipCharacter, tutorials, popups),
           ui_(ui),
           characters_(characters),
           team_(team),

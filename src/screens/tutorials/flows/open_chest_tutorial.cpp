@@ -2,7 +2,6 @@
 
 #include "data/records/general/game_constants.h"
 #include "screens/rewards/rewards_window.h"
-#include "screens/shop/window/shop_window.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 
@@ -10,9 +9,8 @@ using enum TutorialTargetId;
 
 Engine::Task<> OpenChestTutorial::Run()
 {
-    co_await WaitUntil([this] { return IsCompleted(TutorialId::ShopUnlock) && IsThere(ShopTab) && HasKey(); }, {});
+    co_await WaitForTurn(TutorialId::ShopUnlock, ShopTab, [this] { return HasKey(); });
     co_await PointAt(ShopTab, [this] { return IsThere(ShopOpenChestButton); });
-    ui_.FindWindow<UI::ShopWindow>()->ScrollToShopGroup(Shop::ShopGroup::KeyPacks, false);
     TellStep(26);
     co_await PointAt(ShopOpenChestButton, [this] { return ui_.IsWindowVisible<UI::RewardsWindow>(); });
     Complete();

@@ -1,14 +1,14 @@
 #pragma once
 #include "meta/shop/shop_facade.h"
-#include "screens/tutorials/flows/tutorial_flow_handler.h"
+#include "screens/tutorials/flows/menu_tutorial.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 
 // The player opens a chest with his first golden key.
-class OpenChestTutorial final : public TutorialFlowHandler {
+class OpenChestTutorial final : public MenuTutorial {
 public:
-    OpenChestTutorial(TutorialFacade& tutorials, UI::UiFacade& ui, Shop::ShopFacade& shop)
-        : TutorialFlowHandler(TutorialId::OpenChest, tutorials),
+    OpenChestTutorial(TutorialFacade& tutorials, const TaskScheduler::TaskSchedulerFacade& popups, UI::UiFacade& ui, Shop::ShopFacade& shop)
+        : MenuTutorial(TutorialId::OpenChest, tutorials, popups),
           ui_(ui),
           shop_(shop)
     {

@@ -34,7 +34,7 @@ class TutorialFlowHandler : public Engine::IInitializable {
 public:
     void Initialize() override
     {
-        if (!tutorials_.IsTutorialDisabled() && !IsCompleted(id_)) Run().Forget();
+        if (!tutorials_.IsTutorialDisabled() && !IsLearned()) Run().Forget();
     }
 
 protected:
@@ -42,6 +42,7 @@ protected:
 
     virtual Engine::Task<> Run() = 0;
 
+    bool IsLearned() const { return IsCompleted(id_); }
     bool IsCompleted(TutorialId lesson) const { return tutorials_.IsTutorialCompleted(lesson); }
     bool IsThere(TutorialTargetId target) const { return tutorials_.TargetsService().IsAvailable(target).Value(); }
     Engine::Task<> PointAt(TutorialTargetId target, std::function<bool()> end);

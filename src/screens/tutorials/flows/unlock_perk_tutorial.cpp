@@ -8,7 +8,7 @@ using enum TutorialTargetId;
 
 Engine::Task<> UnlockPerkTutorial::Run()
 {
-    co_await WaitUntil([this] { return IsCompleted(TutorialId::TalentsUnlock) && IsThere(TalentsTab) && CanLearn(); }, {});
+    co_await WaitForTurn(TutorialId::TalentsUnlock, TalentsTab, [this] { return CanLearn(); });
     co_await PointAt(TalentsTab, [this] { return IsThere(PerkToUnlock); });
     TellStep(20);
     co_await PointAt(PerkToUnlock, [this] { return IsThere(UnlockPerkButton); });

@@ -1,14 +1,15 @@
 #pragma once
 #include "meta/player/talents/talents_facade.h"
-#include "screens/tutorials/flows/tutorial_flow_handler.h"
+#include "screens/tutorials/flows/menu_tutorial.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 
 // The hero learns his first perk.
-class UnlockPerkTutorial final : public TutorialFlowHandler {
+class UnlockPerkTutorial final : public MenuTutorial {
 public:
-    UnlockPerkTutorial(TutorialFacade& tutorials, UI::UiFacade& ui, const Talents::TalentsFacade& talents)
-        : TutorialFlowHandler(TutorialId::UnlockPerk, tutorials),
+    UnlockPerkTutorial(TutorialFacade& tutorials, const TaskScheduler::TaskSchedulerFacade& popups, UI::UiFacade& ui,
+                       const Talents::TalentsFacade& talents)
+        : MenuTutorial(TutorialId::UnlockPerk, tutorials, popups),
           ui_(ui),
           talents_(talents)
     {

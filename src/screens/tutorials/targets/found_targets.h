@@ -1,5 +1,6 @@
 #pragma once
 #include "data/records/general/game_constants.h"
+#include "meta/characters/team/team_facade.h"
 #include "screens/characters/character_item_controller.h"
 #include "screens/competitions/quests/daily_quest_controller.h"
 #include "screens/shop/tiles/shop_advanced_offer_controller.h"
@@ -8,17 +9,25 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// The first card of a list.
+// The first card for which there is a place in the team.
 class CharacterItemTutorialTarget final : public FoundTarget {
 public:
     CharacterItemTutorialTarget() : FoundTarget(TutorialId::EquipCharacter) {}
+    void Inject(Engine::Optional<TutorialFacade> tutorials, const Team::TeamFacade& team)
+    {
+        FoundTarget::Inject(tutorials);
+        team_ = &team;
+    }
 
 private:
     Engine::Object* Search() const override
     {
-        auto* card = GetObject().FindBelow<UI::CharacterItemController>();
-        return card ? &card->GetObject() : nullptr;
+        for (auto* tile : GetObject().FindAllBelow<UI::CharacterItemController>())
+            if (team_->IsItemBestOptionToEquip(*tile->ItemFacade().Value())) return &tile->GetObject();
+        return nullptr;
     }
+
+    const Team::TeamFacade* team_ = nullptr;
 
 public:
     FIELDS_OF(FoundTarget, CharacterItemTutorialTarget)

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/controls/button.h"
 #include "engine/templates/instantiate.h"
+#include "toolkit/canvas/scrolling.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 
@@ -15,7 +16,7 @@ RaisedElement::RaisedElement(Engine::Object& element) : element_(element)
     auto* scroll = element.FindAbove<Engine::ScrollView>();
     if (!scroll || !scroll->IsEnabled()) return;
     scroll_ = *scroll;
-    scroll->StopMoving();
+    SetScrollToMiddle(*scroll, *element.GetTransform().Rect());
     scroll->SetEnabled(false);
 }
 

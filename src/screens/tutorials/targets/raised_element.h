@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// As long as this lives, the element is drawn above everything else and cannot be scrolled away.
+// As long as this lives, the element is drawn above everything else. A list shows it, and cannot be scrolled.
 class RaisedElement {
 public:
     explicit RaisedElement(Engine::Object& element);

@@ -25,7 +25,6 @@ void TutorialTargetsService::SetElement(TutorialTarget& target, Engine::Object* 
     if (spot.target.Get() != &target) return;
     if (spot.element.Get() == element && spot.isAvailable.Value() == (element != nullptr)) return;
     spot.element = element ? Engine::Handle(*element) : Engine::Handle<Engine::Object>();
-    spot.isTapped = false;
     spot.isAvailable.SetValue(element != nullptr);
     Refresh();
 }

@@ -7,7 +7,7 @@
 namespace Tarnwick::Pellaro::Tutorial {
 
 // Points at one thing at a time, and keeps the player from touching anything else. That lasts while it can be tapped: whoever leaves it or
-// gets a popup is free, until he is back. So is whoever has tapped it, whatever has come of that.
+// gets a popup is free, until he is back. Whoever has tapped it stays free, whatever has come of that.
 class TutorialTargetsService {
 public:
     explicit TutorialTargetsService(UI::UiFacade& ui) : ui_(ui) {}
