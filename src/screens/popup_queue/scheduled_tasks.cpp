@@ -21,7 +21,7 @@ template <class TWindow> Task<> WaitUntilLeft(Engine::Handle<TWindow> window)
     while (window && !window->IsHiding() && (!window->IsHidden() || window->IsRegisteredInShowQueue())) co_await Engine::NextFrame{};
 }
 
-constexpr double lookAtTheMenu = 0.6;  // seconds
+constexpr double waitBeforeFlights = 0.75, waitBeforeNextCup = 0.6;  // seconds in which the player sees the menu
 
 }  // namespace
 
@@ -34,7 +34,7 @@ Task<> PromptSupportChestScheduledTask::Perform()
 Task<> FlyingRewardsScheduledTask::Perform()
 {
     SilentLock lock(ui_, "FlyingRewardLockUi");
-    co_await Engine::Delay(lookAtTheMenu);
+    co_await Engine::Delay(waitBeforeFlights);
     if (!origin_) co_return;
     if (auto* audio = AudioFacade::Instance()) audio->Play(audio->Settings()._flyingTokensShowAudioKey, origin_.Get());
     std::vector<Task<>> flights;
@@ -52,7 +52,7 @@ Task<> PlayerLevelUpScheduledTask::Perform()
 Task<> TournamentUnlockScheduledTask::Perform()
 {
     SilentLock lock(ui_, "TournamentUnlock");
-    co_await Engine::Delay(lookAtTheMenu);
+    co_await Engine::Delay(waitBeforeNextCup);
     co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<TournamentUnlockWindow>()));
     tournaments_.ClearPendingResult();
     onSeen_();

@@ -25,7 +25,7 @@ void DailyQuestsWindow::Initialize()
     _adButton->OnClicked().Join({this, &DailyQuestsWindow::HandleAdRefillClick});
 }
 
-void DailyQuestsWindow::OnWillShow()
+void DailyQuestsWindow::ShowQuests()
 {
     ++showings_;
     openRows_->Reset();
@@ -64,6 +64,7 @@ Engine::Task<> DailyQuestsWindow::Claim(Engine::Handle<DailyQuestController> row
     if (!results) co_return ui_->ShowTooltipText("Failed to claim, try again...");
     if (!IsShown(showing)) {
         for (auto& result : *results) result.UnlockVisualQty(true);
+        if (IsVisible()) ShowQuests();  // he has come back in the meantime
         co_return;
     }
     co_await row->ShowClaimAsync(std::move(*results));

@@ -29,7 +29,8 @@ public:
 
 private:
     void Initialize() override;
-    void OnWillShow() override;
+    void OnWillShow() override { ShowQuests(); }
+    void ShowQuests();
     void OnResumed() override { OnWillShow(); }  // chests of the season count for quests, and its diamonds pay for new ones
 
     void RefreshInfo();

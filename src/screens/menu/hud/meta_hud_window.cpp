@@ -1,7 +1,6 @@
 #include "screens/menu/hud/meta_hud_window.h"
 
 #include "screens/menu/profile/player_window.h"
-#include "screens/shop/season/season_pass_window.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -18,12 +17,6 @@ void MetaHudWindow::OpenProfile()
 {
     player_->FireHudAvatarClicked();
     ui_->ShowWindow<PlayerWindow>();
-}
-
-void MetaHudWindow::OpenSeasonPass()
-{
-    if (seasons_->IsSeasonPassAvailable()) ui_->ShowWindow<SeasonPassWindow>();
-    else ui_->ShowTooltipText("Unlocks later...");
 }
 
 }  // namespace Tarnwick::Pellaro::UI

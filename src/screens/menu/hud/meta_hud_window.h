@@ -2,6 +2,7 @@
 #include "meta/season_pass/season_pass_facade.h"
 #include "screens/menu/hud/energy_hud_display_controller.h"
 #include "screens/menu/main_screen_window.h"
+#include "screens/shop/season/season_pass_window.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -19,13 +20,13 @@ private:
     void Initialize() override
     {
         _playerButton->clicked.Join({this, &MetaHudWindow::OpenProfile});
-        _seasonPassButton->clicked.Join({this, &MetaHudWindow::OpenSeasonPass});
+        _seasonPassButton->clicked.Join({this, &MetaHudWindow::OpenSeason});
     }
     void OnWillShow() override { ui_->WindowFocused().Subscribe({shown_, this, &MetaHudWindow::Follow}); }
     void OnWillHide() override { shown_.End(); }
     void Follow(Halvene::UI::FocusableWindow& focused);
     void OpenProfile();
-    void OpenSeasonPass();
+    void OpenSeason() { OpenSeasonPass(*ui_, *seasons_); }
 
     UiFacade* ui_ = nullptr;
     Player::PlayerFacade* player_ = nullptr;

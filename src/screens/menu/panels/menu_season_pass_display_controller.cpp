@@ -1,7 +1,5 @@
 #include "screens/menu/panels/menu_season_pass_display_controller.h"
 
-#include "screens/shop/season/season_pass_window.h"
-
 namespace Tarnwick::Pellaro::UI {
 
 void MenuSeasonPassDisplayController::Inject(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons,
@@ -20,13 +18,6 @@ void MenuSeasonPassDisplayController::OnEnabled()
     seasons_->OnUserDataUpdated().Subscribe({shown_, this, &MenuSeasonPassDisplayController::Show});
     inventory_->OnChanged().Subscribe({shown_, this, &MenuSeasonPassDisplayController::Show});  // his points
     Show();
-}
-
-void MenuSeasonPassDisplayController::Open()
-{
-    if (seasons_->IsSeasonPassAvailable()) ui_->ShowWindow<SeasonPassWindow>();
-    else if (seasons_->IsSeasonPassUnlocked()) ui_->ShowTooltipText("Season pass is not active at the moment. Check tomorrow!");
-    else ui_->ShowTooltipText("Unlocks later...");
 }
 
 void MenuSeasonPassDisplayController::Show()

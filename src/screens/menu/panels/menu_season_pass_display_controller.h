@@ -5,6 +5,7 @@
 #include "screens/common/ui_facade.h"
 #include "screens/menu/indicators/indicator_view.h"
 #include "screens/rewards/reward_view.h"
+#include "screens/shop/season/season_pass_window.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -19,7 +20,7 @@ public:
     void OnDisabled() override { shown_.End(); }
 
 private:
-    void Open();
+    void Open() { OpenSeasonPass(*ui_, *seasons_); }
     void Show();
     void ShowName(const std::string& name);
     void ShowNextReward();

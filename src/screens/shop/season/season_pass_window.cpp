@@ -90,8 +90,8 @@ Engine::Task<> SeasonPassWindow::Collect(Engine::Handle<SeasonPassRewardControll
     // The last reward of a new player's season ends it, before the answer is here.
     bool isLast = seasons_->GetCurrentSeasonClaimedRewardsCount() + 1 == seasons_->GetCurrentSeasonRewardsCount();
     bool wasFirstSeason = seasons_->IsCurrentSeasonFtue();
-    auto* source = seasons_->IsRewardFree(slot->Index()) ? SeasonPassConstants::FreeRewardSourceKey
-                                                         : SeasonPassConstants::PremiumRewardSourceKey;
+    auto* source =
+        seasons_->IsRewardFree(slot->Index()) ? SeasonPassConstants::FreeRewardSourceKey : SeasonPassConstants::PremiumRewardSourceKey;
     {
         SilentLock lock(*ui_, "SeassonPassWindow");
         auto rewards = co_await seasons_->TryCollectRewardAsync(slot->Index());
@@ -104,6 +104,13 @@ Engine::Task<> SeasonPassWindow::Collect(Engine::Handle<SeasonPassRewardControll
         ui_->ShowWindow<SeasonPassNewSeasonWindow>({});
     Setup();
     if (isLast) ScrollToCurrentReward();
+}
+
+void OpenSeasonPass(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons)
+{
+    if (seasons.IsSeasonPassAvailable()) ui.ShowWindow<SeasonPassWindow>();
+    else if (seasons.IsSeasonPassUnlocked()) ui.ShowTooltipText("Season pass is not active at the moment. Check tomorrow!");
+    else ui.ShowTooltipText("Unlocks later...");
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -51,4 +51,7 @@ public:
               _scroll)
 };
 
+// Shows the season, or says why there is none to show.
+void OpenSeasonPass(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons);
+
 }  // namespace Tarnwick::Pellaro::UI
