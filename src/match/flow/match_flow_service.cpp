@@ -19,6 +19,7 @@ constexpr float goalAnimationDelay = 1;  // seconds in which the ball bursts and
 constexpr double pauseAfterGoal = 0.5;
 constexpr double knockOutDuration = 1.25;
 constexpr double lastKnockOutDuration = 2.25;
+constexpr double exitDuration = 2.2;    // in which the winners are seen to run off
 constexpr float longestAnimation = 10;  // one that takes longer has got stuck
 
 // Without the time in which the game is put aside.
@@ -135,6 +136,7 @@ Task<> MatchFlowService::FinishFlowAsync()
         co_return;
     }
     co_await ending;
+    if (result.Ko) co_await Delay(exitDuration);
     co_await Seen(&IMatchScreens::ChooseBoosts, false);
     LeadOn([this] { tournament_.ProceedWithTournament(); });
 }

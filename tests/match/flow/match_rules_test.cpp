@@ -258,7 +258,7 @@ TEST_F(MatchRules, GoOnWhoeverFailsMeanwhile)
     rules->OnHealthCreated().Subscribe([fail](const TeamId&) { fail(); });
     for (char event : std::string_view("LLLXWW")) {  // the last one knocks them out, and the next match begins
         Play(event);
-        Wait(3);
+        Wait(6);
         KickOff();
     }
     EXPECT_EQ(match.roundIndex, 1);

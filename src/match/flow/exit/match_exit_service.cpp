@@ -11,6 +11,7 @@ namespace {
 constexpr double joyDuration = 2.25;  // seconds, as the next ones
 constexpr float cameraZoomFactor = 0.8f;
 constexpr float cameraZoomDuration = 1;
+constexpr float laneWidth = 0.65f;  // metres
 }  // namespace
 
 Task<> MatchExitService::DoExitFlow(TeamId team)
@@ -25,15 +26,19 @@ Task<> MatchExitService::DoExitFlow(TeamId team)
     co_await Engine::Delay(joyDuration);
 
     camera_.ZoomIn(cameraZoomFactor, cameraZoomDuration);
+    // Side by side, so that nobody runs through another.
+    std::ranges::sort(winners, {},
+                      [right = view_.Exit().GetTransform().Right()](auto* winner) { return glm::dot(winner->Position(), right); });
+    float side = -laneWidth * static_cast<float>(winners.size() - 1) / 2;
     std::vector<Task<>> runs;
-    for (auto* winner : winners) runs.push_back(RunOff(*winner));
+    for (auto* winner : winners) runs.push_back(RunOff(*winner, std::exchange(side, side + laneWidth)));
     co_await Engine::WhenAll(std::move(runs));
     camera_.ResetFollowTarget();
 }
 
-Task<> MatchExitService::RunOff(IngameCharacterFacade& winner)
+Task<> MatchExitService::RunOff(IngameCharacterFacade& winner, float side)
 {
-    if (!co_await winner.RunOnPathAsync(view_.Exit().GetExitPath())) co_return;  // the next match has begun
+    if (!co_await winner.RunOnPathAsync(view_.Exit().GetExitPath(side))) co_return;  // the next match has begun
     winner.SetEnable(false);
     view_.Exit().ShowCharacterExit();
 }

@@ -33,7 +33,7 @@ private:
         if (doWinnersGoOn) leaving_.Start(this, &MatchExitService::DoExitFlow, goal.ScoreTeam);
     }
     Engine::Task<> DoExitFlow(TeamId winners);
-    Engine::Task<> RunOff(IngameCharacterFacade& winner);
+    Engine::Task<> RunOff(IngameCharacterFacade& winner, float side);
 
     const IngameMatchFacade& rules_;
     MatchTeams& teams_;

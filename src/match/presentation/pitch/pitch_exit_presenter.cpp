@@ -18,10 +18,10 @@ void PitchExitPresenter::Hide()
     _animation->Play("Hide");
 }
 
-std::vector<Engine::Vector3> PitchExitPresenter::GetExitPath() const
+std::vector<Engine::Vector3> PitchExitPresenter::GetExitPath(float side) const
 {
     std::vector<Engine::Vector3> path;
-    for (auto& point : _exitPath) path.push_back(point->GetTransform().Position());
+    for (auto& point : _exitPath) path.push_back(point->GetTransform().Position() + GetTransform().Right() * side);
     return path;
 }
 

@@ -10,8 +10,8 @@ public:
     void Show() { showing_.Start(this, &PitchExitPresenter::ShowAsync); }
     void Hide();
 
-    std::vector<Engine::Vector3> GetExitPath() const;  // from the pitch
-    void ShowCharacterExit();                          // somebody has run through it
+    std::vector<Engine::Vector3> GetExitPath(float side) const;  // from the pitch, so many metres to the right of the middle
+    void ShowCharacterExit();                                    // somebody has run through it
 
 private:
     Engine::Task<> ShowAsync();
