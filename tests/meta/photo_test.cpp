@@ -67,6 +67,18 @@ TEST_F(Photos, AreTakenOnceAndShared)
     EXPECT_FALSE(second.Picture());
 }
 
+TEST_F(Photos, WaitUntilWhatHoldsThemPopsUp)
+{
+    auto& photo = Add("Face");
+    photo.GetTransform().SetLocalScale(Vector3(0));
+    DrawFrame();
+    DrawFrame();
+    EXPECT_FALSE(photo.Picture()) << "it would be empty, and stay so";
+    photo.GetTransform().SetLocalScale(Vector3(0.1f));
+    DrawFrame();
+    EXPECT_TRUE(photo.Picture());
+}
+
 TEST_F(Photos, FitTheScreen)
 {
     auto& photo = Add("Regular");

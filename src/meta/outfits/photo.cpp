@@ -75,7 +75,7 @@ void Photo::OnLateUpdate()
         End();
         isWanted_ = pixels.x >= 1 && pixels.y >= 1 && !_view.empty();
     }
-    if (isWanted_) Develop();
+    if (isWanted_ && GetTransform().WorldScale() != Vector3(0)) Develop();  // what pops up has no size at first, and its figure neither
 }
 
 void Photo::Develop()
