@@ -56,6 +56,40 @@ struct DeveloperTools : GameScenes {
     App::Game game;
 };
 
+std::vector<DebugOption::Value> OthersThan(const DebugOption::Value& value, const DebugOption& option)
+{
+    if (std::holds_alternative<bool>(value)) return {!std::get<bool>(value)};
+    if (std::holds_alternative<int>(value)) return {std::get<int>(value) + 1};
+    if (option.choices.empty()) return {"something else", ""};
+    return {option.choices.begin(), option.choices.end()};
+}
+
+// Every option of every page.
+TEST_F(DeveloperTools, TakeWhatIsWritten)
+{
+    Start();
+    std::set<std::string> pages;
+    for (bool isPlaying : {false, true}) {
+        if (isPlaying) PlayCup();
+        for (auto* page : Tools().PagesNow())
+            for (auto& option : page->Options()) {
+                SCOPED_TRACE(page->Category() + ": " + option.name);
+                pages.insert(page->Category());
+                if (!option.read) continue;
+                auto before = option.read();
+                if (!option.write) continue;
+                for (auto& other : OthersThan(before, option)) {
+                    option.write(other);
+                    EXPECT_EQ(option.read(), other);
+                }
+                option.write(before);
+                EXPECT_EQ(option.read(), before);
+            }
+    }
+    EXPECT_EQ(pages.size(), 14u);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
 TEST_F(DeveloperTools, FollowTheGameAtEverySize)
 {
     Start();
@@ -69,7 +103,8 @@ TEST_F(DeveloperTools, FollowTheGameAtEverySize)
     for (Engine::Vector2 size : {Engine::Vector2(120, 90), Engine::Vector2(621, 1242), Engine::Vector2(2484, 1242)}) {
         world.screen.Resize(size);
         Step(3);
-        Shown("Pages")->StateStorage.SetAllInt(1);  // all pages open
+        auto& panel = *Shown("Pages");
+        for (auto* page : Tools().PagesNow()) panel.StateStorage.SetInt(panel.GetID(page->Category().c_str()), true);  // they are open
         Step(3);
         EXPECT_TRUE(Shown("Pages"));
     }

@@ -37,24 +37,6 @@ struct PlayerPages : GameScenes {
     std::optional<App::Game> game{std::in_place};
 };
 
-TEST_F(PlayerPages, TakeWhatIsWritten)
-{
-    for (auto* page : world.scenes.Find("Base")->GetContainer().Resolve<DebugOptionsFacade>().PagesNow())
-        for (auto& option : page->Options()) {
-            SCOPED_TRACE(page->Category() + ": " + option.name);
-            if (!option.read) continue;
-            auto before = option.read();
-            if (!option.write || !dynamic_cast<PlayerPage*>(page)) continue;
-            DebugOption::Value other = 7;
-            if (std::holds_alternative<std::string>(before)) other = option.choices.empty() ? "other" : option.choices.back();
-            option.write(other);
-            EXPECT_EQ(option.read(), other);
-            option.write(before);
-            EXPECT_EQ(option.read(), before);
-        }
-    EXPECT_THAT(complaints, testing::IsEmpty());
-}
-
 TEST_F(PlayerPages, ChangeWhatThePlayerHas)
 {
     auto& items = OfPlayer<Inventory::InventoryFacade>().AllItems();
@@ -95,6 +77,22 @@ TEST_F(PlayerPages, PreviewsGiveNothing)
     StepUntil([&] { return IsVisible<UI::LeagueSummaryWindow>(); });
     EXPECT_EQ(coins.QtyValue(), before);
 }  // the game ends while the second one is open
+
+// Whatever they show, when the framework starts anew and at the end.
+TEST_F(PlayerPages, EndWithTheGame)
+{
+    for (auto& [category, name] : {std::pair("Player", "ShowLevelUp"), {"League", "ShowLeagueResult"}, {"Rewards", "Provide"}}) {
+        SCOPED_TRACE(name);
+        Press(category, name);
+        Step(60);
+        auto stopped = Halvene::Core::Deinitialize();
+        StepUntil([&] { return stopped.IsCompleted(); });
+        Halvene::Core::Initialize().Forget();
+        Start();
+        Press(category, name);
+    }
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
 
 TEST_F(PlayerPages, LeadBackToTheVeryBeginning)
 {

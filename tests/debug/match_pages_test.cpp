@@ -33,29 +33,9 @@ struct MatchPages : MatchScreensTest {
     std::vector<std::unique_ptr<DebugOptionGameStateBase>> pages = MakePages();
 };
 
-std::vector<DebugOption::Value> OthersThan(const DebugOption::Value& value, const DebugOption& option)
-{
-    if (std::holds_alternative<bool>(value)) return {!std::get<bool>(value)};
-    if (std::holds_alternative<int>(value)) return {std::get<int>(value) + 1};
-    if (option.choices.empty()) return {"something else", ""};
-    return {option.choices.begin(), option.choices.end()};
-}
-
-TEST_F(MatchPages, TakeWhatIsWrittenAndSurviveEveryButton)
+TEST_F(MatchPages, SurviveEveryButton)
 {
     KickOff();
-    for (auto& page : pages)
-        for (auto& option : page->Options()) {
-            SCOPED_TRACE(page->Category() + ": " + option.name);
-            if (!option.write) continue;
-            auto before = option.read();
-            for (auto& other : OthersThan(before, option)) {
-                option.write(other);
-                EXPECT_EQ(option.read(), other);
-            }
-            option.write(before);
-            EXPECT_EQ(option.read(), before);
-        }
     for (int time : {1, 2})
         for (auto& page : pages)
             for (auto& option : page->Options()) {

@@ -33,11 +33,13 @@ void DrawChoice(const DebugOption& option, const std::string& value)
 {
     auto chosen = std::ranges::find(option.choices, value) - option.choices.begin();
     auto count = std::ssize(option.choices);
+    float end = ImGui::GetCursorPosX() + ImGui::CalcItemWidth();
     auto choose = [&](std::ptrdiff_t place) { Write(option, option.choices[static_cast<std::size_t>((place + count) % count)]); };
     if (ImGui::ArrowButton("previous", ImGuiDir_Left)) choose(chosen - 1);
     ImGui::SameLine();
     if (ImGui::ArrowButton("next", ImGuiDir_Right)) choose(chosen + 1);
     ImGui::SameLine();
+    ImGui::SetNextItemWidth(end - ImGui::GetCursorPosX());
     DrawReading(option.name, value);
 }
 
@@ -61,8 +63,10 @@ void DrawValue(const DebugOption& option)
 void DrawOption(const DebugOption& option)
 {
     ImGui::PushID(option.name.c_str());
+    ImGui::PushItemWidth(ImGui::GetWindowWidth() * 0.55f);  // the rest is for the name
     if (option.read) DrawValue(option);
     else if (ImGui::Button(option.name.c_str())) Engine::Guarded(option.press);
+    ImGui::PopItemWidth();
     ImGui::PopID();
 }
 

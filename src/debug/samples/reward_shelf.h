@@ -1,13 +1,10 @@
 #pragma once
-#include "meta/economy/rewards/rewards_facade.h"
+#include "debug/samples/reward_forms.h"
 
 namespace Tarnwick::Pellaro {
 
-enum class RewardForm { Simple, Offer, SeasonPass, Token, Card };
-ENUMERATORS(RewardForm, Simple, Offer, SeasonPass, Token, Card)
-
 struct RewardSamples {
-    std::vector<BackendModel::Rewards::RewardData> Rewards;
+    std::vector<Rewards::RewardData> Rewards;
     FIELDS(RewardSamples, Rewards)
 };
 
@@ -15,11 +12,12 @@ struct RewardSamples {
 class RewardShelf final : public Engine::Component {
 public:
     void Inject(Rewards::RewardsFacade& rewards) { rewards_ = &rewards; }
-    void OnStarted() override;
+    void OnStarted() override
+    {
+        for (auto& reward : _samples->Rewards) ShowReward(*rewards_, reward, _form, GetObject());
+    }
 
 private:
-    Engine::Object* GetView(const BackendModel::Rewards::RewardData& data);
-
     Rewards::RewardsFacade* rewards_ = nullptr;
     RewardForm _form{};
     std::shared_ptr<RewardSamples> _samples;

@@ -10,23 +10,17 @@ public:
     {
         Value("RewardId", reward_.RewardId);
         Value("Amount", reward_.Amount, {.order = 1});
-        AddParameter("Parameter1", reward_.Parameter1, 2);
-        AddParameter("Parameter2", reward_.Parameter2, 3);
+        Value("Parameter1", reward_.Parameter1, {.order = 2});
+        Value("Parameter2", reward_.Parameter2, {.order = 3});
         Button("Provide", this, &DebugOptions_Rewards::Provide, 10);
     }
 
 private:
-    void AddParameter(std::string name, std::optional<std::string>& parameter, int order)
-    {
-        Value<std::string>(
-            std::move(name), [&parameter] { return parameter.value_or(""); },
-            [&parameter](std::string text) { parameter = text.empty() ? std::nullopt : std::optional(std::move(text)); }, {.order = order});
-    }
     Engine::Task<> Provide()
     {
         using namespace BackendModel::Rewards;
-        auto answer = co_await Call<AllRewardsData>(RewardConstants::Debug_ProvideRewardMethodName, Debug_ProvideRewardsParameters({reward_}),
-                                                    LockUi::Visible);
+        auto answer = co_await Call<AllRewardsData>(RewardConstants::Debug_ProvideRewardMethodName,
+                                                    Debug_ProvideRewardsParameters({reward_}), LockUi::Visible);
         auto* rewards = answer.IsError ? nullptr : Resolve<Rewards::RewardsFacade>();
         if (rewards) co_await rewards->ProvideRewardsWithView(*answer.Data, "Debug", Rewards::AccrualType::None);
     }

@@ -18,8 +18,7 @@ protected:
     using DebugOptionGameStateBase::Button;
     template <class Page> void Button(std::string name, Page* page, Engine::Task<> (Page::*press)(), int order = 0)
     {
-        Button(
-            std::move(name), [page, press] { (page->*press)().Forget(); }, order);
+        Button(std::move(name), [page, press] { (page->*press)().Forget(); }, order);
     }
 
     template <class Data = void, class Parameters>
