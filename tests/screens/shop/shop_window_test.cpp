@@ -193,6 +193,19 @@ TEST_F(ShopWindowTest, SellsTheDealsOfTheDayOnceEach)
     EXPECT_EQ(Notice(), "Sold out.\nPlease come back tomorrow.");
 }
 
+TEST_F(ShopWindowTest, BringsTheNextDealsWhileItIsOpen)
+{
+    OpenAt(Shop::ShopGroup::DailyDeals);
+    Step(1, 24 * 3600);
+    Settle();
+    std::vector<std::string> shown, today;
+    for (auto* tile : Section("Daily").FindAllBelow<ShopDailyOfferController>())
+        if (tile->IsActive()) shown.push_back(tile->GetObject().FindChild("Title")->Find<Halvene::UI::Label>()->Shown());
+    for (auto* deal : Get<Shop::ShopFacade>().GetDailyOffers()) today.push_back(std::to_string(deal->FirstReward().Amount));
+    EXPECT_EQ(shown, today);
+    EXPECT_NE(Says("Daily/Head/Timer/Time"), "00:00");
+}
+
 TEST_F(ShopWindowTest, OpensChestsForKeysDiamondsOrAVideo)
 {
     Have("KeyCommon", 1);

@@ -22,6 +22,7 @@ void ShopWindow::OnWillShow()
     shop_->OnAdvancedShopOfferBought().Subscribe({shown_, this, &ShopWindow::SetupGroups});
     shop_->OnSpecialShopOfferBought().Subscribe({shown_, this, &ShopWindow::SetupGroups});
     shop_->OnDailyShopOfferBought().Subscribe({shown_, this, &ShopWindow::SetupGroups});
+    shop_->OnLimitedOffersRefreshed().Subscribe({shown_, this, &ShopWindow::SetupGroups});
     ScrollToTop(*_scroll);
     if (wanted_ != ShopGroup::None) ScrollToShopGroup(wanted_, false);
 }
