@@ -17,12 +17,12 @@ void MenuAdsLadderButtonController::OnEnabled()
 
 void MenuAdsLadderButtonController::Open() { ui_->ShowWindow<AdsLadderWindow>(); }
 
-// A ladder that begins anew as soon as it is opened has something to give, too.
+// A ladder that begins anew as soon as it is opened has something to give, whatever was left to wait for.
 void MenuAdsLadderButtonController::Show()
 {
-    bool hasReward = ladder_->HasAnyRewardToClaim() || ladder_->IsRefreshNeeded().Value();
-    bool isWaiting = hasReward && ladder_->IsWaitingForClaimCooldown().Value();
-    bool isReady = hasReward && !isWaiting;
+    bool beginsAnew = ladder_->IsRefreshNeeded().Value(), hasReward = ladder_->HasAnyRewardToClaim();
+    bool isWaiting = !beginsAnew && hasReward && ladder_->IsWaitingForClaimCooldown().Value();
+    bool isReady = beginsAnew || (hasReward && !isWaiting);
     _button->GetObject().Find<Engine::Image>()->SetSprite(isReady ? _readyBg : _waitingBg);
     _indicatorView->SetInstant(isReady);
     _effectReady->SetActive(isReady);
