@@ -178,7 +178,7 @@ bool Career::TryCup(Climb& climb, const FingerSkill& skill)
 
 void ClimbCups(std::vector<Climb>& climbs, const FingerSkill& skill, int seed)
 {
-    SteppedWorld stepped;
+    UnattendedWorld stepped;
     Game game(false);
     game.LoadPlayer([&] { stepped.Step(); });
     Career career(stepped, seed);

@@ -1,3 +1,4 @@
+#include "app/career.h"
 #include "app/cups.h"
 #include "app/display.h"
 #include "app/game.h"
@@ -13,26 +14,19 @@
 
 #include <fmt/format.h>
 
-#include <chrono>
-#include <thread>
-
 namespace App {
 namespace {
 
-// It waits for the disk, with which a world that runs as fast as it can keeps no pace.
 bool ComeToMenu(SteppedWorld& stepped, const Game& game)
 {
-    for (int frames = 0; frames < 10'000 && !game.IsInMenu(); ++frames) {
-        stepped.Step();
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
+    for (int frames = 0; frames < 10'000 && !game.IsInMenu(); ++frames) stepped.Step();
     if (!game.IsInMenu()) Engine::Console::Error("The game does not come to its menu.");
     return game.IsInMenu();
 }
 
 void RunHeadless(double seconds)
 {
-    SteppedWorld stepped;
+    UnattendedWorld stepped;
     Game game;
     bool isRunning = ComeToMenu(stepped, game);
     std::optional<Tarnwick::Pellaro::ScriptedPlayer> player(Tarnwick::Pellaro::steady);
@@ -45,7 +39,7 @@ void RunHeadless(double seconds)
 
 void TakeScreenshot(const Options& options)
 {
-    SteppedWorld stepped;
+    UnattendedWorld stepped;
     Display display(options.size, Engine::Window::Kind::Offscreen);
     Viewer viewer([&] { stepped.Step(); });
     viewer.Show(options.show);
@@ -88,7 +82,8 @@ int main(int count, char** words)
     }
     try {
         App::AddWords();
-        if (options->matches.cups > 0 && options->matches.count > 0) App::PlayCups(options->matches);
+        if (options->careerDays > 0) App::PlayCareer(options->careerDays, options->matches);
+        else if (options->matches.cups > 0 && options->matches.count > 0) App::PlayCups(options->matches);
         else if (options->matches.count > 0) App::PlayMatches(options->matches);
         else if (options->headless) App::RunHeadless(options->seconds);
         else if (!options->screenshot.empty()) App::TakeScreenshot(*options);

@@ -129,7 +129,7 @@ std::shared_ptr<const IngameInitData> Pair(IngameInitData data, const std::array
 
 void PlayMatches(const MatchSeries& series)
 {
-    SteppedWorld stepped;
+    UnattendedWorld stepped;
     BindQuiet();
     auto& scenes = stepped.world.scenes;
     auto& project = scenes.ProjectContainer();

@@ -41,6 +41,7 @@ bool ReadOption(Options& options, std::string_view name, std::string_view value)
     if (name == "--seed") return ReadNumber(value, options.matches.seed);
     if (name == "--teams") return ReadTeams(value, options.matches.difficulties);
     if (name == "--cups") return ReadNumber(value, options.matches.cups);
+    if (name == "--career") return ReadNumber(value, options.careerDays);
     if (name == "--player") {
         options.matches.isSteady = value == "steady";
         return value == "steady" || value == "beginner";

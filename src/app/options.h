@@ -13,6 +13,7 @@ struct Options {
     bool headless = false;
     double seconds = 0;            // of a headless run
     MatchSeries matches;           // of the computer against itself, headless
+    int careerDays = 0;            // that a scripted player plays the game, headless
     bool match = false;            // the game begins with a match
     std::string show = "Sampler";  // a scene or template
     bool isViewer = false;         // it is all that runs
@@ -33,6 +34,7 @@ inline constexpr auto usage = R"(./play                          the game
     --teams Dif_15,Dif_10       how well both teams play; from Dif_0 to Dif_22
     --cups 9                    so many scripted players climb that many cups instead
     --player beginner           or steady
+    --career 3                  he plays the whole game for that many days, from its first start on; --cups limits how long at a time
 )";
 
 std::optional<Options> ReadOptions(std::span<char* const> words);  // none when they are not understood

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/files/folders.h"
 #include "engine/look/look.h"
+#include "engine/threads/jobs_at_once.h"
 #include "engine/values/random.h"
 #include "engine/world.h"
 #include "publisher/consent/consent_status_data.h"
@@ -17,17 +18,15 @@ struct OwnFolders {
 };
 
 struct SteppedWorld {
-    SteppedWorld()
+    // It can go on where another one has ended, with the same folders.
+    explicit SteppedWorld(std::shared_ptr<OwnFolders> ofAll = std::make_shared<OwnFolders>()) : folders(std::move(ofAll))
     {
         world.random.Seed(1);
-        Halvene::Privacy::GrantEverything();
-        Dravendt::Vantaplay::RewardWithoutVideos();
-        Tarnwick::Pellaro::Tutorial::SkipTutorials();
         Engine::ReadLook();
     }
     void Step()
     {
-        time.seconds += 1.0 / 60;
+        time.seconds += secondsPerFrame;
         world.Step();
     }
     void StepUntil(double seconds)
@@ -35,10 +34,22 @@ struct SteppedWorld {
         while (time.seconds < seconds) Step();
     }
 
-    OwnFolders folders;
+    double secondsPerFrame = 1.0 / 60;
+    Engine::JobsAtOnce jobsAtOnce;
+    std::shared_ptr<OwnFolders> folders;
     std::unique_ptr<Engine::ManualTime> ownTime = std::make_unique<Engine::ManualTime>();
     Engine::ManualTime& time = *ownTime;
-    Engine::World world{std::move(ownTime), folders.directories};
+    Engine::World world{std::move(ownTime), folders->directories};
+};
+
+// Without a player who could be asked, taught, or watch a video.
+struct UnattendedWorld : SteppedWorld {
+    UnattendedWorld()
+    {
+        Halvene::Privacy::GrantEverything();
+        Dravendt::Vantaplay::RewardWithoutVideos();
+        Tarnwick::Pellaro::Tutorial::SkipTutorials();
+    }
 };
 
 }  // namespace App

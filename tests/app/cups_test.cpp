@@ -23,7 +23,8 @@ struct Cups : GameScenes {
     }
     void EndMatch(bool isWon)
     {
-        StepUntil([&] { return FindMatch() && FindMatch()->IsGameInProgress().Value(); });
+        constexpr int longestLookAround = 3 * 60 * 60;  // frames that he spends in the menu before
+        StepUntil([&] { return FindMatch() && FindMatch()->IsGameInProgress().Value(); }, longestLookAround);
         FindMatch()->ForceTeamHealth(1, isWon ? TeamId::TeamB : TeamId::TeamA);
         FindMatch()->ForceDurationLeft(0);
         StepUntil([&] { return !FindMatch()->IsGameInProgress().Value(); });

@@ -27,9 +27,9 @@ struct GameScenes : WorldTest {
         Halvene::Privacy::GrantEverything();  // he has played before
         Tarnwick::Pellaro::Tutorial::SkipTutorials();
     }
-    template <class Condition> void StepUntil(Condition condition)
+    template <class Condition> void StepUntil(Condition condition, int mostFrames = 3000)
     {
-        for (int frames = 0; frames < 3000 && !condition(); ++frames) {
+        for (int frames = 0; frames < mostFrames && !condition(); ++frames) {
             Step();
             if (frames > 100) std::this_thread::sleep_for(std::chrono::milliseconds(1));  // it waits for another thread
         }

@@ -1,18 +1,24 @@
 #include "debug/players/scripted_player.h"
 
-#include "engine/canvas/rect_transform.h"
+#include "debug/players/wishes.h"
+#include "engine/canvas/canvas.h"
 #include "engine/scenes/scenes.h"
-#include "engine/time/clock.h"
-#include "engine/window/input.h"
+#include "publisher/ad_views/ad_window.h"
+#include "screens/menu/energy_refill_window.h"
+#include "screens/menu/main_menu_window.h"
+#include "screens/menu/navigation_bar_window.h"
+#include "screens/popup_queue/feature_unlock_window.h"
 #include "screens/tutorials/drills/drill_pitch.h"
 #include "screens/tutorials/windows/goal_tutorial_window.h"
+#include "screens/tutorials/windows/tutorial_window.h"
 
 namespace Tarnwick::Pellaro {
 
 using Engine::Task;
+using Halvene::UI::Window;
 
 namespace {
-constexpr double tapDuration = 0.08, pauseAfterTap = 0.4;  // seconds
+constexpr int framesBetweenLooks = 6;  // at the screen, while there is nothing to tap
 
 // Where he taps in each window to come to the next match.
 constexpr std::pair<std::string_view, std::string_view> waysOn[] = {
@@ -32,43 +38,105 @@ constexpr std::pair<std::string_view, std::string_view> waysOn[] = {
     {"TutorialExplanationWindow", "Panel/Content/Buttons/ConfirmButton"},
     {"TutorialInfoWindow", "Panel/Content/Buttons/Button"},
     {"SeasonPassNewSeasonWindow", "Panel/Content/Buttons/OkButton"},
+    {"RewardsWindow", "ChestIntro/OpenButton"},
+    {"RewardsWindow", "NextButton"},
+    {"RewardsWindow", "CloseButton"},
+    {"RateUsWindow", "Panel/Content/Buttons/LaterButton"},
+    {"CharacterDetailsWindow", "Panel/CloseButton"},
+    {"CharactersMergeWindow", "CloseButton"},
+    {"CharacterMergeResultWindow", "ContinueButton"},
+    {"CharacterCustomizationWindow", "ExitButton"},
+    {"SkillDetailsWindow", "Panel/CloseButton"},
+    {"SeasonPassWindow", "Screen/CloseButton"},
+    {"AdsLadderWindow", "Panel/CloseButton"},
+    {"EnergyRefillWindow", "Panel/Content/Buttons/CancelButton"},
+    {"PrivacyPolicyWindow", "Panel/Content/AcknowledgeButton"},
 };
 
-// The middle of what he taps now, if there is anything.
-std::optional<Engine::Vector2> FindWayOn()
+Engine::Object* FindWayOn(const Window& window)
+{
+    for (auto& [key, path] : waysOn) {
+        if (key != window.Key()) continue;
+        auto* button = path.empty() ? &window.GetObject() : window.GetObject().FindChild(path);
+        if (button && button->IsActive() && CanTap(*button)) return button;
+    }
+    return nullptr;
+}
+
+// What a lesson points at: it leaves him nothing else to tap.
+Engine::Object* FindRaised(const Window& cover)
+{
+    for (auto* canvas : Engine::Scenes::Current().FindAll<Engine::Canvas>()) {
+        auto* button = canvas->GetObject().FindBelow<Engine::Button>();
+        if (button && !button->GetObject().IsBelow(cover.GetObject()) && CanTap(button->GetObject())) return &button->GetObject();
+    }
+    return nullptr;
+}
+
+UI::UiFacade* FindUi()
 {
     auto* base = Engine::Scenes::Current().Find("Base");
-    auto* ui = base ? base->GetContainer().TryResolve<UI::UiFacade>() : nullptr;
-    if (!ui) return std::nullopt;
-    const Halvene::UI::Window* window = ui->GetCurrentFocusedWindow();
-    if (ui->IsWindowVisible<UI::GoalTutorialWindow>()) window = ui->FindWindow<UI::GoalTutorialWindow>();  // above all others
-    if (!window || !window->IsEnabled()) return std::nullopt;
-    auto way = std::ranges::find(waysOn, window->Key(), &std::pair<std::string_view, std::string_view>::first);
-    if (way == std::end(waysOn)) return std::nullopt;
-    auto* button = way->second.empty() ? &window->GetObject() : window->GetObject().FindChild(way->second);
-    if (!button || !button->IsActive()) return std::nullopt;
-    auto corners = button->GetTransform().Rect()->WorldCorners();
-    return Engine::Vector2(corners[0] + corners[2]) * 0.5f;
+    return base ? base->GetContainer().TryResolve<UI::UiFacade>() : nullptr;
+}
+
+// What he looks at.
+const Window* FindUppermost(const UI::UiFacade& ui)
+{
+    if (auto* ad = Halvene::Ads::AdWindow::Find(); ad && ad->IsVisible()) return ad;
+    for (const Window* window : std::initializer_list<const Window*>{
+             ui.FindWindow<UI::GoalTutorialWindow>(), ui.FindWindow<UI::FeatureUnlockWindow>(), ui.FindWindow<UI::TutorialWindow>()})
+        if (window && window->IsVisible()) return window;
+    return ui.GetCurrentFocusedWindow();
 }
 }  // namespace
 
 Task<> ScriptedPlayer::Run()
 {
-    for (;;) {
-        if (auto place = FindWayOn()) co_await Tap(*place);
+    for (int frame = 0; !hasHadEnough_; ++frame) {
+        auto* ui = frame % framesBetweenLooks == 0 ? FindUi() : nullptr;
+        if (auto* next = ui ? FindNext(*ui) : nullptr) co_await Tap(Engine::Handle(*next));
         else PlayMatch();
         co_await Engine::NextFrame{};
     }
 }
 
-Task<> ScriptedPlayer::Tap(Engine::Vector2 place)
+Engine::Object* ScriptedPlayer::FindNext(const UI::UiFacade& ui)
 {
+    auto* window = FindUppermost(ui);
+    if (auto* cover = dynamic_cast<const UI::TutorialWindow*>(window)) return FindRaised(*cover);
+    if (!window || !window->IsEnabled()) return nullptr;
+    if (auto* wish = FindWish(*window)) return wish;
+    if (dynamic_cast<const UI::MainScreenWindow*>(window))
+        if (auto* place = FindPlace(ui, *window)) return place;
+    hasHadEnough_ = dynamic_cast<const UI::EnergyRefillWindow*>(window);  // which has nothing more for him today
+    return FindWayOn(*window);
+}
+
+// Before he plays on he goes wherever a dot calls him, once.
+Engine::Object* ScriptedPlayer::FindPlace(const UI::UiFacade& ui, const Window& screen)
+{
+    auto& home = *ui.FindWindow<UI::MainMenuWindow>();
+    auto& tabs = ui.FindWindow<UI::NavigationBarWindow>()->GetObject();
+    for (auto* part : {&home.GetObject(), &tabs})
+        for (auto* dot : part->FindAllBelow<UI::IndicatorView>()) {
+            auto* button = dot->GetObject().FindAbove<Engine::Button>();
+            if (button && dot->IsShowing() && !visited_.contains(&button->GetObject()) && CanTap(button->GetObject()))
+                return &button->GetObject();
+        }
+    if (&screen == &home) return nullptr;
+    for (auto* tab : tabs.FindAllBelow<UI::NavigationBarButton>())
+        if (tab->Screen() == home.Type()) return &tab->GetObject();
+    return nullptr;
+}
+
+Task<> ScriptedPlayer::Tap(Engine::Handle<Engine::Object> next)
+{
+    lastWish_ = next->Path();
     if (finger_) finger_->LiftOff();
-    auto& input = Engine::Input::Current();
-    input.Report(0, place, true);
-    co_await Engine::Delay(tapDuration);
-    input.Report(0, place, false);
-    co_await Engine::Delay(pauseAfterTap);
+    co_await DragIntoView(next);
+    if (!next || !CanTap(*next)) co_return;
+    visited_.insert(&*next);
+    co_await ScreenFinger::Tap(MiddleOf(*next));
 }
 
 void ScriptedPlayer::PlayMatch()
@@ -78,9 +146,13 @@ void ScriptedPlayer::PlayMatch()
     auto* match = lesson ? lesson : scenes.Find("Match");
     if (std::exchange(match_, match) != match) finger_.reset();
     if (!match || !match->GetContainer().TryResolve<Ingame::MatchTeams>()) return finger_.reset();
-    if (!finger_) finger_.emplace(match->GetContainer(), skill_, 1);
-    for (auto* drill : scenes.FindAll<Ingame::DrillPitch>())
-        if (drill->IsEnabled()) FollowDrill(*drill);
+    if (!finger_) {
+        finger_.emplace(match->GetContainer(), skill_, seed_ + static_cast<std::uint64_t>(++timesOnPitch_));
+        visited_.clear();
+    }
+    if (lesson)
+        for (auto* drill : scenes.FindAll<Ingame::DrillPitch>())
+            if (drill->IsEnabled()) FollowDrill(*drill);
     finger_->Play();
 }
 

@@ -1,7 +1,9 @@
 #pragma once
 #include "debug/players/pitch_finger.h"
-#include "engine/flows/task.h"
+#include "debug/players/screen_finger.h"
 #include "screens/common/ui_facade.h"
+
+#include <set>
 
 namespace Tarnwick::Pellaro {
 
@@ -9,22 +11,35 @@ namespace Ingame {
 class DrillPitch;
 }
 
-// Plays the game as a person does, one cup after the other: he taps his way through its windows, and his finger steers in matches.
-class ScriptedPlayer : public Engine::TaskOwner {
+// Plays the game as a person does: he taps his way through its windows, takes and spends what is there for him, and his finger steers in
+// matches. He plays one cup after the other until he is out of energy.
+class ScriptedPlayer : public ScreenFinger {
 public:
-    explicit ScriptedPlayer(const FingerSkill& skill) : skill_(skill) { Run().Forget(); }
+    explicit ScriptedPlayer(const FingerSkill& skill, std::uint64_t seed = 1) : skill_(skill), seed_(seed) { Run().Forget(); }
+
+    int TimesOnPitch() const { return timesOnPitch_; }  // for a cup or a lesson
+    bool HasHadEnough() const { return hasHadEnough_; }
+    const std::string& LastWish() const { return lastWish_; }  // what he has wanted to tap
 
 private:
     Engine::Task<> Run();
-    Engine::Task<> Tap(Engine::Vector2 place);
+    Engine::Object* FindNext(const UI::UiFacade& ui);
+    Engine::Object* FindPlace(const UI::UiFacade& ui, const Halvene::UI::Window& screen);
+    Engine::Task<> Tap(Engine::Handle<Engine::Object> next);
     void PlayMatch();
     void FollowDrill(const Ingame::DrillPitch& drill);
 
     const FingerSkill skill_;
+    const std::uint64_t seed_;
+    int timesOnPitch_ = 0;
     const Engine::Scene* match_ = nullptr;  // or the lesson in which he is
     std::optional<PitchFinger> finger_;     // during it
     const Ingame::DrillPitch* drill_ = nullptr;
     float drillTime_ = 0;  // seconds in it
+
+    std::set<const Engine::Object*> visited_;  // since his last match
+    std::string lastWish_;
+    bool hasHadEnough_ = false;
 };
 
 }  // namespace Tarnwick::Pellaro

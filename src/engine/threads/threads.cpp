@@ -1,7 +1,15 @@
 #include "engine/log/guard.h"
+#include "engine/threads/jobs_at_once.h"
 #include "engine/threads/workers.h"
 
 namespace Engine {
+
+namespace {
+std::atomic<bool> areJobsDoneAtOnce = false;
+}
+
+JobsAtOnce::JobsAtOnce() { areJobsDoneAtOnce = true; }
+JobsAtOnce::~JobsAtOnce() { areJobsDoneAtOnce = false; }
 
 void MainThread::Post(std::function<void()> callback)
 {
@@ -36,6 +44,7 @@ Workers::~Workers()
 
 void Workers::Post(std::function<void()> job)
 {
+    if (areJobsDoneAtOnce) return Guarded(job);
     {
         std::lock_guard lock(mutex_);
         jobs_.push_back(std::move(job));

@@ -1,0 +1,158 @@
+#include "app/career.h"
+
+#include "app/game.h"
+#include "app/stepped_world.h"
+#include "data/records/general/random_helper.h"
+#include "debug/players/scripted_player.h"
+#include "engine/log/console.h"
+#include "engine/scenes/scenes.h"
+#include "engine/window/application.h"
+#include "framework/configuration/config_tools.h"
+#include "framework/core/core.h"
+#include "meta/characters/cards/characters_facade.h"
+#include "meta/characters/team/team_facade.h"
+#include "meta/league/league_facade.h"
+#include "meta/match/match_facade.h"
+#include "meta/player/profile/player_facade.h"
+#include "meta/player/talents/talents_facade.h"
+#include "meta/season_pass/season_pass_facade.h"
+#include "presentation/ui/ui_service.h"
+
+#include <fmt/format.h>
+
+#include <set>
+
+namespace App {
+
+using namespace Tarnwick::Pellaro;
+
+namespace {
+constexpr double hour = 3600;              // seconds, as the next ones
+constexpr double longestStandstill = 300;  // on one screen
+constexpr double longestSitting = 9 * hour;
+constexpr Engine::Ticks ticksPerHour = 3600 * Engine::ticksPerSecond;
+
+class Career {
+public:
+    explicit Career(const MatchSeries& player)
+        : skill_(player.isSteady ? steady : beginner),
+          seed_(static_cast<std::uint64_t>(player.seed)),
+          mostCups_(player.cups > 0 ? player.cups : std::numeric_limits<int>::max())
+    {
+    }
+
+    bool PlayDay(int number);  // false when he has got stuck
+    void TellWhatHeHasNotSeen() const;
+
+private:
+    bool PlayUntilTired(std::uint64_t seed);
+    void PutAside(double until);
+    void Tell(int number);
+    template <class T> T& Of() { return stepped_->world.scenes.Find("Meta")->GetContainer().Resolve<T>(); }
+
+    const FingerSkill skill_;
+    const std::uint64_t seed_;
+    const int mostCups_;  // each time he plays
+    std::shared_ptr<OwnFolders> folders_ = std::make_shared<OwnFolders>();
+    std::optional<SteppedWorld> stepped_;
+    std::set<std::string> seen_;  // windows
+};
+
+// The game is started in the morning and put aside until the evening. What it has saved is all that the next day begins with.
+bool Career::PlayDay(int number)
+{
+    auto chance = seed_ * 1000 + static_cast<std::uint64_t>(number);
+    stepped_.emplace(folders_);
+    auto& start = stepped_->time.start;
+    start = (start / (24 * ticksPerHour) + number) * 24 * ticksPerHour + 8 * ticksPerHour;
+    stepped_->secondsPerFrame = 1.0 / 30;  // as on a slow device, which takes half the time here
+    stepped_->world.random.Seed(chance);
+    Tarnwick::BackendModel::RandomHelper::Seed(chance);
+    Halvene::Config::ConfigTools::ResetConfigCache();
+    Game game;
+    bool isPlaying = true;
+    while (Halvene::Core::IsInitializing()) stepped_->Step();
+    for (int sitting : {0, 1}) {
+        PutAside(sitting * 10 * hour);
+        isPlaying = isPlaying && PlayUntilTired(chance * 100 + sitting * 50);
+    }
+    if (isPlaying) Tell(number);
+    game.End([&] { stepped_->Step(); });
+    stepped_.reset();
+    return isPlaying;
+}
+
+// As when its window is hidden.
+void Career::PutAside(double until)
+{
+    auto& world = stepped_->world;
+    world.application.SetPaused(true);
+    stepped_->time.seconds = std::max(stepped_->time.seconds, until);
+    world.clock.SkipPause();
+    world.application.SetPaused(false);
+}
+
+bool Career::PlayUntilTired(std::uint64_t seed)
+{
+    auto& time = stepped_->time.seconds;
+    double begin = time, lastChange = time;
+    auto& windows = Halvene::Core::GetService<Halvene::UI::UIService>()->Windows();
+    Engine::Subscriptions watched;
+    windows.WindowShown.Subscribe({watched, [&](Halvene::UI::Window& window) {
+                                       seen_.insert(window.Key());
+                                       lastChange = time;
+                                   }});
+    ScriptedPlayer player(skill_, seed);
+    while (!player.HasHadEnough() && player.TimesOnPitch() <= mostCups_) {
+        stepped_->Step();
+        if (time < lastChange + longestStandstill && time < begin + longestSitting) continue;
+        std::string open;
+        for (auto* window : windows.GetWindows())
+            if (window->IsVisible()) open += " " + window->Key();
+        Engine::Console::Error(fmt::format("The player does not get on. He has tried to tap {}. Open are{}", player.LastWish(), open));
+        return false;
+    }
+    return true;
+}
+
+void Career::Tell(int number)
+{
+    using namespace Tarnwick::BackendModel::Inventory::InventoryConstants;
+    auto& matches = Of<Match::MatchFacade>();
+    auto& cups = Of<Tournament::TournamentFacade>();
+    auto& talents = Of<Talents::TalentsFacade>();
+    auto amount = [&](auto& item) { return Of<Inventory::InventoryFacade>().TryGetInventoryItem(item)->Amount(); };
+    auto isKnown = [](auto& talent) { return talent.IsUnlocked().Value(); };
+    fmt::print("day {}: {} matches, {} won; cup {}, level {}, {} coins, {} diamonds, {} cards, team {}, {} perks, {} skills, {}, {} with "
+               "{} gifts, {} errors\n",
+               number, matches.PlayedMatchesCount(), matches.WonMatchesCount(), cups.GetCurrentTournamentIndex(false) + 1,
+               Of<Player::PlayerFacade>().Level().QtyValue() + 1, amount(SoftCurrencyId), amount(HardCurrencyId),
+               Of<Characters::CharactersFacade>().AllCharacterItems().size(), Of<Team::TeamFacade>().TeamPower().Value(),
+               std::ranges::count_if(talents.AllPerks(), isKnown), std::ranges::count_if(talents.AllSkills(), isKnown),
+               Of<League::LeagueFacade>().CurrentLeagueId(), Of<SeasonPass::SeasonPassFacade>().CurrentSeasonId(),
+               Of<SeasonPass::SeasonPassFacade>().GetCurrentSeasonClaimedRewardsCount(), Engine::Console::ErrorCount());
+    std::fflush(stdout);
+}
+
+void Career::TellWhatHeHasNotSeen() const
+{
+    std::string unseen;
+    for (auto& file : std::filesystem::directory_iterator(folders_->directories.assets / "Windows"))
+        if (auto name = file.path().stem().string(); !seen_.contains(name)) unseen += " " + name;
+    fmt::print("never seen:{}\n", unseen);
+}
+}  // namespace
+
+void PlayCareer(int days, const MatchSeries& player)
+{
+    auto listener = Engine::Console::Listen([](Engine::ConsoleLevel level, std::string_view text) {
+        if (level != Engine::ConsoleLevel::Info) fmt::print(stderr, "{}\n", text);
+    });
+    Career career(player);
+    for (int number = 1; number <= days && career.PlayDay(number); ++number) {
+    }
+    career.TellWhatHeHasNotSeen();
+    Engine::Console::Listen(std::move(listener));
+}
+
+}  // namespace App

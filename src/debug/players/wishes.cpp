@@ -1,0 +1,159 @@
+#include "debug/players/wishes.h"
+
+#include "engine/canvas/controls/button.h"
+#include "engine/scenes/scenes.h"
+#include "meta/characters/team/team_facade.h"
+#include "screens/characters/character_item_controller.h"
+#include "screens/common/buttons/price_button_controller.h"
+#include "screens/competitions/quests/daily_quest_controller.h"
+#include "screens/menu/indicators/indicator_view.h"
+#include "screens/rewards/season_pass_reward_controller.h"
+#include "screens/shop/tiles/shop_daily_offer_controller.h"
+#include "screens/shop/tiles/shop_rv_extra_offer_controller.h"
+
+#include <algorithm>
+
+namespace Tarnwick::Pellaro {
+
+using Engine::Object;
+
+namespace {
+
+template <class T, class Test> Object* FindButton(const Object& window, Test isWished)
+{
+    for (auto* component : window.FindAllBelow<T>()) {
+        auto* button = component->GetObject().template FindBelow<Engine::Button>();
+        if (!button) button = component->GetObject().template FindAbove<Engine::Button>();
+        if (button && isWished(*component)) return &button->GetObject();
+    }
+    return nullptr;
+}
+
+Object* FindDot(const Object& window)
+{
+    return FindButton<UI::IndicatorView>(window, [](auto& dot) { return dot.IsShowing(); });
+}
+
+Object* FindAffordable(const Object& window)
+{
+    return FindButton<UI::PriceButtonController>(window, [](auto& button) { return button.IsInteractable(); });
+}
+
+Object* FindActive(const Object& window, std::string_view path)
+{
+    auto* button = window.FindChild(path);
+    auto* controller = button ? button->Find<ButtonController>() : nullptr;
+    return controller && controller->IsInteractable() && button->IsActive() ? button : nullptr;
+}
+
+bool IsShown(const Engine::Component& tile, std::string_view part)
+{
+    auto* object = tile.GetObject().FindChild(part);
+    return object && object->IsActive();
+}
+
+// What is free today or can be had for a video, then chests. He buys no diamonds.
+Object* FindInShop(const Object& shop)
+{
+    auto isGift = [](auto& deal) { return IsShown(deal, "Cost/FreePart") || IsShown(deal, "Cost/VideoPart"); };
+    if (auto* gift = FindButton<UI::ShopDailyOfferController>(shop, isGift)) return gift;
+    auto isReady = [](auto& offer) { return IsShown(offer, "ActiveBackground"); };
+    if (auto* extra = FindButton<UI::ShopRvExtraOfferController>(shop, isReady)) return extra;
+    if (auto* video = FindButton<ButtonController>(shop, [](auto& button) { return button.GetObject().Name() == "VideoPriceButton"; }))
+        return video;
+    return FindAffordable(shop);
+}
+
+using Characters::CharacterItem;
+
+bool IsBetter(const CharacterItem& card, const CharacterItem& other)
+{
+    if (!other || card->Rarity() != other->Rarity()) return !other || RarityExtensions::IsBetterThan(card->Rarity(), other->Rarity());
+    return card->Level().QtyValue() > other->Level().QtyValue();
+}
+
+bool BelongsIntoTeam(const UI::CharacterItemController& tile)
+{
+    auto& card = tile.ItemFacade().Value();
+    auto& team = Engine::Scenes::Current().Find("Meta")->GetContainer().Resolve<Team::TeamFacade>();
+    return card && !team.IsCharacterItemAssignedInTeam(*card) && IsBetter(card, team.TryGetCharacterItemForTeamSlot(card->CharacterType()));
+}
+
+Object* FindInTeam(const Object& window)
+{
+    auto* better = FindButton<UI::CharacterItemController>(window, BelongsIntoTeam);
+    return better ? better : FindDot(window);
+}
+
+Object* FindForCard(const Object& window)
+{
+    auto* card = window.FindBelow<UI::CharacterItemController>();
+    if (card && BelongsIntoTeam(*card)) return FindActive(window, "Panel/Content/Buttons/EquipButton");
+    return FindActive(window, "Panel/Content/Buttons/UpgradeButton");
+}
+
+Object* FindToMerge(const Object& window)
+{
+    if (auto* merge = FindActive(window, "Cards/Sheet/MergeButton")) return merge;
+    return FindButton<UI::CharacterItemController>(*window.FindChild("Cards/Sheet"),
+                                                   [](auto& tile) { return !tile.IsSetLocked() && !tile.IsSetInUse(); });
+}
+
+Object* FindToLearn(const Object& window)
+{
+    auto* price = FindAffordable(window);
+    return price ? price : FindDot(window);
+}
+
+Object* FindDoneQuest(const Object& window)
+{
+    auto* done = FindButton<UI::DailyQuestController>(window, [](auto& row) { return row.Quest() && row.Quest()->IsCompleted(); });
+    return done ? done : FindActive(window, "Screen/Refill/Buttons/AdButton");
+}
+
+// Dots on tabs lead to those that stand further inside.
+Object* FindNewOutfit(const Object& wardrobe)
+{
+    Object* innermost = nullptr;
+    FindButton<UI::IndicatorView>(wardrobe, [&](auto& dot) {
+        if (dot.IsShowing()) innermost = &dot.GetObject().template FindAbove<Engine::Button>()->GetObject();
+        return false;
+    });
+    return innermost;
+}
+
+Object* FindReachedStep(const Object& window)
+{
+    return FindButton<UI::SeasonPassRewardController>(window, [](auto& step) { return IsShown(step, "Tile/ReadyToCollect"); });
+}
+
+// He gets the reward when he has watched to the end.
+Object* FindWatched(const Object& ad)
+{
+    return ad.FindChild("SafeArea/Promise")->IsActive() ? nullptr : ad.FindChild("SafeArea/CloseButton");
+}
+
+constexpr std::pair<std::string_view, Object* (*)(const Object&)> wishes[] = {
+    {"ShopWindow", FindInShop},
+    {"TeamWindow", FindInTeam},
+    {"TalentsWindow", FindToLearn},
+    {"DailyQuestsWindow", FindDoneQuest},
+    {"CharacterDetailsWindow", FindForCard},
+    {"CharacterCustomizationWindow", FindNewOutfit},
+    {"CharactersMergeWindow", FindToMerge},
+    {"SkillDetailsWindow", FindAffordable},
+    {"SeasonPassWindow", FindReachedStep},
+    {"AdsLadderWindow", [](const Object& window) { return FindActive(window, "Panel/Content/ClaimButton"); }},
+    {"AdWindow", FindWatched},
+    {"EnergyRefillWindow", [](const Object& window) { return FindActive(window, "Panel/Content/Buttons/ConfirmButton"); }},
+};
+
+}  // namespace
+
+Object* FindWish(const Halvene::UI::Window& window)
+{
+    auto wish = std::ranges::find(wishes, window.Key(), [](auto& entry) { return entry.first; });
+    return wish == std::end(wishes) ? nullptr : wish->second(window.GetObject());
+}
+
+}  // namespace Tarnwick::Pellaro
