@@ -81,7 +81,7 @@ TEST_P(FirstTouches, Score)
     Step(90);
     EXPECT_EQ(OnPitch<IngameTutorialFacade>().CurrentTutorial().Value()->CompletedSteps().Value(), 1);
 }
-INSTANTIATE_TEST_SUITE_P(Frames, FirstTouches, testing::Values(20, 50, 90));
+INSTANTIATE_TEST_SUITE_P(Frames, FirstTouches, testing::Values(4, 20, 90));
 
 struct Accidents : Drills {
     // Closes what explains the drill.

@@ -11,7 +11,7 @@ namespace Tarnwick::Pellaro::Ingame {
 // Somebody of wood who slides to and fro, and whom figures must go round.
 class TutorialMovingDummyBehaviour final : public Engine::Component {
 public:
-    void Inject(PitchFacade& pitch) { pitch_ = &pitch; }
+    void Inject(Engine::Optional<PitchFacade> pitch) { pitch_ = pitch ? &*pitch : nullptr; }
     void OnStarted() override;
     void OnEnabled() override;
     void OnDisabled() override { body_.reset(); }
@@ -21,7 +21,7 @@ private:
     Physics::Place Place() const { return {Physics::OnGround(_root->GetTransform().Position())}; }
 
     static constexpr Engine::Vector2 size{0.8f, 0.8f};
-    PitchFacade* pitch_ = nullptr;
+    PitchFacade* pitch_ = nullptr;  // none in designs
     std::optional<Physics::Obstacle> body_;
     bool isReturning_ = false;
 

@@ -17,9 +17,9 @@ public:
     {
         auto* menu = ui_->FindWindow<UI::MainMenuWindow>();
         bool isWanted = menu && menu->IsEnabled() != _showWhenOutOfMainMenu && HasLearned();
-        if (std::exchange(isShown_, isWanted) == isWanted) return;
-        if (isWanted) _hintView->StartHint();
-        else _hintView->StopHint();
+        if (isWanted) _hintView->StartHint();  // again after it was out of sight
+        else if (isShown_) _hintView->StopHint();
+        isShown_ = isWanted;
     }
 
 private:
