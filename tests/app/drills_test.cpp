@@ -64,7 +64,7 @@ TEST_F(Drills, LeadThereWhoeverDoesTheOppositeAtFirst)
 
 struct FirstTouches : Drills, testing::WithParamInterface<int> {};
 
-// However long he drags before he lets go: the very first attempt is a goal.
+// Whether he only taps or drags for long: the very first attempt is a goal.
 TEST_P(FirstTouches, Score)
 {
     ComeToPitch();
@@ -72,16 +72,16 @@ TEST_P(FirstTouches, Score)
     StepUntil([&] { return ui.IsWindowVisible<UI::TutorialExplanationWindow>(); });
     ui.HideWindow<UI::TutorialExplanationWindow>();
     Step(60);
-    Engine::Vector2 touch{300, 200};
+    Engine::Vector2 touch{300, 200}, drag{GetParam() ? Engine::Vector2(20, 100) : Engine::Vector2(0)};
     world.input.Report(0, touch, true);
     Step();
-    world.input.Report(0, touch + Engine::Vector2(20, 100), true);
+    world.input.Report(0, touch + drag, true);
     Step(GetParam());
-    world.input.Report(0, touch + Engine::Vector2(20, 100), false);
-    Step(90);
+    world.input.Report(0, touch + drag, false);
+    Step(180);
     EXPECT_EQ(OnPitch<IngameTutorialFacade>().CurrentTutorial().Value()->CompletedSteps().Value(), 1);
 }
-INSTANTIATE_TEST_SUITE_P(Frames, FirstTouches, testing::Values(4, 20, 90));
+INSTANTIATE_TEST_SUITE_P(Frames, FirstTouches, testing::Values(0, 4, 20, 90));
 
 struct Accidents : Drills {
     // Closes what explains the drill.
@@ -99,7 +99,7 @@ struct Accidents : Drills {
     {
         auto id = Ball().Id();
         OnPitch<IngameTeamsFacade>().GetHero(TeamId::TeamA)->EndControllingBall();
-        Ball().Body().SetPosition({0.3f, -12.2f});
+        Ball().Body().SetPosition({1.5f, -12.3f});  // in the corner of his own goal
         StepUntil([&] { return OnPitch<BallsFacade>().TryGetMainBall() && Ball().Id() != id; });
         auto& cover = *Ui().FindWindow<UI::IngameTutorialFadeWindow>();
         StepUntil([&] { return !cover.IsInFadedInState() && !cover.IsTransitioning(); });

@@ -125,12 +125,12 @@ Task<bool> IngameTutorialBase::WaitForGoal()
 // In a goal, or before one, where only its keeper may go.
 bool IngameTutorialBase::IsBallOutOfReach() const
 {
-    constexpr float reach = 0.5f;  // of who stands beside it
+    constexpr float reach = 0.3f;  // of who stands beside it
     if (!ball_) return true;
     auto& pitch = match_.pitch.Settings();
-    auto place = ball_->Position();
-    bool isAtGoal = std::abs(place.x) < pitch.SafeZone.x / 2 - reach && std::abs(place.z) > pitch.Size.y / 2 - pitch.SafeZone.y + reach;
-    return isAtGoal && !ball_->HasOwner().Value();
+    float aside = std::abs(ball_->Position().x), behindLine = std::abs(ball_->Position().z) - pitch.Size.y / 2;
+    bool isBeforeGoal = aside < pitch.SafeZone.x / 2 - reach && behindLine > reach - pitch.SafeZone.y;
+    return (isBeforeGoal || behindLine > 0) && !ball_->HasOwner().Value();
 }
 
 // Or between two attempts, where there is none.
