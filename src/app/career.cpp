@@ -17,6 +17,7 @@
 #include "meta/player/talents/talents_facade.h"
 #include "meta/season_pass/season_pass_facade.h"
 #include "presentation/ui/ui_service.h"
+#include "screens/competitions/tournament_unlock_window.h"
 
 #include <fmt/format.h>
 
@@ -31,6 +32,7 @@ constexpr double hour = 3600;              // seconds, as the next ones
 constexpr double longestStandstill = 300;  // on one screen
 constexpr double longestSitting = 9 * hour;
 constexpr Engine::Ticks ticksPerHour = 3600 * Engine::ticksPerSecond;
+constexpr Engine::Ticks firstDay = 740'000;  // since the start of year 1; one with a season
 
 class Career {
 public:
@@ -42,11 +44,12 @@ public:
     }
 
     bool PlayDay(int number);  // false when he has got stuck
-    void TellWhatHeHasNotSeen() const;
+    void Summarize() const;
 
 private:
     bool PlayUntilTired(std::uint64_t seed);
     void PutAside(double until);
+    void NoteCup();
     void Tell(int number);
     template <class T> T& Of() { return stepped_->world.scenes.Find("Meta")->GetContainer().Resolve<T>(); }
 
@@ -56,15 +59,17 @@ private:
     std::shared_ptr<OwnFolders> folders_ = std::make_shared<OwnFolders>();
     std::optional<SteppedWorld> stepped_;
     std::set<std::string> seen_;  // windows
+    std::string cups_;            // when he has won each
+    int day_ = 0;
 };
 
 // The game is started in the morning and put aside until the evening. What it has saved is all that the next day begins with.
 bool Career::PlayDay(int number)
 {
+    day_ = number;
     auto chance = seed_ * 1000 + static_cast<std::uint64_t>(number);
     stepped_.emplace(folders_);
-    auto& start = stepped_->time.start;
-    start = (start / (24 * ticksPerHour) + number) * 24 * ticksPerHour + 8 * ticksPerHour;
+    stepped_->time.start = ((firstDay + number) * 24 + 8) * ticksPerHour;
     stepped_->secondsPerFrame = 1.0 / 30;  // as on a slow device, which takes half the time here
     stepped_->world.random.Seed(chance);
     Tarnwick::BackendModel::RandomHelper::Seed(chance);
@@ -101,6 +106,7 @@ bool Career::PlayUntilTired(std::uint64_t seed)
     windows.WindowShown.Subscribe({watched, [&](Halvene::UI::Window& window) {
                                        seen_.insert(window.Key());
                                        lastChange = time;
+                                       if (dynamic_cast<UI::TournamentUnlockWindow*>(&window)) NoteCup();
                                    }});
     ScriptedPlayer player(skill_, seed);
     while (!player.HasHadEnough() && player.TimesOnPitch() <= mostCups_) {
@@ -113,6 +119,13 @@ bool Career::PlayUntilTired(std::uint64_t seed)
         return false;
     }
     return true;
+}
+
+void Career::NoteCup()
+{
+    auto& cups = Of<Tournament::TournamentFacade>();
+    cups_ += fmt::format(" {} on day {} after {} matches,", cups.GetTournamentIndex(cups.PendingTournamentWinResult()->ID, false) + 1, day_,
+                         Of<Match::MatchFacade>().PlayedMatchesCount());
 }
 
 void Career::Tell(int number)
@@ -134,12 +147,12 @@ void Career::Tell(int number)
     std::fflush(stdout);
 }
 
-void Career::TellWhatHeHasNotSeen() const
+void Career::Summarize() const
 {
     std::string unseen;
     for (auto& file : std::filesystem::directory_iterator(folders_->directories.assets / "Windows"))
         if (auto name = file.path().stem().string(); !seen_.contains(name)) unseen += " " + name;
-    fmt::print("never seen:{}\n", unseen);
+    fmt::print("cups won:{}\nnever seen:{}\n", cups_, unseen);
 }
 }  // namespace
 
@@ -151,7 +164,7 @@ void PlayCareer(int days, const MatchSeries& player)
     Career career(player);
     for (int number = 1; number <= days && career.PlayDay(number); ++number) {
     }
-    career.TellWhatHeHasNotSeen();
+    career.Summarize();
     Engine::Console::Listen(std::move(listener));
 }
 

@@ -47,6 +47,7 @@ constexpr std::pair<std::string_view, std::string_view> waysOn[] = {
     {"CharacterMergeResultWindow", "ContinueButton"},
     {"CharacterCustomizationWindow", "ExitButton"},
     {"SkillDetailsWindow", "Panel/CloseButton"},
+    {"LeagueWindow", "Header/CloseButton"},
     {"SeasonPassWindow", "Screen/CloseButton"},
     {"AdsLadderWindow", "Panel/CloseButton"},
     {"EnergyRefillWindow", "Panel/Content/Buttons/CancelButton"},
@@ -112,7 +113,7 @@ Engine::Object* ScriptedPlayer::FindNext(const UI::UiFacade& ui)
     return FindWayOn(*window);
 }
 
-// Before he plays on he goes wherever a dot calls him, once.
+// Before he plays on he goes wherever a dot calls him, once, and first of all he looks at everything that there is.
 Engine::Object* ScriptedPlayer::FindPlace(const UI::UiFacade& ui, const Window& screen)
 {
     auto& home = *ui.FindWindow<UI::MainMenuWindow>();
@@ -120,13 +121,17 @@ Engine::Object* ScriptedPlayer::FindPlace(const UI::UiFacade& ui, const Window& 
     for (auto* part : {&home.GetObject(), &tabs})
         for (auto* dot : part->FindAllBelow<UI::IndicatorView>()) {
             auto* button = dot->GetObject().FindAbove<Engine::Button>();
-            if (button && dot->IsShowing() && !visited_.contains(&button->GetObject()) && CanTap(button->GetObject()))
+            if (button && dot->IsShowing() && !visited_.contains(button->GetObject().Path()) && CanTap(button->GetObject()))
                 return &button->GetObject();
         }
-    if (&screen == &home) return nullptr;
-    for (auto* tab : tabs.FindAllBelow<UI::NavigationBarButton>())
-        if (tab->Screen() == home.Type()) return &tab->GetObject();
-    return nullptr;
+    std::vector<Engine::Object*> places;
+    for (auto* tab : tabs.FindAllBelow<UI::NavigationBarButton>()) {
+        if (&screen != &home && tab->Screen() == home.Type()) return &tab->GetObject();
+        places.push_back(&tab->GetObject());
+    }
+    places.push_back(home.GetObject().FindChild("Content/League"));
+    auto unknown = std::ranges::find_if(places, [this](auto* place) { return !known_.contains(place->Path()); });
+    return unknown == places.end() ? nullptr : *unknown;
 }
 
 Task<> ScriptedPlayer::Tap(Engine::Handle<Engine::Object> next)
@@ -135,7 +140,8 @@ Task<> ScriptedPlayer::Tap(Engine::Handle<Engine::Object> next)
     if (finger_) finger_->LiftOff();
     co_await DragIntoView(next);
     if (!next || !CanTap(*next)) co_return;
-    visited_.insert(&*next);
+    visited_.insert(lastWish_);
+    known_.insert(lastWish_);
     co_await ScreenFinger::Tap(MiddleOf(*next));
 }
 

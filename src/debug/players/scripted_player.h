@@ -37,7 +37,8 @@ private:
     const Ingame::DrillPitch* drill_ = nullptr;
     float drillTime_ = 0;  // seconds in it
 
-    std::set<const Engine::Object*> visited_;  // since his last match
+    std::set<std::string> visited_;  // what he has tapped since his last match
+    std::set<std::string> known_;    // and since he has begun
     std::string lastWish_;
     bool hasHadEnough_ = false;
 };
