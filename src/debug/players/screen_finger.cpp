@@ -25,12 +25,12 @@ std::pair<Vector2, Vector2> CornersOf(const Engine::RectTransform& rect)
     return {Vector2(corners[0]), Vector2(corners[2])};
 }
 
-// How far it must go up to stand wholly in view, or as much of it as there is room for.
+// How far it must go up to stand wholly in view, or as much of it as there is room for. What something lies over goes to the middle.
 float WayIntoView(const Engine::ScrollView& list, const Object& item)
 {
     auto [lower, upper] = CornersOf(*list.Viewport());
     auto middle = MiddleOf(item).y;
-    auto margin = (upper.y - lower.y) * 0.15f;
+    auto margin = (upper.y - lower.y) * (CanTap(item) ? 0.15f : 0.4f);
     return std::clamp(middle, lower.y + margin, upper.y - margin) - middle;
 }
 }  // namespace
