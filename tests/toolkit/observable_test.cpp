@@ -281,6 +281,16 @@ TEST(Subscriptions, EndTogetherAndBeginAnew)
     EXPECT_EQ(texts, 100);
 }
 
+TEST(Subscriptions, CallNobodyWhoHasEndedBefore)
+{
+    Watched watched;
+    Engine::Subscriptions shown;
+    auto view = std::make_unique<Watcher>(watched);
+    watched.event.Subscribe({shown, view.get(), &Watcher::HearItem});
+    view.reset();
+    watched.event.Fire(1);
+}
+
 struct CollectionTest : testing::Test {
     void Watch(const auto& collection)
     {

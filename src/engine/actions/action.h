@@ -51,10 +51,10 @@ public:
         requires(std::is_void_v<Result> && std::is_constructible_v<Action, Called...>)
     Action(const Subscriptions& subscriptions, Called&&... called) : Action(std::forward<Called>(called)...)
     {
-        isOn_ = subscriptions.AreOn();
+        isFollowed_ = subscriptions.AreOn();
     }
 
-    explicit operator bool() const { return call_ && (!isOn_ || *isOn_); }  // whether there is still something to call
+    explicit operator bool() const { return call_ && (!isOn_ || *isOn_) && (!isFollowed_ || *isFollowed_); }  // whether there is still something to call
     Result operator()(Arguments... arguments) const
     {
         if constexpr (std::is_void_v<Result>)
@@ -97,7 +97,8 @@ private:
     void* object_ = nullptr;
     alignas(void*) unsigned char method_[2 * sizeof(void*)] = {};
     std::shared_ptr<void> callable_;
-    std::shared_ptr<const bool> isOn_;  // none when nothing ends it
+    std::shared_ptr<const bool> isOn_;        // with the object; none when that ends nothing
+    std::shared_ptr<const bool> isFollowed_;  // with the subscriptions; none when it is not among any
 };
 
 }  // namespace Engine
