@@ -1,11 +1,7 @@
 // What ads earn: milestones for analytics, and a record of each for a service that may be wrong or gone.
 #include "engine/files/preferences.h"
-#include "framework/configuration/config_tools.h"
 #include "publisher/ads/mediation_sdk.h"
-#include "publisher/classes.h"
-#include "publisher/consent/consent_status_data.h"
-#include "publisher/sdk/reports.h"
-#include "tests/support/framework.h"
+#include "tests/publisher/ads/ad_events_test.h"
 #include "tests/support/http_server.h"
 
 using namespace Halvene;
@@ -16,36 +12,18 @@ using testing::IsEmpty;
 
 namespace {
 
-struct EventsOfTest final : CoreService, Reports::IReports {
-    using RequiredServices = ServiceTypes<>;
-    void OnInitialize() override {}
-    void LogEvent(const std::string&, const std::string& event, const Reports::Parameters&) override { events.push_back(event); }
-    void Set(const std::string&, const std::string&, const Reports::Value&) override {}
-    std::vector<std::string> events;
-};
-
-struct AdRevenueTest : FrameworkTest {
-    // As after a start of the program.
+struct AdRevenueTest : AdEventsTest {
     void Start(const std::string& address)
     {
-        framework.reset();
-        Config::ConfigTools::ResetConfigCache();
-        services = {};
-        AddPublisherServices(services);
-        services.Add<EventsOfTest, Reports::IReports>();
-        constexpr auto patch =
-            R"({{"servicesFacade": {{"servicesConfig": {{"reportsType": "{}"}}}}, "adImpressions": {{"address": "{}"}}}})";
-        Config::ConfigTools::ApplyPatch(fmt::format(patch, Engine::FullName<EventsOfTest>(), address), false);
-        Privacy::GrantEverything();
-        framework.emplace(services);
-        ASSERT_TRUE(Wait(Core::Initialize()));
+        AdEventsTest::Start(fmt::format(R"("adImpressions": {{"address": "{}"}})", address));
         Step(30);
         Events();
     }
     std::vector<std::string> Events()  // the milestones
     {
-        auto events = std::exchange(Core::GetService<EventsOfTest>()->events, {});
+        auto events = AdEventsTest::Events();
         std::erase_if(events, [](auto& event) { return !event.starts_with("ad_revenue_"); });
+        for (auto& event : events) event.resize(event.find('('));
         return events;
     }
     void Earn(double revenue, std::string placement = "rv_test")

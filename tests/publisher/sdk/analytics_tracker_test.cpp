@@ -1,9 +1,6 @@
 // What the publisher hears of ads, with a connection that may be gone.
-#include "publisher/classes.h"
-#include "publisher/consent/consent_status_data.h"
-#include "publisher/sdk/reports.h"
 #include "publisher/sdk/vantakit.h"
-#include "tests/support/framework.h"
+#include "tests/publisher/ads/ad_events_test.h"
 #include "tests/support/http_server.h"
 
 using namespace Halvene;
@@ -14,34 +11,11 @@ using testing::IsEmpty;
 
 namespace {
 
-struct AdEventsOfTest final : CoreService, Reports::IReports {
-    using RequiredServices = ServiceTypes<>;
-    void OnInitialize() override {}
-    void LogEvent(const std::string&, const std::string& event, const Reports::Parameters& parameters) override
-    {
-        events.push_back(event + "(" + Reports::Describe(parameters) + ")");
-    }
-    void Set(const std::string&, const std::string&, const Reports::Value&) override {}
-    std::vector<std::string> events;
-};
-
-struct AnalyticsTrackerTest : FrameworkTest {
-    // As after a start of the program.
+struct AnalyticsTrackerTest : AdEventsTest {
     void Start(const std::string& probeAddress)
     {
-        framework.reset();
-        Config::ConfigTools::ResetConfigCache();
-        services = {};
-        AddPublisherServices(services);
-        services.Add<AdEventsOfTest, Reports::IReports>();
-        constexpr auto patch =
-            R"({{"servicesFacade": {{"servicesConfig": {{"reportsType": "{}"}}}}, "adAnalytics": {{"probeAddress": "{}"}}}})";
-        Config::ConfigTools::ApplyPatch(fmt::format(patch, Engine::FullName<AdEventsOfTest>(), probeAddress), false);
-        Privacy::GrantEverything();
-        framework.emplace(services);
-        ASSERT_TRUE(Wait(Core::Initialize()));
+        AdEventsTest::Start(fmt::format(R"("adAnalytics": {{"probeAddress": "{}"}})", probeAddress));
     }
-    static std::vector<std::string> Events() { return std::exchange(Core::GetService<AdEventsOfTest>()->events, {}); }
 };
 
 TEST_F(AnalyticsTrackerTest, TellsWhatBecomesOfAds)
@@ -86,7 +60,7 @@ TEST_F(AnalyticsTrackerTest, AFailureCountsOnlyOnline)
         Events();
         Core::GetService<Vantakit>()->Videos().VideoFailEvent.Raise("rv_test");
         EXPECT_THAT(Events(), IsEmpty());
-        for (int i = 0; i < 700 && complaints.empty() && Core::GetService<AdEventsOfTest>()->events.empty(); ++i) {
+        for (int i = 0; i < 700 && complaints.empty() && Core::GetService<EventsOfTest>()->events.empty(); ++i) {
             Step();
             std::this_thread::sleep_for(std::chrono::milliseconds(row.isReported || !row.complaints.empty() ? 10 : 0));
         }

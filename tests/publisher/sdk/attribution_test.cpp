@@ -1,10 +1,9 @@
 // What becomes of the news which ad has brought the player here.
 #include "engine/files/preferences.h"
-#include "engine/flows/completion.h"
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
-#include "publisher/sdk/attribution_sdk.h"
 #include "publisher/sdk/reports.h"
+#include "tests/publisher/sdk/attribution_of_test.h"
 #include "tests/support/framework.h"
 
 #include <fmt/format.h>
@@ -27,18 +26,6 @@ struct PropertiesOfTest final : CoreService, Reports::IReports {
         if (service == "AppsFlyer") versions.push_back(setting);
     }
     std::vector<std::string> properties, versions;
-};
-
-struct AttributionOfTest final : CoreService, IAttributionSdk {
-    using RequiredServices = ServiceTypes<>;
-    void OnInitialize() override {}
-    Engine::Task<std::optional<std::string>> Start(const AttributionStart& given) override
-    {
-        start = given;
-        return answer.Task();
-    }
-    std::optional<AttributionStart> start;
-    Engine::Completion<std::optional<std::string>> answer;
 };
 
 struct AttributionTest : FrameworkTest {

@@ -1,9 +1,9 @@
 // Which of the publisher's services start, and when.
-#include "engine/flows/completion.h"
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
 #include "publisher/sdk/vantakit.h"
 #include "tests/publisher/ads/mediation_of_test.h"
+#include "tests/publisher/sdk/attribution_of_test.h"
 #include "tests/support/framework.h"
 
 #include <fmt/format.h>
@@ -15,18 +15,6 @@ using enum Privacy::ConsentStatus;
 
 namespace {
 
-struct SourceOfPlayers final : CoreService, IAttributionSdk {
-    using RequiredServices = ServiceTypes<>;
-    void OnInitialize() override {}
-    Engine::Task<std::optional<std::string>> Start(const AttributionStart& given) override
-    {
-        start = given;
-        return answer.Task();
-    }
-    std::optional<AttributionStart> start;
-    Engine::Completion<std::optional<std::string>> answer;
-};
-
 struct StartOfServices : FrameworkTest {
     // As after a start of the program, packaged with these settings.
     void Start(Privacy::ConsentStatus analytics, Privacy::ConsentStatus policy, std::initializer_list<const char*> settings = {})
@@ -36,9 +24,9 @@ struct StartOfServices : FrameworkTest {
         services = {};
         AddPublisherServices(services);
         services.Add<MediationOfTest, IMediationSdk>();
-        services.Add<SourceOfPlayers, IAttributionSdk>();
+        services.Add<AttributionOfTest, IAttributionSdk>();
         constexpr auto choice = R"({{"servicesFacade":{{"servicesConfig":{{"mediationSdkType":"{}","attributionSdkType":"{}"}}}}}})";
-        Config::ConfigTools::ApplyPatch(fmt::format(choice, Engine::FullName<MediationOfTest>(), Engine::FullName<SourceOfPlayers>()),
+        Config::ConfigTools::ApplyPatch(fmt::format(choice, Engine::FullName<MediationOfTest>(), Engine::FullName<AttributionOfTest>()),
                                         false);
         Privacy::GrantEverything();
         answers.SetConsentStatus(ConsentType::Analytics, analytics);
@@ -57,7 +45,7 @@ struct StartOfServices : FrameworkTest {
         Step(5);
     }
     static MediationOfTest& Ads() { return *Core::GetService<MediationOfTest>(); }
-    static SourceOfPlayers& Source() { return *Core::GetService<SourceOfPlayers>(); }
+    static AttributionOfTest& Source() { return *Core::GetService<AttributionOfTest>(); }
 
     Privacy::PreferencesConsentStatusData answers;
 };

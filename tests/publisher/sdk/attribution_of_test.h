@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/flows/completion.h"
+#include "framework/core/core_service.h"
+#include "publisher/sdk/attribution_sdk.h"
+
+// Knows where players come from as soon as the test says so.
+struct AttributionOfTest final : Halvene::CoreService, Dravendt::Vantaplay::IAttributionSdk {
+    using RequiredServices = Halvene::ServiceTypes<>;
+    void OnInitialize() override {}
+    Engine::Task<std::optional<std::string>> Start(const Dravendt::Vantaplay::AttributionStart& given) override
+    {
+        start = given;
+        return answer.Task();
+    }
+    std::optional<Dravendt::Vantaplay::AttributionStart> start;
+    Engine::Completion<std::optional<std::string>> answer;
+};
