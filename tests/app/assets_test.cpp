@@ -153,8 +153,7 @@ TEST_F(Assets, TranslateTextsThatAreThere)
         EXPECT_EQ(keys, first) << language;
     }
     auto entries = [](const char* path, const char* list) { return ParseYaml(*ReadResource(path), path).Find(list)->items; };
-    for (auto& outfit : entries("Outfits/Catalog", "Outfits"))
-        EXPECT_TRUE(first.contains(outfit.items[1].text)) << outfit.items[1].text;
+    for (auto& outfit : entries("Outfits/Catalog", "Outfits")) EXPECT_TRUE(first.contains(outfit.items[1].text)) << outfit.items[1].text;
     for (auto& boost : entries("Match/Boosts/Catalog", "Boosts"))
         for (auto* said : {"DisplayName", "Description"}) EXPECT_TRUE(first.contains(boost.Find(said)->text)) << boost.Find(said)->text;
 }

@@ -16,8 +16,7 @@ struct MatchScreensTest : ScreenTest {
     using CurrentMatch = Tarnwick::Pellaro::Ingame::CurrentMatch;
     using IngameMatchFacade = Tarnwick::Pellaro::Ingame::IngameMatchFacade;
 
-    explicit MatchScreensTest(decltype(CurrentMatch::skills) skills = {},
-                              void (*addServices)(Halvene::ServiceClasses&) = &AddWindows)
+    explicit MatchScreensTest(decltype(CurrentMatch::skills) skills = {}, void (*addServices)(Halvene::ServiceClasses&) = &AddWindows)
         : ScreenTest(addServices)
     {
         using namespace Tarnwick::Pellaro;

@@ -25,10 +25,10 @@ protected:
     template <class T, class Read, class Write> void Value(std::string name, Read read, Write write, OptionLimits limits = {})
     {
         AddOption({.name = std::move(name),
-             .limits = limits,
-             .read = [read] { return ToShown<T>(read()); },
-             .write = [write](const DebugOption::Value& value) { write(FromShown<T>(value)); },
-             .choices = ChoicesOf<T>()});
+                   .limits = limits,
+                   .read = [read] { return ToShown<T>(read()); },
+                   .write = [write](const DebugOption::Value& value) { write(FromShown<T>(value)); },
+                   .choices = ChoicesOf<T>()});
     }
     void Value(std::string name, std::optional<std::string>& value, OptionLimits limits = {})  // an empty text is none
     {

@@ -53,8 +53,8 @@ public:
     {
         isFollowed_ = subscriptions.AreOn();
     }
-
-    explicit operator bool() const { return call_ && (!isOn_ || *isOn_) && (!isFollowed_ || *isFollowed_); }  // whether there is still something to call
+    // Whether there is still something to call.
+    explicit operator bool() const { return call_ && (!isOn_ || *isOn_) && (!isFollowed_ || *isFollowed_); }
     Result operator()(Arguments... arguments) const
     {
         if constexpr (std::is_void_v<Result>)

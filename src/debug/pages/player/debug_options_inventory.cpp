@@ -18,10 +18,8 @@ DebugOptions_Inventory::DebugOptions_Inventory() : PlayerPage("Inventory", {})
         auto* item = Current(true);
         return item ? item->Amount() : 0;
     });
-    Button(
-        "PreviousItem", [this] { Browse(-1); }, 10);
-    Button(
-        "NextItem", [this] { Browse(1); }, 10);
+    Button("PreviousItem", [this] { Browse(-1); }, 10);
+    Button("NextItem", [this] { Browse(1); }, 10);
     Value("AmountToChange", amount_, {.order = 20});
     Button("SetQuantity", this, &DebugOptions_Inventory::SetQuantity, 20);
     Button("ProvideMatchWinRewards", this, &DebugOptions_Inventory::ProvideMatchWinRewards, 25);
@@ -47,7 +45,8 @@ void DebugOptions_Inventory::Browse(int step)
 Engine::Task<> DebugOptions_Inventory::SetQuantity()
 {
     if (!Current()) return Engine::CompletedTask();
-    return Ask(Debug_SetItemQuantityMathodName, BackendModel::Inventory::InventorySetItemQuantityParameter({currentId_, amount_}), LockUi::Visible);
+    return Ask(Debug_SetItemQuantityMathodName, BackendModel::Inventory::InventorySetItemQuantityParameter({currentId_, amount_}),
+               LockUi::Visible);
 }
 
 Engine::Task<> DebugOptions_Inventory::ProvideMatchWinRewards()

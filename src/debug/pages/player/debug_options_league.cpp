@@ -13,9 +13,8 @@ DebugOptions_League::DebugOptions_League()
               .Place = 1,
               .PromotionToNextLeague = true,
               .IsFastPromotion = true,
-              .ResultAllRewards = std::make_shared<Rewards::AllRewardsData>(
-                  Rewards::AllRewardsData{.PlainRewards = {{RewardId::CurrencySc, 200, {}, {}}},
-                                          .LootBoxes = {{"Rare", {{RewardId::CurrencyHc, 30, {}, {}}}}}})}
+              .ResultAllRewards = std::make_shared<Rewards::AllRewardsData>(Rewards::AllRewardsData{
+                  .PlainRewards = {{RewardId::CurrencySc, 200, {}, {}}}, .LootBoxes = {{"Rare", {{RewardId::CurrencyHc, 30, {}, {}}}}}})}
 {
     Button("ShowLeagueResult", this, &DebugOptions_League::ShowLeagueResult);
 }

@@ -24,10 +24,8 @@ DebugOptions_Outfits::DebugOptions_Outfits() : PlayerPage("Outfits", In<Game::Me
             return outfits && outfits->IsEquipped(currentId_);
         },
         5);
-    Button(
-        "Previous", [this] { Browse(-1); }, 10);
-    Button(
-        "Next", [this] { Browse(1); }, 10);
+    Button("Previous", [this] { Browse(-1); }, 10);
+    Button("Next", [this] { Browse(1); }, 10);
     Button("SetUnlocked", this, &DebugOptions_Outfits::SetUnlocked, 10);
 }
 

@@ -14,11 +14,12 @@ Engine::Task<> DebugOptions_Tournament::WinCurrentTournament()
     if (!cups) co_return;
     int rounds = static_cast<int>(cups->CurrentTournament().Rounds.size());
     for (int round = cups->CurrentTournament().CurrentRoundIndex; round < rounds; ++round) {
-        auto answer = co_await Call<HandleResultResponse>(MatchConstants::HandleResultMethodName,
-                                                          HandleResultParameters(round, BackendModel::MatchResult::Win, 30, {}), LockUi::Silent);
+        auto answer = co_await Call<HandleResultResponse>(
+            MatchConstants::HandleResultMethodName, HandleResultParameters(round, BackendModel::MatchResult::Win, 30, {}), LockUi::Silent);
         auto* rewards = answer.IsError ? nullptr : Resolve<Rewards::RewardsFacade>();
         if (!rewards) co_return;
-        auto given = rewards->ProvideAllRewards(*answer.Data->ProvidedAllRewards, Rewards::RewardSources::MatchEnd, Rewards::AccrualType::Earned);
+        auto given =
+            rewards->ProvideAllRewards(*answer.Data->ProvidedAllRewards, Rewards::RewardSources::MatchEnd, Rewards::AccrualType::Earned);
         for (auto& result : given) result.UnlockVisualQty(false);
     }
     if (auto* game = Resolve<Game::GameFacade>()) game->SwitchState<Game::MenuState>();

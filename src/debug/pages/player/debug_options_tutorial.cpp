@@ -18,8 +18,8 @@ DebugOptions_Tutorial::DebugOptions_Tutorial() : CardMaker("Tutorial", In<Game::
 Engine::Task<Backend::BackendResponse<>> DebugOptions_Tutorial::ReportWin(int difference)
 {
     using namespace BackendModel::Match;
-    co_return co_await Call<HandleResultResponse>(MatchConstants::HandleResultMethodName,
-                                                  HandleResultParameters(0, BackendModel::MatchResult::Win, difference, {}), LockUi::Silent);
+    co_return co_await Call<HandleResultResponse>(
+        MatchConstants::HandleResultMethodName, HandleResultParameters(0, BackendModel::MatchResult::Win, difference, {}), LockUi::Silent);
 }
 
 Engine::Task<> DebugOptions_Tutorial::FinishIngameTutorial()
