@@ -1,6 +1,7 @@
 #include "app/career.h"
 #include "app/cups.h"
 #include "app/display.h"
+#include "app/flows.h"
 #include "app/game.h"
 #include "app/matches.h"
 #include "app/options.h"
@@ -83,6 +84,7 @@ int main(int count, char** words)
     try {
         App::AddWords();
         if (options->careerDays > 0) App::PlayCareer(options->careerDays, options->matches);
+        else if (!options->flow.empty()) App::PlayFlow(options->flow, options->match);
         else if (options->matches.cups > 0 && options->matches.count > 0) App::PlayCups(options->matches);
         else if (options->matches.count > 0) App::PlayMatches(options->matches);
         else if (options->headless) App::RunHeadless(options->seconds);

@@ -51,6 +51,7 @@ bool ReadOption(Options& options, std::string_view name, std::string_view value)
         options.show = value;
         options.isViewer = true;
     } else if (name == "--screenshot") options.screenshot = value;
+    else if (name == "--flow") options.flow = value;
     else return false;
     return !value.empty();
 }

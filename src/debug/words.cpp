@@ -8,6 +8,7 @@ void AddDebugWords()
 {
     // a line for each folder with components
     WORDS_OF(DebugDrawing);
+    WORDS_OF(DebugFlows);
     WORDS_OF(DebugKiosk);
     WORDS_OF(DebugPages);
     WORDS_OF(DebugSamples);

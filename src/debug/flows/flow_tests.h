@@ -1,0 +1,39 @@
+// Automated flows, as files in assets/Flows describe them: each setup is a list of tasks that play the running game.
+#pragma once
+#include "debug/flows/sequences.h"
+
+namespace Tarnwick::Pellaro::FlowTests {
+
+class FlowTestsSetup {
+public:
+    bool Enabled() const { return _enabled; }
+    float InitialDelay() const { return _initialDelay; }  // seconds
+    const FlowTestTasks& Tasks() const { return _tasks; }
+
+private:
+    bool _enabled = true;
+    float _initialDelay = 3;
+    FlowTestTasks _tasks;
+
+public:
+    FIELDS(FlowTestsSetup, _enabled, _initialDelay, _tasks)
+};
+
+class FlowTestsConfig {
+public:
+    bool IsTestRunning() const { return _isTestRunning; }
+
+private:
+    friend Engine::Task<bool> RunFlowTests(std::shared_ptr<FlowTestsConfig> config, Engine::CancellationToken cancellation);
+    std::vector<FlowTestsSetup> _setups;
+    bool _isTestRunning = false;
+
+public:
+    FIELDS(FlowTestsConfig, _setups)
+};
+
+// Runs the enabled setups one after the other, each until one of its tasks fails. Answers whether all went well; else the log says what did
+// not.
+Engine::Task<bool> RunFlowTests(std::shared_ptr<FlowTestsConfig> config, Engine::CancellationToken cancellation = {});
+
+}  // namespace Tarnwick::Pellaro::FlowTests

@@ -1,0 +1,31 @@
+// Tasks that consist of others, one after the other.
+#pragma once
+#include "debug/flows/flow_test_task.h"
+
+#include <memory>
+
+namespace Tarnwick::Pellaro::FlowTests {
+
+using FlowTestTasks = std::vector<std::shared_ptr<FlowTestTaskBase>>;
+
+// Until one of them fails. They have the group's timeout, not their own.
+class FlowTestGroup final : public FlowTestTaskBase {
+    Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const override;
+
+    FlowTestTasks _group;
+
+public:
+    FIELDS_OF(FlowTestTaskBase, FlowTestGroup, _group)
+};
+
+// After a goal in a lesson, until the next attempt can begin.
+class AfterGoalSequenceTask final : public FlowTestTaskBase {
+    Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const override;
+};
+
+// An attempt to score.
+class DoTutorialGoalFlowTask final : public FlowTestTaskBase {
+    Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const override;
+};
+
+}  // namespace Tarnwick::Pellaro::FlowTests
