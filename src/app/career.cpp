@@ -158,14 +158,11 @@ void Career::Summarize() const
 
 void PlayCareer(int days, const MatchSeries& player)
 {
-    auto listener = Engine::Console::Listen([](Engine::ConsoleLevel level, std::string_view text) {
-        if (level != Engine::ConsoleLevel::Info) fmt::print(stderr, "{}\n", text);
-    });
+    OnlyComplaints onTerminal;
     Career career(player);
     for (int number = 1; number <= days && career.PlayDay(number); ++number) {
     }
     career.Summarize();
-    Engine::Console::Listen(std::move(listener));
 }
 
 }  // namespace App

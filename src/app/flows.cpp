@@ -13,6 +13,7 @@ using namespace Tarnwick::Pellaro;
 
 void PlayFlow(const std::string& name, bool beginsWithMatch)
 {
+    OnlyComplaints onTerminal;
     SteppedWorld stepped;
     Halvene::Privacy::GrantEverything();
     if (beginsWithMatch) Tutorial::SkipTutorials();

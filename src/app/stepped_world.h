@@ -1,6 +1,7 @@
 // A world that runs as fast as it can, with the same result each time.
 #pragma once
 #include "engine/files/folders.h"
+#include "engine/log/console.h"
 #include "engine/look/look.h"
 #include "engine/threads/jobs_at_once.h"
 #include "engine/values/random.h"
@@ -8,6 +9,8 @@
 #include "publisher/consent/consent_status_data.h"
 #include "publisher/sdk/local_mediation_sdk.h"
 #include "screens/tutorials/skipped_tutorials.h"
+
+#include <fmt/format.h>
 
 namespace App {
 
@@ -50,6 +53,21 @@ struct UnattendedWorld : SteppedWorld {
         Dravendt::Vantaplay::RewardWithoutVideos();
         Tarnwick::Pellaro::Tutorial::SkipTutorials();
     }
+};
+
+// For runs that say themselves how they go on: the terminal hears only of what goes wrong.
+class OnlyComplaints {
+public:
+    OnlyComplaints() : before_(Engine::Console::Listen(&Tell)) {}
+    OnlyComplaints(const OnlyComplaints&) = delete;
+    ~OnlyComplaints() { Engine::Console::Listen(std::move(before_)); }
+
+private:
+    static void Tell(Engine::ConsoleLevel level, std::string_view text)
+    {
+        if (level != Engine::ConsoleLevel::Info) fmt::print(stderr, "{}\n", text);
+    }
+    Engine::Console::Listener before_;
 };
 
 }  // namespace App

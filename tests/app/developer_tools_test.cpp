@@ -86,7 +86,7 @@ TEST_F(DeveloperTools, TakeWhatIsWritten)
                 EXPECT_EQ(option.read(), before);
             }
     }
-    EXPECT_EQ(pages.size(), 14u);
+    EXPECT_EQ(pages.size(), 15u);
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
@@ -94,12 +94,12 @@ TEST_F(DeveloperTools, FollowTheGameAtEverySize)
 {
     Start();
     Step(30);
-    EXPECT_EQ(Tools().PagesNow().size(), 8u);
+    EXPECT_EQ(Tools().PagesNow().size(), 9u);
     EXPECT_FALSE(Shown("Pages"));
     Tap("Handle", {30, 18});
     ASSERT_TRUE(Shown("Pages"));
     PlayCup();
-    EXPECT_EQ(Tools().PagesNow().size(), 9u);
+    EXPECT_EQ(Tools().PagesNow().size(), 10u);
     for (Engine::Vector2 size : {Engine::Vector2(120, 90), Engine::Vector2(621, 1242), Engine::Vector2(2484, 1242)}) {
         world.screen.Resize(size);
         Step(3);
@@ -109,7 +109,7 @@ TEST_F(DeveloperTools, FollowTheGameAtEverySize)
         EXPECT_TRUE(Shown("Pages"));
     }
     Enter<Game::MenuState>("Menu");
-    EXPECT_EQ(Tools().PagesNow().size(), 8u);
+    EXPECT_EQ(Tools().PagesNow().size(), 9u);
     Tap("Handle", {30, 18});
     EXPECT_FALSE(Shown("Pages"));
     EXPECT_THAT(complaints, testing::IsEmpty());

@@ -2,6 +2,7 @@
 #include "debug/pages/match/match_finish.h"
 #include "debug/pages/pages.h"
 #include "debug/pages/player/player_page.h"
+#include "debug/words.h"
 #include "match/kicks/super_shot/super_shots_facade.h"
 #include "meta/game/states.h"
 #include "screens/match/pause/ingame_pause_window.h"
@@ -17,6 +18,7 @@ namespace {
 struct MatchPages : MatchScreensTest {
     MatchPages() : MatchScreensTest({{"super_shot", nullptr}})
     {
+        AddDebugWords();
         Game::MatchGameState state;
         std::erase_if(pages, [&](auto& page) { return !page->IsThereIn(state) || dynamic_cast<PlayerPage*>(page.get()); });
         for (auto& page : pages) page->HandleStateChange(state);

@@ -1,5 +1,6 @@
 #include "debug/pages/pages.h"
 
+#include "debug/pages/debug_options_flows.h"
 #include "debug/pages/match/debug_options_actor.h"
 #include "debug/pages/match/debug_options_ai.h"
 #include "debug/pages/match/debug_options_boosts.h"
@@ -30,7 +31,7 @@ std::vector<std::unique_ptr<DebugOptionGameStateBase>> MakePages()
 {
     return Make<DebugOptions_Player, DebugOptions_Inventory, DebugOptions_Rewards, DebugOptions_Characters, DebugOptions_Talents,
                 DebugOptions_Outfits, DebugOptions_League, DebugOptions_IngameEntry, DebugOptions_Tournament, DebugOptions_Tutorial,
-                DebugOptions_Ingame, DebugOptions_Boosts, DebugOptions_Ai, DebugOptions_Actor>();
+                DebugOptions_Ingame, DebugOptions_Boosts, DebugOptions_Ai, DebugOptions_Actor, DebugOptions_Flows>();
 }
 
 }  // namespace Tarnwick::Pellaro::DebugOptions
