@@ -22,6 +22,7 @@ public:
     Physics::BallBody& Body() { return body_; }
 
     IReadOnlyObservableProperty<bool>& HasOwner() const { return hasOwner_; }  // somebody holds it
+    const IBallHolder* Holder() const { return holder_; }
     bool IsHeldBy(const IBallHolder& holder) const { return holder_ == &holder; }
     ActorId LastKickingCharacterId() const { return lastKickingCharacterId_; }
     unsigned Changes() const { return changes_; }         // by everybody who has kicked, taken or stopped it

@@ -53,6 +53,25 @@ TEST_F(BallPictures, FlyAsFarAsTheBallIsMeantToGoAndRollOn)
     EXPECT_THAT(Effects(), IsEmpty());
 }
 
+TEST_F(BallPictures, LieOnTheGrassWhenAShotFallsShort)
+{
+    kicks.Shoot({{.Ball = *ball, .KickForce = {0, 0, 6}, .PredictedDistance = 9}, {}, {}, 0, false, 0, 0, ShotType::Weak});
+    Step(600);
+    EXPECT_NEAR(Height(), 0, 0.01f);
+}
+
+// Its holder would hide it from the camera, which is behind him.
+TEST_F(BallPictures, AreSeenBesideWhoeverRunsUpThePitch)
+{
+    auto& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, 0));
+    hero.TakeControlOverBall(*ball);
+    for (Vector3 way : {Vector3(0, 0, 1), Vector3(0.5f, 0, 1), Vector3(-0.5f, 0, 1)}) {
+        hero.SetPose({Vector3(0), glm::normalize(way)});
+        Step(60);
+        EXPECT_GT(std::abs(Picture().GetTransform().Position().x - hero.Position().x), 0.5f);
+    }
+}
+
 TEST_F(BallPictures, ShowWhatTheyHitAndBurstInTheGoal)
 {
     kicks.Pass({{.Ball = *ball, .KickForce = {14, 0, 0}, .PredictedDistance = 9}});

@@ -15,6 +15,7 @@ public:
     void TakeControlOverBall(IngameBallFacade& ball);
     void EndControllingBall();
 
+    Engine::Vector3 Position() const override { return view_.Position(); }
     Engine::Vector3 BallControlPosition() const override { return view_.BallControlPosition(); }
     void LoseBall() override { EndControllingBall(); }
 

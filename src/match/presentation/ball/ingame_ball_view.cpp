@@ -8,6 +8,7 @@ using Engine::Vector3;
 
 namespace {
 constexpr float fallSpeed = 6;  // metres a second, of a ball that is taken out of the air
+constexpr float asideInStep = 0.2f;  // of the way to the foot's side
 constexpr Vector3 up{0, 1, 0};
 
 int StepsToFoot(ShotType type) { return type == ShotType::Super ? 6 : type == ShotType::OneTouch ? 4 : 5; }  // of the figure's clip
@@ -18,6 +19,7 @@ void IngameBallView::Show(IngameBallFacade& ball)
     ball_ = ball;
     way_.fill(ball.Position());
     late_ = travelled_ = flightDistance_ = 0;
+    aside_ = Vector3(0);
     sinceKick_ = stepsToFoot_ = 0;
     place_ = InBetween(ball.Position());
     kicks_->OnKick().Subscribe({shown_, this, &IngameBallView::HandleKick});
@@ -81,6 +83,18 @@ Vector3 IngameBallView::FindPlace() const
     return glm::mix(way_[whole], way_[whole + 1], late_ - static_cast<float>(whole));
 }
 
+Vector3 IngameBallView::FindWayOutOfHiding()
+{
+    constexpr float farthestTurn = 60;  // degrees round the holder
+    constexpr float straight = 0.2f;
+    auto* holder = ball_->Holder();
+    if (!holder) return Vector3(0);
+    auto atFoot = holder->BallControlPosition() - holder->Position();
+    auto facing = DirectionTo(Vector3(0), atFoot);
+    if (std::abs(facing.x) > straight) side_ = facing.x > 0 ? 1 : -1;
+    return YtoZ(Rotate(ZtoY(atFoot), side_ * farthestTurn * std::max(facing.z, 0.0f))) - atFoot;
+}
+
 void IngameBallView::HandleBounce(const Physics::Bounce& bounce)
 {
     if (bounce.speed < _bounceMinSpeed || bounce.obstacle.GetLayer() != Physics::Layer::Walls) return;
@@ -102,7 +116,8 @@ void IngameBallView::Step()
     auto seen = FindPlace();
     Roll(SetY(seen - before, 0));
     if (before.y > 0 && seen.y == 0 && !ball_->HasOwner().Value()) _animation->Restart("Dropped");
-    place_.Step(seen);
+    aside_ = glm::mix(aside_, FindWayOutOfHiding(), asideInStep);
+    place_.Step(seen + aside_);
 }
 
 void IngameBallView::Roll(Vector3 way)

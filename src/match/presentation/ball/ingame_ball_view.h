@@ -1,5 +1,6 @@
 // The picture of a ball: it rolls, rises when it is kicked far, and is squashed by what it hits. It shows one ball at a time. The ball is
-// on its way as soon as it is kicked; its picture waits for the foot, follows on the same way and catches up.
+// on its way as soon as it is kicked; its picture waits for the foot, follows on the same way and catches up. Who runs away from the
+// camera has it beside his foot and not in front of it, where nobody would see it.
 #pragma once
 #include "engine/animation/animation.h"
 #include "engine/animation/curve.h"
@@ -29,6 +30,7 @@ private:
     void WaitForFoot(const char* knock, int steps);
     void Follow();
     Engine::Vector3 FindPlace() const;
+    Engine::Vector3 FindWayOutOfHiding();
     void Roll(Engine::Vector3 way);
     float GetHeight(float speed) const;
 
@@ -51,6 +53,8 @@ private:
     Engine::Subscriptions shown_;
     InBetween place_;                      // as high as it flies
     std::array<Engine::Vector3, 8> way_;   // of the ball in the last steps, as high as it flew; now is first
+    Engine::Vector3 aside_{0};             // from its place at the foot
+    float side_ = 1;                       // of the holder: 1 is right
     float late_ = 0;                       // steps that the picture is behind the ball
     int sinceKick_ = 0, stepsToFoot_ = 0;  // until the foot of the figure's clip meets the ball
     const char* knock_ = nullptr;          // what it then does to the ball
