@@ -30,7 +30,7 @@ private:
     Engine::Handle<Engine::Camera> _eye;
     Engine::Handle<Engine::Object> _followTarget;
     Engine::Handle<Engine::Object> _bounds;  // a box, 1 wide, high and deep before it is scaled
-    float _share = 0.25f;                    // of its target's way that it goes itself
+    Engine::Vector3 _share{0.25f};           // of its target's way that it goes itself
     float _damping = 0.2f;                   // seconds
 
     Engine::Handle<Engine::Object> followed_;

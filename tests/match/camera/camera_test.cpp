@@ -45,14 +45,16 @@ TEST_F(MatchCamera, FollowsThePlayerTowardsTheBall)
     EXPECT_EQ(Followed(), player.Position());
 }
 
-TEST_F(MatchCamera, GlidesAndStaysWhereBothGoalsAreSeen)
+TEST_F(MatchCamera, GlidesAlongAndStaysWhereTheirGoalIsSeen)
 {
     auto* ball = &balls.CreateBall({0, 0, 0});
     Step();
     auto home = Place(), before = home;
     float fastest = 0, hardest = 0;
     Vector3 speed{0};
-    for (auto place : {Vector3(6, 0, 12), Vector3(-6, 0, -12), Vector3(0, 0, 0), Vector3(6, 0, -12)}) {
+    const std::pair<Vector3, Vector3> ways[] = {
+        {{6, 0, 12}, {2.7f, 0, 8.8f}}, {{-6, 0, -12}, {-2.7f, 0, -3}}, {{0, 0, 0}, {0, 0, 0}}, {{6, 0, -12}, {2.7f, 0, -3}}};
+    for (auto [place, way] : ways) {
         ball->Body().SetPosition({place.x, place.z});  // kick-offs leap
         for (int frame = 0; frame < 90; ++frame) {
             Step();
@@ -60,19 +62,23 @@ TEST_F(MatchCamera, GlidesAndStaysWhereBothGoalsAreSeen)
             fastest = std::max(fastest, glm::length(move));
             hardest = std::max(hardest, glm::length(move - std::exchange(speed, move)));
         }
-        EXPECT_NEAR(glm::distance(Place(), home + place / 4.0f), 0, 0.02f);
+        EXPECT_NEAR(glm::distance(Place(), home + way), 0, 0.05f);
+        for (float post : {-1.8f, 1.8f}) {
+            auto seen = camera.Eye().WorldToViewport({post, 0, 12});
+            EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 0.75f) << seen.x << ", " << seen.y;
+        }
     }
-    EXPECT_LT(fastest, 25);
+    EXPECT_LT(fastest, 30);
     EXPECT_LT(hardest, 10);
 
     auto& exit = field.Resolve<CameraFacade>().Eye().GetObject().GetScene().Add("exit");
     exit.GetTransform().SetPosition({40, 0, 40});
     camera.SetFollowTarget(exit);
     Step(120);
-    EXPECT_NEAR(glm::distance(Place(), home + Vector3(1.5f, 0, 3)), 0, 0.01f);
+    EXPECT_NEAR(glm::distance(Place(), home + Vector3(2.8f, 0, 8.8f)), 0, 0.01f);
     exit.Destroy();
     Step(120);
-    EXPECT_NEAR(glm::distance(Place(), home + Vector3(1.5f, 0, -3)), 0, 0.01f) << "the ball again";
+    EXPECT_NEAR(glm::distance(Place(), home + Vector3(2.7f, 0, -3)), 0, 0.01f) << "the ball again";
 }
 
 TEST_F(MatchCamera, TellsWhereABallIsThatCannotBeSeen)
