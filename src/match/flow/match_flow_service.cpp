@@ -22,10 +22,10 @@ constexpr double lastKnockOutDuration = 2.25;
 constexpr double exitDuration = 2.2;    // in which the winners are seen to run off
 constexpr float longestAnimation = 10;  // one that takes longer has got stuck
 
-// Without the time in which the game is put aside.
+// Without the time in which the game is put aside, or waits for the player.
 Task<> WaitWhileSeen(float seconds)
 {
-    for (; seconds > 0; seconds -= Engine::Clock::Current().UnscaledDelta()) co_await Engine::NextFrame{};
+    for (; seconds > 0; seconds -= Engine::Clock::Current().Delta()) co_await Engine::NextFrame{};
 }
 }  // namespace
 

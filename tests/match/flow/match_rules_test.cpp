@@ -282,6 +282,10 @@ TEST_F(MatchRules, GoOnWithoutWindowsAndPastThoseThatGetStuck)
     screens.areBroken = false;
     screens.heldAt = "goal";
     Play('L');
+    world.clock.SetScale(0);
+    Wait(11);
+    EXPECT_EQ(screens.shown.back(), "goal") << "it waits for a player who reads or has paused the match";
+    world.clock.SetScale(1);
     Wait(11);
     KickOff();
     EXPECT_TRUE(rules->IsGameInProgress().Value());
