@@ -95,11 +95,11 @@ struct Accidents : Drills {
         Step(2);
     }
     IngameBallFacade& Ball() { return *OnPitch<BallsFacade>().TryGetMainBall(); }
-    void LoseBall()
+    void LoseBallAt(Engine::Vector2 place)
     {
         auto id = Ball().Id();
         OnPitch<IngameTeamsFacade>().GetHero(TeamId::TeamA)->EndControllingBall();
-        Ball().Body().SetPosition({1.5f, -12.3f});  // in the corner of his own goal
+        Ball().Body().SetPosition(place);
         StepUntil([&] { return OnPitch<BallsFacade>().TryGetMainBall() && Ball().Id() != id; });
         auto& cover = *Ui().FindWindow<UI::IngameTutorialFadeWindow>();
         StepUntil([&] { return !cover.IsInFadedInState() && !cover.IsTransitioning(); });
@@ -112,12 +112,12 @@ TEST_F(Accidents, CountOrEndInAnotherAttempt)
 {
     ComeToPitch();
     Begin("Score a goal!");
-    LoseBall();
+    LoseBallAt({1.5f, -12.3f});  // the corner of his own goal
     for (auto* next : {"Past the dummies!", "Score together!", "To your friend!"}) {
         Score();
         Begin(next);
     }
-    LoseBall();
+    LoseBallAt({0.9f, 11.1f});  // where only a keeper may go
     auto& kicks = OnPitch<KickFacade>();
     auto& passes = *OnPitch<IngameTutorialFacade>().CurrentTutorial().Value();
     for (int pass = 1; pass <= 3; ++pass) {

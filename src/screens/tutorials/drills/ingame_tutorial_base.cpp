@@ -125,11 +125,10 @@ Task<bool> IngameTutorialBase::WaitForGoal()
 // In a goal, or before one, where only its keeper may go.
 bool IngameTutorialBase::IsBallOutOfReach() const
 {
-    constexpr float reach = 0.3f;  // of who stands beside it
     if (!ball_) return true;
     auto& pitch = match_.pitch.Settings();
     float aside = std::abs(ball_->Position().x), behindLine = std::abs(ball_->Position().z) - pitch.Size.y / 2;
-    bool isBeforeGoal = aside < pitch.SafeZone.x / 2 - reach && behindLine > reach - pitch.SafeZone.y;
+    bool isBeforeGoal = aside < pitch.SafeZone.x / 2 && behindLine > -pitch.SafeZone.y;
     return (isBeforeGoal || behindLine > 0) && !ball_->HasOwner().Value();
 }
 
