@@ -43,7 +43,7 @@ public:
     {
     }
 
-    bool PlayDay(int number);  // false when he has got stuck
+    bool PlayDay(int number, bool isWhole);  // false when he has got stuck
     void Summarize() const;
 
 private:
@@ -51,6 +51,7 @@ private:
     void PutAside(double until);
     void NoteCup();
     void Tell(int number);
+    std::uint32_t GetHash();
     template <class T> T& Of() { return stepped_->world.scenes.Find("Meta")->GetContainer().Resolve<T>(); }
 
     const FingerSkill skill_;
@@ -64,20 +65,20 @@ private:
 };
 
 // The game is started in the morning and put aside until the evening. What it has saved is all that the next day begins with.
-bool Career::PlayDay(int number)
+bool Career::PlayDay(int number, bool isWhole)
 {
     day_ = number;
     auto chance = seed_ * 1000 + static_cast<std::uint64_t>(number);
     stepped_.emplace(folders_);
     stepped_->time.start = ((firstDay + number) * 24 + 8) * ticksPerHour;
-    stepped_->secondsPerFrame = 1.0 / 30;  // as on a slow device, which takes half the time here
+    stepped_->secondsPerFrame = 1.0 / 15;  // as on a very slow device: he plays as well, and each frame takes time here
     stepped_->world.random.Seed(chance);
     Tarnwick::BackendModel::RandomHelper::Seed(chance);
     Halvene::Config::ConfigTools::ResetConfigCache();
     Game game;
     bool isPlaying = true;
     while (Halvene::Core::IsInitializing()) stepped_->Step();
-    for (int sitting : {0, 1}) {
+    for (int sitting = 0; sitting <= isWhole; ++sitting) {
         PutAside(sitting * 10 * hour);
         isPlaying = isPlaying && PlayUntilTired(chance * 100 + sitting * 50);
     }
@@ -124,8 +125,10 @@ bool Career::PlayUntilTired(std::uint64_t seed)
 void Career::NoteCup()
 {
     auto& cups = Of<Tournament::TournamentFacade>();
-    cups_ += fmt::format(" {} on day {} after {} matches,", cups.GetTournamentIndex(cups.PendingTournamentWinResult()->ID, false) + 1, day_,
-                         Of<Match::MatchFacade>().PlayedMatchesCount());
+    auto& matches = Of<Match::MatchFacade>();
+    cups_ +=
+        fmt::format(" {} on day {} with {} of {} matches won,", cups.GetTournamentIndex(cups.PendingTournamentWinResult()->ID, false) + 1,
+                    day_, matches.WonMatchesCount(), matches.PlayedMatchesCount());
 }
 
 void Career::Tell(int number)
@@ -137,14 +140,22 @@ void Career::Tell(int number)
     auto amount = [&](auto& item) { return Of<Inventory::InventoryFacade>().TryGetInventoryItem(item)->Amount(); };
     auto isKnown = [](auto& talent) { return talent.IsUnlocked().Value(); };
     fmt::print("day {}: {} matches, {} won; cup {}, level {}, {} coins, {} diamonds, {} cards, team {}, {} perks, {} skills, {}, {} with "
-               "{} gifts, {} errors\n",
+               "{} gifts, {} errors, hash {:08x}\n",
                number, matches.PlayedMatchesCount(), matches.WonMatchesCount(), cups.GetCurrentTournamentIndex(false) + 1,
                Of<Player::PlayerFacade>().Level().QtyValue() + 1, amount(SoftCurrencyId), amount(HardCurrencyId),
                Of<Characters::CharactersFacade>().AllCharacterItems().size(), Of<Team::TeamFacade>().TeamPower().Value(),
                std::ranges::count_if(talents.AllPerks(), isKnown), std::ranges::count_if(talents.AllSkills(), isKnown),
                Of<League::LeagueFacade>().CurrentLeagueId(), Of<SeasonPass::SeasonPassFacade>().CurrentSeasonId(),
-               Of<SeasonPass::SeasonPassFacade>().GetCurrentSeasonClaimedRewardsCount(), Engine::Console::ErrorCount());
+               Of<SeasonPass::SeasonPassFacade>().GetCurrentSeasonClaimedRewardsCount(), Engine::Console::ErrorCount(), GetHash());
     std::fflush(stdout);
+}
+
+// The same for the same course of the day: what comes next by chance depends on all that has asked for it.
+std::uint32_t Career::GetHash()
+{
+    constexpr int end = 1 << 16;
+    auto ofGame = static_cast<std::uint32_t>(stepped_->world.random.Below(0, end));
+    return ofGame * end + static_cast<std::uint32_t>(Tarnwick::BackendModel::RandomHelper::Range(0, end));
 }
 
 void Career::Summarize() const
@@ -156,11 +167,11 @@ void Career::Summarize() const
 }
 }  // namespace
 
-void PlayCareer(int days, const MatchSeries& player)
+void PlayCareer(double days, const MatchSeries& player)
 {
     OnlyComplaints onTerminal;
     Career career(player);
-    for (int number = 1; number <= days && career.PlayDay(number); ++number) {
+    for (int number = 1; number < days + 1 && career.PlayDay(number, number <= days); ++number) {
     }
     career.Summarize();
 }

@@ -5,6 +5,6 @@
 
 namespace App {
 
-void PlayCareer(int days, const MatchSeries& player);
+void PlayCareer(double days, const MatchSeries& player);
 
 }  // namespace App

@@ -13,7 +13,7 @@ struct Options {
     bool headless = false;
     double seconds = 0;            // of a headless run
     MatchSeries matches;           // of the computer against itself, headless
-    int careerDays = 0;            // that a scripted player plays the game, headless
+    double careerDays = 0;         // that a scripted player plays the game, headless
     std::string flow;              // a list of tasks that plays the game, headless
     bool match = false;            // the game begins with a match
     std::string show = "Sampler";  // a scene or template
@@ -35,7 +35,7 @@ inline constexpr auto usage = R"(./play                          the game
     --teams Dif_15,Dif_10       how well both teams play; from Dif_0 to Dif_22
     --cups 9                    so many scripted players climb that many cups instead
     --player beginner           or steady
-    --career 3                  he plays the whole game for that many days, from its first start on; --cups limits how long at a time
+    --career 3                  he plays the whole game for so many days, from its first start on; --cups limits how long at a time
     --flow FirstGoal            the tasks in assets/Flows/FirstGoal.yaml play it from its first start on; --match begins with a match
 )";
 

@@ -6,15 +6,21 @@
 
 namespace {
 
+std::string Play(double days)
+{
+    testing::internal::CaptureStdout();
+    App::PlayCareer(days, {.cups = 1});
+    return testing::internal::GetCapturedStdout();
+}
+
 // From the first start through lessons and cups into the next day, which begins with what was saved.
-TEST(Career, GoesOnTheNextDay)
+TEST(Career, GoesOnTheNextDayAndRepeatsItself)
 {
     App::AddWords();
     int errors = Engine::Console::ErrorCount();
-    testing::internal::CaptureStdout();
-    App::PlayCareer(2, {.cups = 1});
-    auto told = testing::internal::GetCapturedStdout();
+    auto told = Play(1.5), firstDay = Play(1);
     EXPECT_THAT(told, testing::HasSubstr("day 2: "));
+    EXPECT_THAT(told, testing::StartsWith(firstDay.substr(0, firstDay.find('\n'))));
     EXPECT_EQ(Engine::Console::ErrorCount(), errors) << told;
 }
 

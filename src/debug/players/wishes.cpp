@@ -1,5 +1,6 @@
 #include "debug/players/wishes.h"
 
+#include "debug/players/screen_finger.h"
 #include "engine/canvas/controls/button.h"
 #include "engine/scenes/scenes.h"
 #include "meta/characters/team/team_facade.h"
@@ -92,11 +93,19 @@ Object* FindForCard(const Object& window)
     return FindActive(window, "Panel/Content/Buttons/UpgradeButton");
 }
 
+// From the top of the list he picks what can be merged, and looks further down for what goes with it.
 Object* FindToMerge(const Object& window)
 {
     if (auto* merge = FindActive(window, "Cards/Sheet/MergeButton")) return merge;
-    return FindButton<UI::CharacterItemController>(*window.FindChild("Cards/Sheet"),
-                                                   [](auto& tile) { return !tile.IsSetLocked() && !tile.IsSetInUse(); });
+    auto tiles = window.FindChild("Cards/Sheet")->FindAllBelow<UI::CharacterItemController>();
+    if (tiles.empty()) return nullptr;
+    auto& top = tiles.front()->GetObject();
+    bool hasPicked = window.FindChild("SlotsRoot")->IsActive();
+    if (!hasPicked && ScreenFinger::ListThatHides(top)) return &top;
+    auto canBePicked = [](auto* tile) { return !tile->IsSetLocked() && !tile->IsSetInUse(); };
+    auto pick = std::ranges::find_if(tiles, canBePicked);
+    if (pick != tiles.end()) return &(*pick)->GetObject();
+    return hasPicked ? &tiles.back()->GetObject() : nullptr;
 }
 
 Object* FindToLearn(const Object& window)
