@@ -19,15 +19,26 @@ public:
     TournamentCompetitorController& Player() { return IsPlayerOnTop() ? *_topCompetitor : *_bottomCompetitor; }
 
     // The player knows who he is, and sees the others being found.
+    void HideOthers()
+    {
+        for (auto* other : Others()) other->SetEmpty();
+    }
     Engine::Task<> DoSearchAnimation()
     {
         std::vector<Engine::Task<>> searches;
-        if (!match_.TeamOne->IsPlayer) searches.push_back(_topCompetitor->PlaySearchAnimation());
-        if (!match_.TeamTwo->IsPlayer) searches.push_back(_bottomCompetitor->PlaySearchAnimation());
+        for (auto* other : Others()) searches.push_back(other->PlaySearchAnimation());
         return Engine::WhenAll(std::move(searches));
     }
 
 private:
+    std::vector<TournamentCompetitorController*> Others() const
+    {
+        std::vector<TournamentCompetitorController*> others;
+        if (!match_.TeamOne->IsPlayer) others.push_back(&*_topCompetitor);
+        if (!match_.TeamTwo->IsPlayer) others.push_back(&*_bottomCompetitor);
+        return others;
+    }
+
     Tournament::TournamentMatchData match_;
     Engine::Handle<TournamentCompetitorController> _topCompetitor, _bottomCompetitor;
 

@@ -100,7 +100,10 @@ void TournamentTreeWindow::ShowMatch(const TournamentTreeElementData& element, i
     match.GetTransform().Rect()->SetAnchoredPosition(element.AnchoredPosition);
     match.Setup(data);
     if (data.Winner) match.ShowDefeatedTeam();
-    if (roundIndex == 0 && !data.Winner && Engine::Random::Current().Value() < chanceToSearch) searching_.push_back(match);
+    if (roundIndex == 0 && !data.Winner && Engine::Random::Current().Value() < chanceToSearch) {
+        match.HideOthers();
+        searching_.push_back(match);
+    }
     if (!element.HasConnector) return;
     auto& connector = connectors_->Spawn();
     connector.Setup(element.ConnectorPosition, element.ConnectorSize);
