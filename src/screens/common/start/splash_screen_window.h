@@ -5,6 +5,8 @@
 #include "screens/common/ui_facade.h"
 #include "screens/common/windows.h"
 
+#include <limits>
+
 namespace Tarnwick::Pellaro::UI {
 
 // The first thing that a player sees: how far the game has come with its start, and a tip that changes now and then.
@@ -13,6 +15,9 @@ public:
     void Inject(Game::GameFacade& game, UiFacade& ui) { game_ = &game, ui_ = &ui; }
     void OnUpdate() override;
     void ProcessBackRequest() override {}
+    // Above the menu's bars, which come before the menu itself, and below popups.
+    int RenderLayer() const override { return 3; }
+    int RenderOffset() const override { return std::numeric_limits<int>::max(); }
 
 private:
     using State = Halvene::States::IState*;
