@@ -29,6 +29,7 @@ void IngameMatchFacade::ForceMatchOver(TeamId winningTeam)
     if (flows_.IsFinishing()) return;
     model_.IsWalkover = true;
     model_.Opponent(winningTeam).Health.ApplyDamage(std::numeric_limits<int>::max());
+    model_.RefreshWinningTeam();
     flows_.DoFinishFlow();
 }
 

@@ -234,6 +234,7 @@ TEST_F(MatchRules, LetThePlayerGiveUpWhileAGoalIsShownButNotOnceItIsOver)
     EXPECT_THAT(results, testing::ElementsAre(Walkover));
     EXPECT_THAT(screens.shown, testing::ElementsAre("start", "goal", "knock-out", "summary"));
     EXPECT_GT(HealthOf(TeamId::TeamB), 0);
+    EXPECT_EQ(rules->CurrentlyWinningTeam().Value(), TeamId::TeamB);
 }
 
 TEST_F(MatchRules, GoOnWhoeverFailsMeanwhile)
