@@ -31,14 +31,14 @@ struct PopupQueueTest : MenuTest {
         return {{}, "Talents", button.GetObject()};
     }
     // With 40 of the player's 100 coins. Returns how many he sees.
-    const ObservableProperty<int>& EndLeague(bool isPromoted)
+    const ObservableProperty<int>& EndLeague(bool isPromoted, const char* league = "league_0")
     {
         using namespace BackendModel::Rewards;
         Have("SoftCurrency", 100);
         auto won = std::make_shared<AllRewardsData>();
         won->PlainRewards = {{RewardId::CurrencySc, 40, {}, {}}};
         Get<League::LeagueFacade>().Take(
-            {}, League::LeagueResultData{.LeaguId = "league_0", .Place = 4, .PromotionToNextLeague = isPromoted, .ResultAllRewards = won});
+            {}, League::LeagueResultData{.LeaguId = league, .Place = 4, .PromotionToNextLeague = isPromoted, .ResultAllRewards = won});
         ui.HideWindow<MainMenuWindow>();
         Settle();
         ui.ShowWindow<MainMenuWindow>();
@@ -124,6 +124,13 @@ TEST_F(PopupQueueTest, TellsHowALeagueHasEnded)
     Settle();
     EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
+}
+
+TEST_F(PopupQueueTest, AnnouncesNoLeagueToWhoStaysInTheLast)
+{
+    EndLeague(true, "league_15");
+    LeaveSummary();
+    EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
 }
 
 TEST_F(PopupQueueTest, LetsGoOfWhatItHasShownBeforeAnotherPopupComes)

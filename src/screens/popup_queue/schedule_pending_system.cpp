@@ -53,7 +53,7 @@ void SchedulePendingSystem::Schedule()
         ScheduleOnce<TournamentUnlockScheduledTask>(ui_, tournaments_, Engine::Action<void()>(this, &SchedulePendingSystem::ShowNextArena));
     if (auto& result = leagues_.PendingLeagueResult()) {
         ScheduleOnce<LeagueSummaryScheduledTask>(ui_, rewards_, leagues_, *result);
-        if (result->PromotionToNextLeague) ScheduleOnce<LeagueUnlockScheduledTask>(ui_, LeagueAfter(result->LeaguId.value_or("")));
+        if (auto next = NewLeagueAfter(*result)) ScheduleOnce<LeagueUnlockScheduledTask>(ui_, *next);
     }
     if (seasons_.IsSeasonPassAvailable() && !seasons_.WasSeasonSeenByPlayer() && !seasons_.IsCurrentSeasonFtue())
         ScheduleOnce<SeasonPassNewSeasonScheduledTask>(ui_);
@@ -65,11 +65,12 @@ void SchedulePendingSystem::Schedule()
         ScheduleOnce<LeaguePlaceChangeScheduledTask>(Engine::Action<void()>(this, &SchedulePendingSystem::ShowPlaceChange));
 }
 
-// The rules may not have been reached in this run, and then nobody knows his standing.
-std::string SchedulePendingSystem::LeagueAfter(const std::string& id) const
+// None after the last one. The rules may not have been reached in this run, and then nobody knows his standing.
+std::optional<std::string> SchedulePendingSystem::NewLeagueAfter(const Pellaro::League::LeagueResultData& result) const
 {
     auto& all = leagues_.GetAllBalancing();
-    return all.at(std::min(static_cast<std::size_t>(leagues_.GetLeagueIndex(id)) + 1, all.size() - 1)).Id;
+    auto next = static_cast<std::size_t>(leagues_.GetLeagueIndex(result.LeaguId.value_or(""))) + 1;
+    return result.PromotionToNextLeague && next < all.size() ? std::optional(all[next].Id) : std::nullopt;
 }
 
 void SchedulePendingSystem::ScheduleFlight()

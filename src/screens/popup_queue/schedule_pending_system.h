@@ -33,7 +33,7 @@ private:
     Engine::Task<> Begin();
     void Follow(Halvene::UI::Window& window);
     void Schedule();
-    std::string LeagueAfter(const std::string& id) const;
+    std::optional<std::string> NewLeagueAfter(const Pellaro::League::LeagueResultData& result) const;
     void ScheduleFlight();
     template <class Task, class... Arguments> void ScheduleOnce(Arguments&&... arguments);
     void ShowNextArena();
