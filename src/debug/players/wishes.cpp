@@ -53,11 +53,11 @@ bool IsShown(const Engine::Component& tile, std::string_view part)
     return object && object->IsActive();
 }
 
-// What is free today or can be had for a video, then chests. He buys no diamonds.
+// Today's deals that he can pay, what can be had for a video, then chests. He buys no diamonds.
 Object* FindInShop(const Object& shop)
 {
-    auto isGift = [](auto& deal) { return IsShown(deal, "Cost/FreePart") || IsShown(deal, "Cost/VideoPart"); };
-    if (auto* gift = FindButton<UI::ShopDailyOfferController>(shop, isGift)) return gift;
+    auto canPay = [](auto& deal) { return !deal.Offer().IsSoldOut() && deal.Offer().DefaultCost().CanBeConsumed(); };
+    if (auto* deal = FindButton<UI::ShopDailyOfferController>(shop, canPay)) return deal;
     auto isReady = [](auto& offer) { return IsShown(offer, "ActiveBackground"); };
     if (auto* extra = FindButton<UI::ShopRvExtraOfferController>(shop, isReady)) return extra;
     if (auto* video = FindButton<ButtonController>(shop, [](auto& button) { return button.GetObject().Name() == "VideoPriceButton"; }))

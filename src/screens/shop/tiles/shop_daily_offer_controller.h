@@ -11,6 +11,7 @@ class ShopDailyOfferController final : public Engine::Component {
 public:
     using Buy = Engine::Action<void(Shop::ShopDailyOfferFacade&)>;
     void Setup(Shop::ShopDailyOfferFacade& offer, Buy buy);
+    const Shop::ShopDailyOfferFacade& Offer() const { return *offer_; }
 
     void OnCreated() override;
 
