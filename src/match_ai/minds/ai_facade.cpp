@@ -45,10 +45,10 @@ void AiFacade::ReadTree()
     if (tree_) tree_->Stop(mind_);
     tree_.reset();
     mind_.character.InputController().SetDirection({});
-    auto behaviour = setup_ ? trees_.TryRead(*setup_) : std::nullopt;
-    if (!behaviour) return;
-    tree_ = std::move(behaviour->tree);
-    mind_.variables = behaviour->variables;
+    auto plan = setup_ ? trees_.TryRead(*setup_) : nullptr;
+    if (!plan) return;
+    mind_.variables = plan->variables;
+    tree_.emplace(std::move(plan));
 }
 
 void AiFacade::TakeBall(bool hasBall)

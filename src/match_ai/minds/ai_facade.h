@@ -1,6 +1,7 @@
 #pragma once
 #include "match_ai/balancing/ai_balancing_facade.h"
 #include "match_ai/minds/mind.h"
+#include "match_ai/trees/behavior_tree.h"
 #include "match_ai/trees/tree_library.h"
 
 namespace Tarnwick::Pellaro::Ingame {

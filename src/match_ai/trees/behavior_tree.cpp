@@ -6,6 +6,14 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
+BehaviorTree::BehaviorTree(std::shared_ptr<const TreePlan> plan)
+    : plan_(std::move(plan)),
+      nodes_(plan_->nodes.data()),
+      progress_(plan_->nodes.size())
+{
+    for (auto& make : plan_->tasks) tasks_.push_back(make());
+}
+
 void BehaviorTree::Update(Mind& mind)
 {
     entry_ = 0;
@@ -17,79 +25,82 @@ TaskStatus BehaviorTree::Update(Mind& mind, Place place)
     auto& node = nodes_[place];
     switch (node.kind) {
     case Kind::Choose:
-        return UpdateChoose(mind, node, place);
+        return UpdateChoose(mind, place);
     case Kind::Sequence:
-        return UpdateSequence(mind, node, place);
+        return UpdateSequence(mind, place);
     case Kind::Together:
-        return UpdateTogether(mind, node, place);
+        return UpdateTogether(mind, place);
     case Kind::Repeat:
         Update(mind, place + 1);
         return TaskStatus::Running;
     case Kind::Do:
-        for (Place child = place + 1; child < node.end; ++child) static_cast<CharacterAction*>(nodes_[child].task)->Act(mind);
+        for (Place child = place + 1; child < node.end; ++child) static_cast<const CharacterAction*>(nodes_[child].shared)->Act(mind);
         return TaskStatus::Success;
     case Kind::Action:
-        static_cast<CharacterAction*>(node.task)->Act(mind);
+        static_cast<const CharacterAction*>(node.shared)->Act(mind);
         return TaskStatus::Success;
     case Kind::Task:
-        return UpdateTask(mind, node);
+        return UpdateTask(mind, place);
     default:
         return IsMet(mind, place) ? TaskStatus::Success : TaskStatus::Failure;
     }
 }
 
-TaskStatus BehaviorTree::UpdateChoose(Mind& mind, Node& node, Place place)
+TaskStatus BehaviorTree::UpdateChoose(Mind& mind, Place place)
 {
-    for (Place entry = place + 1; entry < node.end; entry = nodes_[entry].end) {
-        bool isCurrent = node.current == entry;
+    auto& current = progress_[place].current;
+    for (Place entry = place + 1; entry < nodes_[place].end; entry = nodes_[entry].end) {
+        bool isCurrent = current == entry;
         if (!(isCurrent && nodes_[entry].finishes) && !MayRun(mind, entry)) continue;
-        if (!isCurrent && node.current) Stop(mind, node.current);
-        node.current = entry;
+        if (!isCurrent && current) Stop(mind, current);
+        current = entry;
         auto outer = std::exchange(entry_, entry);
         auto status = Update(mind, nodes_[entry].last);
         entry_ = outer;
-        if (status != TaskStatus::Running) node.current = 0;
+        if (status != TaskStatus::Running) current = 0;
         return status;
     }
-    if (node.current) Stop(mind, std::exchange(node.current, 0));
+    if (current) Stop(mind, std::exchange(current, 0));
     return TaskStatus::Failure;
 }
 
-TaskStatus BehaviorTree::UpdateSequence(Mind& mind, Node& node, Place place)
+TaskStatus BehaviorTree::UpdateSequence(Mind& mind, Place place)
 {
-    for (Place child = node.current ? node.current : place + 1; child < node.end; child = nodes_[child].end) {
+    auto& current = progress_[place].current;
+    for (Place child = current ? current : place + 1; child < nodes_[place].end; child = nodes_[child].end) {
         auto status = Update(mind, child);
-        node.current = status == TaskStatus::Running ? child : 0;
+        current = status == TaskStatus::Running ? child : 0;
         if (status != TaskStatus::Success) return status;
     }
     return TaskStatus::Success;
 }
 
-TaskStatus BehaviorTree::UpdateTogether(Mind& mind, Node& node, Place place)
+TaskStatus BehaviorTree::UpdateTogether(Mind& mind, Place place)
 {
     bool isRunning = false;
-    for (Place child = place + 1; child < node.end; child = nodes_[child].end) {
-        if (nodes_[child].state == State::Done) continue;
+    for (Place child = place + 1; child < nodes_[place].end; child = nodes_[child].end) {
+        if (progress_[child].state == State::Done) continue;
         // What one of them does can end the reason for all: who has passed does not shoot any more.
         if (entry_ && !nodes_[entry_].finishes && !MayRun(mind, entry_)) {
             Stop(mind, place);
             return TaskStatus::Failure;
         }
         if (Update(mind, child) == TaskStatus::Running) isRunning = true;
-        else nodes_[child].state = State::Done;
+        else progress_[child].state = State::Done;
     }
     if (isRunning) return TaskStatus::Running;
     Stop(mind, place);
     return TaskStatus::Success;
 }
 
-TaskStatus BehaviorTree::UpdateTask(Mind& mind, Node& node)
+TaskStatus BehaviorTree::UpdateTask(Mind& mind, Place place)
 {
-    auto& task = *static_cast<CharacterTask*>(node.task);
-    if (std::exchange(node.state, State::Running) != State::Running) task.OnStart(mind);
+    auto& task = TaskAt(place);
+    auto& state = progress_[place].state;
+    if (std::exchange(state, State::Running) != State::Running) task.OnStart(mind);
     auto status = task.OnUpdate(mind);
     if (status == TaskStatus::Running) return status;
-    node.state = State::Idle;
+    state = State::Idle;
     task.OnEnd(mind);
     return status;
 }
@@ -97,7 +108,7 @@ TaskStatus BehaviorTree::UpdateTask(Mind& mind, Node& node)
 bool BehaviorTree::IsMet(const Mind& mind, Place place) const
 {
     auto& node = nodes_[place];
-    if (node.kind == Kind::Conditional) return static_cast<const CharacterConditional*>(node.task)->IsMet(mind);
+    if (node.kind == Kind::Conditional) return static_cast<const CharacterConditional*>(node.shared)->IsMet(mind);
     if (node.kind == Kind::Not) return !IsMet(mind, place + 1);
     for (Place child = place + 1; child < node.end; child = nodes_[child].end)
         if (IsMet(mind, child)) return true;
@@ -114,9 +125,8 @@ bool BehaviorTree::MayRun(const Mind& mind, Place entry) const
 void BehaviorTree::Stop(Mind& mind, Place place)
 {
     for (Place i = place; i < nodes_[place].end; ++i) {
-        auto& node = nodes_[i];
-        node.current = 0;
-        if (std::exchange(node.state, State::Idle) == State::Running) static_cast<CharacterTask*>(node.task)->OnEnd(mind);
+        auto former = std::exchange(progress_[i], {});
+        if (former.state == State::Running) TaskAt(i).OnEnd(mind);
     }
 }
 
@@ -130,17 +140,19 @@ std::vector<std::string> BehaviorTree::NamesOfRunning() const
 void BehaviorTree::AddRunning(Place place, std::vector<std::string>& names) const
 {
     auto& node = nodes_[place];
-    if (auto name = names_.find(place); name != names_.end()) names.push_back(name->second);
-    if (node.kind == Kind::Task && node.state == State::Running) {
-        auto name = Engine::FullName(typeid(*node.task));
+    auto& progress = progress_[place];
+    if (auto name = plan_->names.find(place); name != plan_->names.end()) names.push_back(name->second);
+    if (node.kind == Kind::Task && progress.state == State::Running) {
+        auto& task = TaskAt(place);
+        auto name = Engine::FullName(typeid(task));
         names.push_back(name.substr(name.rfind('.') + 1));
     }
     if (node.kind == Kind::Entry) AddRunning(node.last, names);
     if (node.kind == Kind::Repeat) AddRunning(place + 1, names);
-    if (node.current) AddRunning(node.current, names);
+    if (progress.current) AddRunning(progress.current, names);
     if (node.kind != Kind::Together) return;
     for (Place child = place + 1; child < node.end; child = nodes_[child].end)
-        if (nodes_[child].state != State::Done) AddRunning(child, names);
+        if (progress_[child].state != State::Done) AddRunning(child, names);
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

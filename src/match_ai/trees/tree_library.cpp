@@ -9,18 +9,18 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 using Engine::YamlNode;
-using Kind = BehaviorTree::Kind;
-using Place = BehaviorTree::Place;
+using Kind = TreePlan::Kind;
+using Place = TreePlan::Place;
 
-// Builds the tree of one figure.
+// Reads the plan of one set-up.
 class TreeReader {
 public:
     TreeReader(TreeLibrary& library, const BehaviourSetup& setup) : library_(library), setup_(setup) {}
 
-    TreeLibrary::Behaviour Read()
+    TreePlan Read()
     {
         ReadFile(setup_.MainTree);
-        return {BehaviorTree(std::move(nodes_), std::move(tasks_), std::move(names_)), variables_};
+        return std::move(plan_);
     }
 
 private:
@@ -30,7 +30,6 @@ private:
     void ReadTree(const YamlNode& name);
     const std::string& FindPath(const YamlNode& tree) const;
     void ReadTask(const YamlNode& node, std::string_view name, const YamlNode* fields);
-    std::shared_ptr<AiTask> MakeTask(const YamlNode& node, std::string_view name, const YamlNode* fields);
     void ReadChildren(Kind kind, const YamlNode& node);
     void ReadChoice(const YamlNode& node);
     void ReadConditions(const YamlNode& node, bool isNegated);
@@ -39,27 +38,24 @@ private:
     template <class AddChildren> void Add(Kind kind, AddChildren&& addChildren)
     {
         auto place = nodes_.size();
-        nodes_.push_back({kind});
+        nodes_.push_back({.kind = kind});
         addChildren();
         nodes_[place].end = static_cast<Place>(nodes_.size());
     }
-    [[noreturn]] void Fail(const YamlNode& node, std::string_view problem) const { reader_->Fail(node, problem); }
+    [[noreturn]] void Fail(const YamlNode& node, std::string_view problem) const { Engine::ValueReader(file_).Fail(node, problem); }
 
     TreeLibrary& library_;
     const BehaviourSetup& setup_;
-    Engine::ValueReader* reader_ = nullptr;  // of the file that is being read
+    std::string file_;  // that is being read
     int depth_ = 0;
-    std::vector<BehaviorTree::Node> nodes_;
-    std::vector<std::shared_ptr<AiTask>> tasks_;
-    BehaviorTree::Names names_;
-    TreeVariables variables_;
+    TreePlan plan_;
+    std::vector<TreePlan::Node>& nodes_ = plan_.nodes;
 };
 
 void TreeReader::ReadFile(const std::string& path)
 {
     auto& file = library_.GetFile(path);
-    Engine::ValueReader reader(path + ".yaml");
-    auto* outer = std::exchange(reader_, &reader);
+    auto outer = std::exchange(file_, path + ".yaml");
     constexpr int deepest = 20;
     if (++depth_ > deepest) Fail(file, "the tree refers to itself");
     auto* values = file.Find("values");
@@ -67,10 +63,10 @@ void TreeReader::ReadFile(const std::string& path)
     else if (file.items.size() != 2) Fail(file, "needs one node beside its values");
     else {
         ReadEntry(file.items[values == &file.items.front() ? 1 : 0]);
-        reader.Read(Engine::TypeOf<TreeVariables>(), &variables_, *values);
+        Engine::ValueReader(file_).Read(Engine::TypeOf<TreeVariables>(), &plan_.variables, *values);
     }
     --depth_;
-    reader_ = outer;
+    file_ = std::move(outer);
 }
 
 void TreeReader::ReadNode(const YamlNode& node)
@@ -138,7 +134,7 @@ void TreeReader::ReadChoice(const YamlNode& node)
         auto& content = body ? *body : finished ? *finished : node;
         if (auto* tree = content.Find("Tree")) {
             auto& path = FindPath(*tree);
-            names_[static_cast<Place>(place)] = path.substr(path.rfind('/') + 1);
+            plan_.names[static_cast<Place>(place)] = path.substr(path.rfind('/') + 1);
         }
         ReadNode(content);
     });
@@ -157,23 +153,23 @@ void TreeReader::ReadConditions(const YamlNode& node, bool isNegated)
 
 void TreeReader::ReadTask(const YamlNode& node, std::string_view name, const YamlNode* fields)
 {
-    auto& shared = library_.shared_[&node];
-    auto task = shared ? shared : MakeTask(node, name, fields);
-    bool isQuestion = dynamic_cast<CharacterConditional*>(task.get()), isDoneAtOnce = dynamic_cast<CharacterAction*>(task.get());
-    if (isQuestion || isDoneAtOnce) shared = task;
-    Add(isQuestion ? Kind::Conditional : isDoneAtOnce ? Kind::Action : Kind::Task, [] {});
-    nodes_.back().task = task.get();
-    tasks_.push_back(std::move(task));
-}
-
-std::shared_ptr<AiTask> TreeReader::MakeTask(const YamlNode& node, std::string_view name, const YamlNode* fields)
-{
     auto* info = library_.FindTask(name);
     if (!info) Fail(node, fmt::format("there is no task {}", name));
-    auto object = info->make();
     if (fields && !info->type) Fail(node, fmt::format("{} has no fields", name));
-    if (fields) reader_->Read(*info->type, object.get(), *fields);
-    return {object, static_cast<AiTask*>(info->FindRole(typeid(AiTask))->cast(object.get()))};
+    auto make = [info, fields, file = file_] {
+        auto object = info->make();
+        if (fields) Engine::ValueReader(file).Read(*info->type, object.get(), *fields);
+        return std::shared_ptr<AiTask>(object, static_cast<AiTask*>(info->FindRole(typeid(AiTask))->cast(object.get())));
+    };
+    auto task = make();
+    if (dynamic_cast<CharacterTask*>(task.get())) {
+        nodes_.push_back({.task = static_cast<Place>(plan_.tasks.size()), .kind = Kind::Task});
+        plan_.tasks.push_back([make] { return std::static_pointer_cast<CharacterTask>(make()); });
+    } else {
+        nodes_.push_back({.shared = task.get(), .kind = dynamic_cast<CharacterAction*>(task.get()) ? Kind::Action : Kind::Conditional});
+        plan_.shared.push_back(std::move(task));
+    }
+    nodes_.back().end = static_cast<Place>(nodes_.size());
 }
 
 TreeLibrary::TreeLibrary()
@@ -182,12 +178,14 @@ TreeLibrary::TreeLibrary()
         tasks_.emplace(std::string_view(info->name).substr(info->name.rfind('.') + 1), info);
 }
 
-std::optional<TreeLibrary::Behaviour> TreeLibrary::TryRead(const BehaviourSetup& setup)
+std::shared_ptr<const TreePlan> TreeLibrary::TryRead(const BehaviourSetup& setup)
 try {
-    return TreeReader(*this, setup).Read();
+    auto& plan = plans_[setup];
+    if (!plan) plan = std::make_shared<const TreePlan>(TreeReader(*this, setup).Read());
+    return plan;
 } catch (const std::exception& error) {
     if (complaints_.insert(error.what()).second) Halvene::Log::Error(error.what());
-    return std::nullopt;
+    return nullptr;
 }
 
 const Engine::ClassInfo* TreeLibrary::FindTask(std::string_view name) const

@@ -14,12 +14,9 @@
 // Beside its node a file may have `values`, which its tasks find in TreeVariables. They hold over those of the files that it names.
 #pragma once
 #include "engine/templates/value_reader.h"
-#include "match_ai/trees/behavior_tree.h"
-#include "match_ai/trees/tree_variables.h"
+#include "match_ai/trees/tree_plan.h"
 #include "meta/characters/cards/behaviour_setup.h"
 
-#include <map>
-#include <optional>
 #include <set>
 
 namespace Engine {
@@ -28,25 +25,21 @@ struct ClassInfo;
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Reads each file once.
+// Reads each file and each set-up once.
 class TreeLibrary {
 public:
     TreeLibrary();
 
-    struct Behaviour {
-        BehaviorTree tree;
-        TreeVariables variables;
-    };
-    std::optional<Behaviour> TryRead(const BehaviourSetup& setup);  // a new copy; the log says once why there is none
+    std::shared_ptr<const TreePlan> TryRead(const BehaviourSetup& setup);  // the log says once why there is none
 
 private:
     friend class TreeReader;
     const Engine::YamlNode& GetFile(const std::string& path);
     const Engine::ClassInfo* FindTask(std::string_view name) const;
 
+    std::map<BehaviourSetup, std::shared_ptr<const TreePlan>> plans_;
     std::map<std::string, Engine::YamlNode, std::less<>> files_;
-    std::map<std::string_view, const Engine::ClassInfo*> tasks_;         // by the last part of their names
-    std::map<const Engine::YamlNode*, std::shared_ptr<AiTask>> shared_;  // of all trees, by their place in a file
+    std::map<std::string_view, const Engine::ClassInfo*> tasks_;  // by the last part of their names
     std::set<std::string> complaints_;
 };
 

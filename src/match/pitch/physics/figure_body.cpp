@@ -74,11 +74,18 @@ void FigureBody::Push(Vector2 displacement)
         Slide(Position(), displacement, Radius(), [&](Vector2& target, Vector2 from) { return IsClearOfObstacles(target, from); });
 }
 
-bool FigureBody::IsClearOfObstacles(Vector2& target, Vector2 from) const
+bool FigureBody::IsClearOfObstacles(Vector2& target, Vector2 from)
 {
+    if (clearing_.layout == ground_->layout_ && IsWithin(clearing_.reach, target, clearing_.center)) return true;
+    auto center = target;
+    float room = std::numeric_limits<float>::max();
     bool isClear = true;
-    for (auto* obstacle : ground_->obstacles_)
-        if (obstacle && obstacle->IsNear(target, Radius()) && IsStoppedBy(*obstacle)) isClear &= IsClear(target, from, Radius(), *obstacle);
+    for (auto* obstacle : ground_->obstacles_) {
+        if (!obstacle) continue;
+        room = std::min(room, obstacle->Room(target));
+        if (obstacle->IsNear(target, Radius()) && IsStoppedBy(*obstacle)) isClear &= IsClear(target, from, Radius(), *obstacle);
+    }
+    if (isClear && room > Radius()) clearing_ = {center, room - Radius(), ground_->layout_};
     return isClear;
 }
 

@@ -26,7 +26,7 @@ private:
     friend class Sensor;
     void Push(Vector2 displacement);  // only obstacles stop it
     void MayOverlap();
-    bool IsClearOfObstacles(Vector2& target, Vector2 from) const;
+    bool IsClearOfObstacles(Vector2& target, Vector2 from);
     bool IsStoppedBy(const Body& other) const { return other.IsActive() && stoppedBy_ & other.GetLayer(); }
     bool IsStoppedBy(const FigureBody& other) const;
 
@@ -34,6 +34,11 @@ private:
     Roster<Sensor> sensors_;
     Layers stoppedBy_ = Layer::Walls | Layer::Nets | Layer::SafeZones | Layer::Figures;
     bool isPassing_ = false;
+    struct {
+        Vector2 center{0};
+        float reach = 0;
+        unsigned layout = 0;
+    } clearing_;  // in which it meets no obstacle: it is asked for anew only when it leaves it
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame::Physics

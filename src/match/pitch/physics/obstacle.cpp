@@ -31,7 +31,9 @@ void Obstacle::Resize(Vector2 size, Place place)
     Vector2 reach = glm::abs(place.Right()) * shape_.halfSize.x + glm::abs(place.forward) * shape_.halfSize.y;
     least_ = place.position - reach;
     most_ = place.position + reach;
-    if (ground_) ground_->mayOverlap_ = true;
+    if (!ground_) return;
+    ground_->mayOverlap_ = true;
+    ++ground_->layout_;
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Physics

@@ -2,6 +2,8 @@
 #pragma once
 #include "match/pitch/physics/body.h"
 
+#include <algorithm>
+
 namespace Tarnwick::Pellaro::Ingame::Physics {
 
 class Obstacle final : public Body {
@@ -13,10 +15,11 @@ public:
     void SetActive(bool isActive);
     void Resize(Vector2 size, Place place);
     float Bounciness() const { return bounciness_; }
-    bool IsNear(Vector2 point, float reach) const  // quickly; it may be a little farther
+    float Room(Vector2 point) const  // quickly: how far it is at least, below 0 inside
     {
-        return point.x > least_.x - reach && point.x < most_.x + reach && point.y > least_.y - reach && point.y < most_.y + reach;
+        return std::max(std::max(least_.x - point.x, point.x - most_.x), std::max(least_.y - point.y, point.y - most_.y));
     }
+    bool IsNear(Vector2 point, float reach) const { return Room(point) < reach; }
 
 private:
     friend class Ground;

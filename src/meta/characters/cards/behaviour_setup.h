@@ -13,11 +13,14 @@ struct BehaviourSetup {
     struct NamedTree {
         std::string Variable;  // of the main tree
         std::string Tree;
+
+        auto operator<=>(const NamedTree&) const = default;
         FIELDS(NamedTree, Variable, Tree)
     };
     std::string MainTree;
     std::vector<NamedTree> BehaviourTrees;
 
+    auto operator<=>(const BehaviourSetup&) const = default;
     FIELDS(BehaviourSetup, MainTree, BehaviourTrees)
 };
 
