@@ -60,6 +60,8 @@ Engine::Object* FindWayOn(const Window& window)
         if (key != window.Key()) continue;
         auto* button = path.empty() ? &window.GetObject() : window.GetObject().FindChild(path);
         if (button && button->IsActive() && CanTap(*button)) return button;
+        for (auto* other : window.GetObject().FindAllBelow<Engine::Button>())  // behind cards that are not in use
+            if (!path.empty() && other->GetObject().Path().ends_with(path) && CanTap(other->GetObject())) return &other->GetObject();
     }
     return nullptr;
 }
