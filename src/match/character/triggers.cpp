@@ -17,8 +17,6 @@ BallTriggerProxy::BallTriggerProxy(IngameCharacterView& view, float radius, floa
     : sensor_(view.Body(), Physics::Layer::Balls, Physics::Shape::Disc(radius), {0, ahead})
 {
     sensor_.OnStay.Join(Tell(onBallInRange_));
-    sensor_.OnEnter.Join(Tell(onBallEnter_));
-    sensor_.OnExit.Join(Tell(onBallExit_));
 }
 
 IngameCharacterTackleTriggerProxy::IngameCharacterTackleTriggerProxy(IngameCharacterView& view)

@@ -10,8 +10,6 @@ class IngameCharacterFacade;
 class BallTriggerProxy {
 public:
     IReadOnlyObservableEvent<IngameBallFacade&>& OnBallInRange() const { return onBallInRange_; }
-    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallEnter() const { return onBallEnter_; }
-    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallExit() const { return onBallExit_; }  // not when somebody takes it
     void SetActive(bool isActive) { sensor_.SetActive(isActive); }
     void SetSize(float radius) { sensor_.SetShape(Physics::Shape::Disc(radius)); }
 
@@ -20,7 +18,7 @@ protected:
 
 private:
     Physics::Sensor sensor_;
-    ObservableEvent<IngameBallFacade&> onBallInRange_, onBallEnter_, onBallExit_;
+    ObservableEvent<IngameBallFacade&> onBallInRange_;
 };
 
 // The one that is made first feels first.
