@@ -1,6 +1,6 @@
 #include "match/presentation/ball/ingame_ball_effects_view.h"
 
-#include "engine/templates/instantiate.h"
+#include "match/presentation/show_once.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
@@ -72,13 +72,7 @@ void IngameBallEffectsView::HandleGoal(const GoalData& goal)
     explosion.GetTransform().SetPosition(ball_->Position());
     explosion.Setup(goal.Damage);
     explosion.GetObject().SetActive(true);
-    Explode(explosion).Forget();
-}
-
-Engine::Task<> IngameBallEffectsView::Explode(Engine::Handle<IngameGoalExplodeEffectView> explosion)
-{
-    co_await explosion->Effect().ShowAsync();
-    if (explosion) explosion->GetObject().Destroy();
+    DestroyAfter(explosion.Effect().ShowAsync(), explosion.GetObject()).Forget();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -21,7 +21,6 @@ private:
     void HandleGoal(const GoalData& goal);
     void SetTrail(VfxEffect* kind);  // or none
     VfxEffect& CopyOf(VfxEffect& effect);
-    static Engine::Task<> Explode(Engine::Handle<IngameGoalExplodeEffectView> explosion);
 
     Engine::Handle<Engine::Object> _picture;  // which trails follow
     Engine::Handle<VfxEffect> _defaultTrail;

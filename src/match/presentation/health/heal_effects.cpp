@@ -1,6 +1,6 @@
 #include "match/presentation/health/heal_effects.h"
 
-#include "engine/templates/instantiate.h"
+#include "match/presentation/show_once.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
@@ -9,13 +9,7 @@ void HealEffects::Show(const ShotRecoveryData& recovery)
     auto& effect = Engine::Instantiate(*_effect, &GetObject());
     effect.GetTransform().SetPosition(recovery.Position);
     effect.GetObject().SetActive(true);
-    Play(effect, recovery.Health).Forget();
-}
-
-Engine::Task<> HealEffects::Play(Engine::Handle<MatchHealEffectView> effect, int health)
-{
-    co_await effect->ShowAsync(health);
-    if (effect) effect->GetObject().Destroy();
+    DestroyAfter(effect.ShowAsync(recovery.Health), effect.GetObject()).Forget();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -30,7 +30,6 @@ public:
 
 private:
     void Show(const ShotRecoveryData& recovery);
-    static Engine::Task<> Play(Engine::Handle<MatchHealEffectView> effect, int health);
 
     Engine::Handle<MatchHealEffectView> _effect;
     IngameMatchFacade* match_ = nullptr;

@@ -1,6 +1,6 @@
 #include "match/presentation/figures/effects/super_shot_charge_view.h"
 
-#include "engine/flows/waits.h"
+#include "match/presentation/show_once.h"
 #include "toolkit/audio/audio_facade.h"
 
 #include <fmt/format.h>
@@ -27,16 +27,10 @@ Engine::Task<> SuperShotChargeView::Flash()
 
 void SuperShotChargeView::End()
 {
+    constexpr double seconds = 1;
     if (!hasFlashed_) return GetObject().Destroy();
     if (_power->GetObject().IsActive()) _power->SetTrigger("End");
-    Fade(GetObject()).Forget();
-}
-
-Engine::Task<> SuperShotChargeView::Fade(Engine::Handle<Engine::Object> object)
-{
-    constexpr float seconds = 1;
-    co_await Engine::Delay(seconds);
-    if (object) object->Destroy();
+    DestroyAfter(seconds, GetObject()).Forget();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -13,8 +13,6 @@ public:
     void End();                   // what is still seen fades, then it is gone
 
 private:
-    static Engine::Task<> Fade(Engine::Handle<Engine::Object> object);
-
     Engine::Handle<VfxEffect> _effect;
     Engine::Handle<Engine::Animator> _animator;
     Engine::Handle<Engine::Animator> _power;

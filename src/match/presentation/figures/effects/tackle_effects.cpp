@@ -1,7 +1,5 @@
 #include "match/presentation/figures/effects/tackle_effects.h"
 
-#include "engine/flows/waits.h"
-
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
 void IngameCharacterTackleEffectPresenter::Begin()
@@ -28,19 +26,15 @@ void IngameCharacterPressingEffectPresenter::HandleStun(const CharacterStunData&
 
 void FrozenCharacterPresenter::Refresh()
 {
-    if (shown_) Thaw(std::exchange(shown_, {})).Forget();
+    constexpr double thawing = 1;  // seconds
+    if (auto ice = std::exchange(shown_, {})) {
+        ice->StopEmit();
+        DestroyAfter(thawing, ice->GetObject()).Forget();
+    }
     if (!Body().Presenter() || Model().GetBestStunCase() != CharacterStunData::FrozenId) return;
     shown_ = Engine::Instantiate(*_ice, &Body().Presenter()->EffectHolder());
     shown_->SetActive(true);
     shown_->ShowAsync().Forget();
-}
-
-Engine::Task<> FrozenCharacterPresenter::Thaw(Engine::Handle<VfxEffect> ice)
-{
-    constexpr float seconds = 1;
-    ice->StopEmit();
-    co_await Engine::Delay(seconds);
-    if (ice) ice->GetObject().Destroy();
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame::Presentation

@@ -57,7 +57,6 @@ class FrozenCharacterPresenter final : public FigureView {
 private:
     void Begin() override { Model().Stuns.CountObservable().Subscribe({this, &FrozenCharacterPresenter::Refresh}); }
     void Refresh();
-    static Engine::Task<> Thaw(Engine::Handle<VfxEffect> ice);
 
     Engine::Handle<VfxEffect> _ice;
     Engine::Handle<VfxEffect> shown_;
