@@ -2,18 +2,18 @@
 
 #include "engine/templates/vocabulary.h"
 #include "match/presentation/ball/ball_views.h"
-#include "match/presentation/figures/actor_rarity_presenter.h"
 #include "match/presentation/figures/character_bodies.h"
 #include "match/presentation/figures/effects/ball_effects.h"
 #include "match/presentation/figures/effects/boost_effects.h"
 #include "match/presentation/figures/effects/shot_effects.h"
 #include "match/presentation/figures/effects/tackle_effects.h"
 #include "match/presentation/figures/kick_gestures.h"
+#include "match/presentation/figures/markers/actor_rarity_presenter.h"
 #include "match/presentation/figures/markers/actor_vigor_presenter.h"
 #include "match/presentation/figures/markers/athlete_pressing_marker_view.h"
 #include "match/presentation/figures/markers/selection_markers.h"
-#include "match/presentation/figures/transform_bumping_tween.h"
-#include "match/presentation/figures/wall_pass_target_view.h"
+#include "match/presentation/figures/markers/transform_bumping_tween.h"
+#include "match/presentation/figures/markers/wall_pass_target_view.h"
 #include "match/presentation/goals/goal_lost_bless_text_view.h"
 #include "match/presentation/goals/ingame_goal_effects_installer.h"
 #include "match/presentation/goals/ingame_goal_net_view.h"
@@ -47,7 +47,8 @@ void AddMatchShowWords()
     known.Add<KickGestures, GoalieBounceEffectsPresenter, IngameCharacterShotEffectsPresenter, SuperShotChargeView>();
     known.Add<IngameCharacterMoveEffectsPresenter, IngameCharacterBallControlPresenter, IngameCharacterPassEffectsPresenter>();
     known.Add<IngameCharacterSuperShotGainPresenter, AthleteSuperShotPresenter>();
-    known.Add<IngameCharacterTackleEffectPresenter, IngameCharacterPressingEffectPresenter, FrozenCharacterPresenter, ActorShotBouncePresenter>();
+    known.Add<IngameCharacterTackleEffectPresenter, IngameCharacterPressingEffectPresenter, FrozenCharacterPresenter,
+              ActorShotBouncePresenter>();
     known.Add<ActorInvincibilityPresenter, ActorMagnetBoostPresenter, ActorPushBackBoostPresenter, ActorSpeedBoostsPresenter>();
     known.Add<IngameGoalieCharacterBoostPresenter>();
     known.Add<MatchSounds, MenuMusicEndInstaller, SceneMusic>();

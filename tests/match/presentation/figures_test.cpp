@@ -1,7 +1,7 @@
 #include "engine/graphics/flat/sprites.h"
-#include "match/presentation/figures/actor_rarity_presenter.h"
 #include "match/presentation/figures/character_bodies.h"
 #include "match/presentation/figures/ingame_character_animator.h"
+#include "match/presentation/figures/markers/actor_rarity_presenter.h"
 #include "tests/support/match_show_test.h"
 
 using namespace Tarnwick::Pellaro;

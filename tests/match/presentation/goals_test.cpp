@@ -1,6 +1,6 @@
 #include "engine/time/clock.h"
 #include "match/presentation/figures/character_body.h"
-#include "match/presentation/figures/wall_pass_target_view.h"
+#include "match/presentation/figures/markers/wall_pass_target_view.h"
 #include "match/presentation/goals/ingame_goal_effects_facade.h"
 #include "match/presentation/goals/ingame_goal_net_view.h"
 #include "match/presentation/goals/ingame_goal_targeting_mark_view.h"

@@ -1,4 +1,4 @@
-#include "match/presentation/figures/wall_pass_target_view.h"
+#include "match/presentation/figures/markers/wall_pass_target_view.h"
 
 #include "match/presentation/figures/character_body.h"
 #include "toolkit/math/vectors.h"
@@ -6,11 +6,6 @@
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
 using Engine::Vector3;
-
-void WallPassTargetView::OnCreated()
-{
-    if (auto* body = GetObject().FindAbove<CharacterBody>()) character_ = body->Character();
-}
 
 void WallPassTargetView::OnLateUpdate()
 {
@@ -30,8 +25,7 @@ void WallPassTargetView::OnLateUpdate()
 
 const WallPassTarget* WallPassTargetView::FindTarget() const
 {
-    if (!character_ || !character_->TeamData().IsPlayerTeam) return nullptr;
-    auto* target = dynamic_cast<const WallPassTarget*>(character_->CurrentKickTarget());
+    auto* target = IsOurs() ? dynamic_cast<const WallPassTarget*>(Character().CurrentKickTarget()) : nullptr;
     return target && target->IsActive() && target->IsTargeted() ? target : nullptr;
 }
 

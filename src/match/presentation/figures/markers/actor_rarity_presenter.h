@@ -1,7 +1,6 @@
 // The light under a player with a good card, stronger for our own team.
 #pragma once
-#include "match/character/create_data.h"
-#include "toolkit/effects/vfx_effect.h"
+#include "match/presentation/figures/figure_view.h"
 
 #include <map>
 
@@ -14,11 +13,9 @@ struct ActorRaritiesViewCatalog {
     FIELDS(ActorRaritiesViewCatalog, Effects)
 };
 
-class ActorRarityPresenter final : public Engine::Component {
-public:
-    void OnCreated() override;
-
+class ActorRarityPresenter final : public FigureView {
 private:
+    void Begin() override { Character().CreateData().Subscribe({this, &ActorRarityPresenter::Show}, withCall); }
     void Show(const IngameCharacterCreateData& data);
 
     std::shared_ptr<ActorRaritiesViewCatalog> _catalog;

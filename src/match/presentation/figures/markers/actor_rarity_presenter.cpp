@@ -1,4 +1,4 @@
-#include "match/presentation/figures/actor_rarity_presenter.h"
+#include "match/presentation/figures/markers/actor_rarity_presenter.h"
 
 #include "engine/templates/instantiate.h"
 #include "match/presentation/figures/character_body.h"
@@ -11,12 +11,6 @@ VfxEffect* ActorRaritiesViewCatalog::GetEffect(RarityType rarity) const
     auto family = Engine::EnumeratorNamed<RarityType>(std::string_view(name).substr(0, name.find_first_of("12345")));
     auto found = family ? Effects.find(*family) : Effects.end();
     return found == Effects.end() ? nullptr : found->second.Get();
-}
-
-void ActorRarityPresenter::OnCreated()
-{
-    auto* body = GetObject().FindAbove<CharacterBody>();
-    if (body && body->Character()) body->Character()->CreateData().Subscribe({this, &ActorRarityPresenter::Show}, withCall);
 }
 
 void ActorRarityPresenter::Show(const IngameCharacterCreateData& data)

@@ -1,13 +1,12 @@
 // Shows the player where a pass off the wall would meet it, and which way it would come and go.
 #pragma once
-#include "engine/objects/component_class.h"
 #include "match/kicks/wall_pass/wall_pass_target.h"
+#include "match/presentation/figures/figure_view.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
-class WallPassTargetView final : public Engine::Component {
+class WallPassTargetView final : public FigureView {
 public:
-    void OnCreated() override;
     void OnLateUpdate() override;  // it stands at the wall, wherever the figure goes
 
 private:
@@ -18,8 +17,6 @@ private:
     Engine::Handle<Engine::Object> _outArrow;
     float _offsetFromWall = 0.5f;
     float _arrowsDistanceFromCenter = 1.5f;
-
-    const IngameCharacterFacade* character_ = nullptr;
 
 public:
     FIELDS(WallPassTargetView, _marker, _inArrow, _outArrow, _offsetFromWall, _arrowsDistanceFromCenter)
