@@ -5,6 +5,7 @@
 #include "app/quiet_match.h"
 #include "app/stepped_world.h"
 #include "engine/scenes/scenes.h"
+#include "match/character/team_members.h"
 #include "match/flow/ingame_match_facade.h"
 #include "match/kicks/kick_facade.h"
 #include "match_ai/balancing/ai_balancing_facade.h"
@@ -82,7 +83,7 @@ public:
         untouched_ = isTouched ? 0 : untouched_ + 1;
         tally_.longestUntouched = std::max(tally_.longestUntouched, untouched_);
         for (auto& team : teams_)
-            if (std::ranges::any_of(team.members, [](auto* member) { return member->HasBall().Value(); })) {
+            if (FindCarrier(team)) {
                 ++tally_.stepsWithBall;
                 tally_.stepsOfFirstTeam += team.data.ID == TeamId::TeamA;
             }

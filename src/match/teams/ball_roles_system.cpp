@@ -1,22 +1,15 @@
 #include "match/teams/ball_roles_system.h"
 
-#include <glm/geometric.hpp>
+#include "match/character/team_members.h"
 
 namespace Tarnwick::Pellaro::Ingame {
-
-namespace {
-bool HasBall(const MatchTeam& team)
-{
-    return std::ranges::any_of(team.members, [](auto* member) { return member->HasBall().Value(); });
-}
-}  // namespace
 
 void IngameTeamBallRolesSystem::Step(float)
 {
     if (startDefenceAfterNotHavingBallDelay_ == 0) startDefenceAfterNotHavingBallDelay_ = steps_.Random().Between(0.6f, 0.85f);
     auto* ball = balls_.TryGetMainBall();
     for (auto& team : teams_)
-        if (HasBall(team)) team.lastTimeHadBall = steps_.Now();
+        if (FindCarrier(team)) team.lastTimeHadBall = steps_.Now();
     for (auto& team : teams_) {
         team.closestToBall = ball ? FindClosestToBall(team, *ball) : nullptr;
         team.isAttacking = ShouldTeamBeInAttackingState(team, ball);
@@ -29,14 +22,7 @@ IngameCharacterFacade* IngameTeamBallRolesSystem::FindClosestToBall(const MatchT
     constexpr double timeToTreatPassAsNotTaken = 0.5;
     auto* pass = kicks_.TryGetPassForBall(ball);
     if (ball.HasOwner().Value() || (pass && pass->CreateTime + timeToTreatPassAsNotTaken > steps_.Now())) return nullptr;
-    IngameCharacterFacade* closest = nullptr;
-    float least = std::numeric_limits<float>::max();
-    for (auto* member : team.members) {
-        if (!member->Enabled() || member->IsGoalie() || member->HasStun().Value()) continue;
-        float distance = glm::distance(member->Position(), ball.Position());
-        if (distance < least) closest = member, least = distance;
-    }
-    return closest;
+    return FindNearest(team, ball.Position(), [](auto& member) { return IsFieldPlayer(member) && !member.HasStun().Value(); });
 }
 
 bool IngameTeamBallRolesSystem::HasPassToTeam(const MatchTeam& team) const
@@ -52,8 +38,8 @@ bool IngameTeamBallRolesSystem::HasPassToTeam(const MatchTeam& team) const
 bool IngameTeamBallRolesSystem::ShouldTeamBeInAttackingState(const MatchTeam& team, const IngameBallFacade* ball)
 {
     auto& opponents = teams_.Opponent(team.data.ID);
-    if (HasBall(opponents)) return false;
-    if (HasBall(team) || HasPassToTeam(team)) return true;
+    if (FindCarrier(opponents)) return false;
+    if (FindCarrier(team) || HasPassToTeam(team)) return true;
     if (DidLoseBallWithinTime(opponents, startDefenceAfterNotHavingBallDelay_)) return false;
     bool isOnOwnHalf = ball && (ball->Position().z < 0) == (team.data.ID == TeamId::TeamA);
     return !isOnOwnHalf || DidLoseBallWithinTime(team, startDefenceAfterNotHavingBallDelay_);

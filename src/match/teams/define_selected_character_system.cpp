@@ -1,11 +1,12 @@
 #include "match/teams/define_selected_character_system.h"
 
+#include "match/character/team_members.h"
+
 #include <glm/geometric.hpp>
 
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-bool IsFieldPlayer(const IngameCharacterFacade* member) { return member->Enabled() && !member->IsGoalie(); }
 double GetTimeUntilItMoves(const IngameCharacterFacade& member)
 {
     return std::max(member.GetMoveLocksLeftDuration(), member.GetStunTimeLeft());
@@ -43,10 +44,9 @@ IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::Choose(const Mat
 {
     if (settings_.SteersOnlyHero && team.data.IsPlayerTeam) return team.hero;
     if (IsTapped(team)) return team.selected;
-    for (auto* member : team.members)
-        if (member->HasBall().Value()) return member;
+    if (auto* carrier = FindCarrier(team)) return carrier;
     if (!ball) {
-        auto first = std::ranges::find_if(team.members, IsFieldPlayer);
+        auto first = std::ranges::find_if(team.members, [](auto* member) { return IsFieldPlayer(*member); });
         return first == team.members.end() ? nullptr : *first;
     }
     if (auto* receiver = FindReceiver(team, *ball)) return receiver;
@@ -74,7 +74,7 @@ IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindSoonestAtBal
 {
     relations_.clear();
     for (auto* member : team.members)
-        if (IsFieldPlayer(member)) relations_.push_back(GetRelation(*member, ball));
+        if (IsFieldPlayer(*member)) relations_.push_back(GetRelation(*member, ball));
     auto current = std::ranges::find(relations_, team.selected, &AthleteToBallRelation::athlete);
     auto& lastTime = lastTimeClosestToBallSelected_[&team];
     auto* best = GetBestFitAthleteRelation(current == relations_.end() ? nullptr : &*current, steps_.Now() - lastTime);

@@ -1,5 +1,7 @@
 #include "match_ai/decisions/conditions.h"
 
+#include "match/character/team_members.h"
+
 #include <glm/geometric.hpp>
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -15,14 +17,7 @@ bool IsClosestTeamMemberToBall::IsMet(const Mind& mind) const
 {
     auto* ball = mind.match.balls.TryGetMainBall();
     if (!ball) return false;
-    const IngameCharacterFacade* closest = nullptr;
-    float least = 0;
-    for (auto* member : mind.team.members) {
-        if (!member->Enabled() || member->IsGoalie()) continue;
-        float distance = glm::distance(member->Position(), ball->Position());
-        if (!closest || distance < least) closest = member, least = distance;
-    }
-    return closest == &mind.character;
+    return FindNearest(mind.team, ball->Position(), IsFieldPlayer) == &mind.character;
 }
 
 bool IsMyHeroCloserToOppGoal::IsMet(const Mind& mind) const

@@ -1,6 +1,7 @@
 #include "match_ai/decisions/goalkeeping.h"
 
 #include "match/character/goalkeeper/ingame_goalie_character_facade.h"
+#include "meta/game/general_constants.h"
 #include "toolkit/math/floats.h"
 #include "toolkit/math/vectors.h"
 
@@ -123,7 +124,8 @@ TaskStatus AiGoalieTackleIntervention::OnUpdate(Mind& mind)
 
 void AiGoalieTackleIntervention::Strike(Mind& mind, IngameBallFacade& ball)
 {
-    constexpr float angleRange = 60, defaultStunDuration = 2.4f, minStunDuration = 1.7f;  // degrees, seconds
+    using namespace IngameConstants;
+    constexpr float angleRange = 60;  // degrees
     auto& character = mind.character;
     auto& match = mind.match;
     hasStruck_ = true;
@@ -132,8 +134,8 @@ void AiGoalieTackleIntervention::Strike(Mind& mind, IngameBallFacade& ball)
     Engine::Handle<IngameBallFacade> target = ball;
     if (auto* holder = FindHolder(mind.opponents, ball)) {
         character.Goalie().Show(mind.Random().Value() > 0.5f ? GoalieMove::SlideLeft : GoalieMove::SlideRight);
-        float duration = character.GetSlidingTacklePower() + defaultStunDuration - holder->GetSlidingTackleResistance();
-        holder->AddStun(CharacterStunData::TackleId, std::max(duration, minStunDuration));
+        float duration = character.GetSlidingTacklePower() + DefaultSlidingTackleStunDuration - holder->GetSlidingTackleResistance();
+        holder->AddStun(CharacterStunData::TackleId, std::max(duration, MinSlidingTackleStunDuration));
         holder->EndControllingBall();
         out = character.FacingDirection();
         if (float ahead = glm::dot(out, forward); ahead < 0) out -= forward * (2 * ahead);  // never at his own goal

@@ -1,6 +1,7 @@
 #include "match_ai/decisions/shooting.h"
 
 #include "framework/log/log.h"
+#include "match/character/team_members.h"
 #include "match_ai/balancing/ai_balancing_facade.h"
 #include "toolkit/math/geometry.h"
 #include "toolkit/math/vectors.h"
@@ -68,7 +69,7 @@ bool AiDetectShotOpportunityAction::IsOpponentBlockingShot(const Mind& mind) con
 {
     auto position = mind.Position(), way = mind.AttackedGoal().Position() - position;
     return std::ranges::any_of(mind.opponents.members, [&](auto* opponent) {
-        return !opponent->IsGoalie() && opponent->Enabled() &&
+        return IsFieldPlayer(*opponent) &&
                IsPositionInsideCone(position, opponent->Position(), way, opponentBlockingDetectionAngle, anyDistance);
     });
 }

@@ -1,5 +1,6 @@
 #include "match_ai/decisions/tackling.h"
 
+#include "match/character/team_members.h"
 #include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -11,10 +12,8 @@ void AiTackleStatsEvaluateAction::Act(Mind& mind) const
 
 void AiDetectTackleAction::FindTarget(const Mind& mind)
 {
-    auto found = std::ranges::find_if(mind.opponents.members, [&](auto* opponent) {
-        return opponent->HasBall().Value() && glm::distance(opponent->Position(), mind.Position()) <= mind.match.settings.TackleRange;
-    });
-    auto* target = found == mind.opponents.members.end() ? nullptr : *found;
+    auto* target = FindCarrier(mind.opponents);
+    if (target && glm::distance(target->Position(), mind.Position()) > mind.match.settings.TackleRange) target = nullptr;
     if (target == target_) return;
     LoseTarget();
     target_ = target;

@@ -1,5 +1,6 @@
 #include "match_ai/decisions/team_queries.h"
 
+#include "match/character/team_members.h"
 #include "toolkit/math/vectors.h"
 
 #include <glm/geometric.hpp>
@@ -15,7 +16,7 @@ float GetDistanceToGoal(const Mind& mind, const IngameCharacterFacade& character
 
 bool IsPassTarget(const Mind& mind, const IngameCharacterFacade& teammate)
 {
-    return &teammate != &mind.character && teammate.Enabled() && !teammate.IsGoalie();
+    return &teammate != &mind.character && IsFieldPlayer(teammate);
 }
 
 bool HasTeammates(const Mind& mind)
@@ -30,7 +31,7 @@ bool IsOpponentBlockingPass(const Mind& mind, const IngameCharacterFacade& teamm
     if (length == 0) return false;
     auto direction = way / length, side = PerpendicularRight(direction);
     return std::ranges::any_of(mind.opponents.members, [&](auto* opponent) {
-        if (opponent->IsGoalie() || !opponent->Enabled()) return false;
+        if (!IsFieldPlayer(*opponent)) return false;
         auto offset = opponent->Position() - mind.Position();
         float along = glm::dot(offset, direction), aside = std::abs(glm::dot(offset, side));
         return along >= 0 && along <= length && aside <= mind.match.settings.OpponentBlockingDetectionRange / 2;
@@ -40,17 +41,14 @@ bool IsOpponentBlockingPass(const Mind& mind, const IngameCharacterFacade& teamm
 IngameCharacterFacade* FindBetterPositionedTeammate(const Mind& mind)
 {
     constexpr float BetterPositionedTeammateMinDistance = 1.5f;
-    IngameCharacterFacade* best = nullptr;
-    float bestDistance = 0, ownDistance = GetDistanceToGoal(mind, mind.character);
-    for (auto* teammate : mind.team.members) {
-        if (!IsPassTarget(mind, *teammate) || teammate->HasStun().Value()) continue;
-        float passLength = glm::distance(mind.Position(), teammate->Position());
-        if (passLength < mind.match.settings.MinPassDistance || passLength > mind.match.settings.MaxPassDistance) continue;
-        float distance = GetDistanceToGoal(mind, *teammate);
-        if (ownDistance - distance < BetterPositionedTeammateMinDistance || (best && distance >= bestDistance)) continue;
-        if (!IsOpponentBlockingPass(mind, *teammate)) best = teammate, bestDistance = distance;
-    }
-    return best;
+    float ownDistance = GetDistanceToGoal(mind, mind.character);
+    return FindNearest(mind.team, mind.AttackedGoal().Position(), [&](auto& teammate) {
+        if (!IsPassTarget(mind, teammate) || teammate.HasStun().Value()) return false;
+        float passLength = glm::distance(mind.Position(), teammate.Position());
+        if (passLength < mind.match.settings.MinPassDistance || passLength > mind.match.settings.MaxPassDistance) return false;
+        bool isBetter = ownDistance - GetDistanceToGoal(mind, teammate) >= BetterPositionedTeammateMinDistance;
+        return isBetter && !IsOpponentBlockingPass(mind, teammate);
+    });
 }
 
 IngameCharacterFacade* FindFreeHero(const Mind& mind)
@@ -63,16 +61,11 @@ IngameCharacterFacade* FindFreeHero(const Mind& mind)
 
 IngameCharacterFacade* FindClosestTeammate(const Mind& mind)
 {
-    IngameCharacterFacade *closest = nullptr, *closestAhead = nullptr;
-    float least = 0, leastAhead = 0, ownDistance = GetDistanceToGoal(mind, mind.character);
-    for (auto* teammate : mind.team.members) {
-        if (!IsPassTarget(mind, *teammate)) continue;
-        float distance = glm::distance(mind.Position(), teammate->Position());
-        if (!closest || distance < least) closest = teammate, least = distance;
-        bool isAhead = GetDistanceToGoal(mind, *teammate) < ownDistance;
-        if (isAhead && (!closestAhead || distance < leastAhead)) closestAhead = teammate, leastAhead = distance;
-    }
-    return closestAhead ? closestAhead : closest;
+    float ownDistance = GetDistanceToGoal(mind, mind.character);
+    auto isTarget = [&](auto& teammate) { return IsPassTarget(mind, teammate); };
+    auto isAhead = [&](auto& teammate) { return isTarget(teammate) && GetDistanceToGoal(mind, teammate) < ownDistance; };
+    auto* ahead = FindNearest(mind.team, mind.Position(), isAhead);
+    return ahead ? ahead : FindNearest(mind.team, mind.Position(), isTarget);
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -1,5 +1,6 @@
 #include "match_ai/steering/characters_forces.h"
 
+#include "match/character/team_members.h"
 #include "toolkit/math/floats.h"
 #include "toolkit/math/vectors.h"
 
@@ -44,25 +45,15 @@ void BoidHandleAttractToCharactersAction::AttractTo(Mind& mind, const IngameChar
 void BoidHandleOppWithoutBallAction::Act(Mind& mind) const
 {
     constexpr float nearEnough = 0.8f;
-    const IngameCharacterFacade* nearest = nullptr;
-    float least = 0;
-    for (auto* opponent : mind.opponents.members) {
-        if (!opponent->Enabled() || opponent->HasBall().Value()) continue;
-        float distance = glm::distance(mind.Position(), opponent->Position());
-        if (distance < nearEnough || mind.GetForceStrength(forceCase, distance) <= 0) continue;
-        float toGoal = glm::distance(opponent->Position(), mind.OwnGoal().Position());
-        if (!nearest || toGoal < least) nearest = opponent, least = toGoal;
-    }
+    auto* nearest = FindNearest(mind.opponents, mind.OwnGoal().Position(), [&](auto& opponent) {
+        if (!opponent.Enabled() || opponent.HasBall().Value()) return false;
+        float distance = glm::distance(mind.Position(), opponent.Position());
+        return distance >= nearEnough && mind.GetForceStrength(forceCase, distance) > 0;
+    });
     if (nearest) AttractTo(mind, *nearest);
 }
 
 namespace {
-const IngameCharacterFacade* FindCarrier(const MatchTeam& team)
-{
-    auto carrier = std::ranges::find_if(team.members, [](auto* member) { return member->HasBall().Value(); });
-    return carrier == team.members.end() ? nullptr : *carrier;
-}
-
 // Who is near, and rather who stands on the goal's side of him.
 float GetPressScore(const Mind& mind, const IngameCharacterFacade& member, const IngameCharacterFacade& carrier, float range)
 {
@@ -80,9 +71,7 @@ void BoidBotHandleOppWithBallAction::Act(Mind& mind) const
     float range = mind.model.AiConfig->GetForceData(forceCase).RangeMax;
     float own = GetPressScore(mind, mind.character, *carrier, range);
     for (auto* member : mind.team.members)
-        if (member != &mind.character && member->Enabled() && !member->IsGoalie() &&
-            GetPressScore(mind, *member, *carrier, range) > own + equal)
-            return;
+        if (member != &mind.character && IsFieldPlayer(*member) && GetPressScore(mind, *member, *carrier, range) > own + equal) return;
     AttractTo(mind, *carrier);
 }
 

@@ -1,5 +1,6 @@
 #include "match_ai/steering/hero_forces.h"
 
+#include "match/character/team_members.h"
 #include "toolkit/math/floats.h"
 #include "toolkit/math/vectors.h"
 
@@ -23,17 +24,10 @@ bool IsLeftToHero(const Mind& mind, const IngameCharacterFacade& carrier)
 
 const IngameCharacterFacade* FindWhomToChase(const Mind& mind)
 {
-    const IngameCharacterFacade* nearest = nullptr;
-    float least = 0;
-    for (auto* opponent : mind.opponents.members) {
-        if (!opponent->Enabled() || opponent->IsGoalie()) continue;
-        if (opponent->HasBall().Value()) {
-            if (IsLeftToHero(mind, *opponent)) return opponent;
-            continue;
-        }
-        float toGoal = glm::distance(opponent->Position(), mind.OwnGoal().Position());
-        if (!nearest || toGoal < least) nearest = opponent, least = toGoal;
-    }
+    auto* carrier = FindCarrier(mind.opponents);
+    if (carrier && IsLeftToHero(mind, *carrier)) return carrier;
+    auto isFree = [&](auto& opponent) { return IsFieldPlayer(opponent) && &opponent != carrier; };
+    auto* nearest = FindNearest(mind.opponents, mind.OwnGoal().Position(), isFree);
     return nearest ? nearest : mind.opponents.hero;
 }
 }  // namespace

@@ -1,10 +1,10 @@
 #include "engine/animation/animation.h"
 #include "engine/time/clock.h"
-#include "match/character/ball_control/athlete_pass_ball_control_service.h"
 #include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 #include "match/kicks/super_shot/super_shots_facade.h"
 #include "match/presentation/figures/character_bodies.h"
 #include "match/presentation/figures/effects/super_shot_charge_view.h"
+#include "meta/game/general_constants.h"
 #include "tests/support/match_show_test.h"
 #include "toolkit/audio/audio_facade.h"
 
@@ -158,7 +158,7 @@ TEST_F(FigureSounds, TellOfFallsAndSpoiltPasses)
     EXPECT_THAT(std::exchange(heard, {}), ElementsAre("body_fall", "body_fall"));
     Step(60);
     EXPECT_THAT(std::exchange(heard, {}), ElementsAre("body_fall")) << "out of the ice";
-    rival.AddMoveLock(AthletePassBallControlService::KickOutMoveLockName, 0.1);
+    rival.AddMoveLock(IngameConstants::KickOutMoveLockName, 0.1);
     EXPECT_THAT(heard, ElementsAre("ball_control"));
 }
 

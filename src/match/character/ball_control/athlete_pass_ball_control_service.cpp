@@ -1,6 +1,8 @@
 #include "match/character/ball_control/athlete_pass_ball_control_service.h"
 
+#include "match/character/team_members.h"
 #include "match/records/directions.h"
+#include "meta/game/general_constants.h"
 #include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -73,7 +75,7 @@ float AthletePassBallControlService::GetDifficulty(const IngameBallFacade& ball)
 IngameCharacterFacade* AthletePassBallControlService::FindOpponentWhoDisturbs() const
 {
     for (auto* opponent : teams_.Opponent(model_.TeamData().ID).members)
-        if (opponent->Enabled() && !opponent->IsGoalie() &&
+        if (IsFieldPlayer(*opponent) &&
             glm::distance(opponent->Position(), view_.Position()) <= settings_.BallControlSettings.DistanceToKickOutReceivedPass)
             return opponent;
     return nullptr;
@@ -85,7 +87,7 @@ void AthletePassBallControlService::KickOut(IngameBallFacade& ball, IngameCharac
     float power = stats_.GetPassPower() * settings_.KickSettings.PassToNoTargetForceMultiplier;
     auto force = RandomDirectionWithinAngle(away, settings_.PressingSettings.KickAngleRange, steps_.Random()) * power;
     character_.MakeKick(ball, force, AfterKickOutBallUncontrollableDuration, power);
-    opponent.AddMoveLock(KickOutMoveLockName, KickOutMoveLockDuration);
+    opponent.AddMoveLock(IngameConstants::KickOutMoveLockName, KickOutMoveLockDuration);
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -7,8 +7,6 @@ namespace Tarnwick::Pellaro::Ingame {
 
 class AthletePassBallControlService {
 public:
-    static constexpr std::string_view KickOutMoveLockName = "onPassReceiveKickOut";  // stops the opponent who has disturbed him
-
     AthletePassBallControlService(IngameCharacterModel& model, IngameCharacterView& view, ActorBallService& balls, ActorStatsService& stats,
                                   CharacterKicks& character, KickFacade& kicks, MatchTeams& teams, MatchSteps& steps,
                                   const AthleteSharedSettings& settings);

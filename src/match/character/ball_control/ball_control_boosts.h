@@ -1,6 +1,7 @@
 // What boosts do when a figure takes the ball, or could.
 #pragma once
 #include "match/character/ingame_character_facade.h"
+#include "match/character/team_members.h"
 #include "match/character/triggers.h"
 #include "toolkit/math/vectors.h"
 
@@ -51,7 +52,7 @@ private:
         if (!hasBall || !boosts_.FindBoost(team, BoostType::ReceivingPush)) return;
         for (auto* opponent : teams_.Opponent(team).members) {
             auto way = opponent->Position() - view_.Position();
-            if (!opponent->Enabled() || opponent->IsGoalie() || glm::length(way) > settings_.Range) continue;
+            if (!IsFieldPlayer(*opponent) || glm::length(way) > settings_.Range) continue;
             auto direction = ZtoY(DirectionTo(Engine::Vector3(0), way));
             opponent->Push({.Velocity = settings_.Velocity, .Direction = direction, .LeftDuration = settings_.Duration});
         }

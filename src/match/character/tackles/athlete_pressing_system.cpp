@@ -1,6 +1,8 @@
 #include "match/character/tackles/athlete_pressing_system.h"
 
+#include "match/character/team_members.h"
 #include "match/records/directions.h"
+#include "meta/game/general_constants.h"
 #include "toolkit/math/geometry.h"
 #include "toolkit/math/vectors.h"
 
@@ -41,19 +43,15 @@ bool AthletePressingSystem::MayPress() const
 // The computer presses nobody of the player's team but the hero whom he steers.
 IngameCharacterFacade* AthletePressingSystem::FindTarget() const
 {
-    auto& team = teams_.Get(model_.TeamData().ID).members;
-    if (std::ranges::any_of(team, [](auto* member) { return member->HasBall().Value(); })) return nullptr;
-    for (auto* opponent : teams_.Opponent(model_.TeamData().ID).members) {
-        bool isSpared = opponent->TeamData().IsPlayerTeam && !(opponent->IsHero().Value() && opponent->IsSelected().Value());
-        if (!opponent->HasBall().Value() || isSpared) continue;
-        if (glm::distance(view_.Position(), opponent->Position()) > GetReach(*opponent)) continue;
-        bool isNew = steps_.Now() - opponent->ReceiveBallTime().Value() < settings_.MinDurationWithBallToBePressed;
-        float most =
-            opponent->TeamData().IsPlayerTeam ? settings_.MaxDirectionDotProductToPressLocalHero : settings_.MaxDirectionDotProductToPress;
-        bool isFacing = glm::dot(view_.FacingDirection(), opponent->FacingDirection()) <= most;
-        return !isNew && isFacing ? opponent : nullptr;
-    }
-    return nullptr;
+    auto team = model_.TeamData().ID;
+    auto* carrier = FindCarrier(teams_.Get(team)) ? nullptr : FindCarrier(teams_.Opponent(team));
+    if (!carrier || glm::distance(view_.Position(), carrier->Position()) > GetReach(*carrier)) return nullptr;
+    bool isOfPlayer = carrier->TeamData().IsPlayerTeam;
+    bool isSpared = isOfPlayer && !(carrier->IsHero().Value() && carrier->IsSelected().Value());
+    bool isNew = steps_.Now() - carrier->ReceiveBallTime().Value() < settings_.MinDurationWithBallToBePressed;
+    float most = isOfPlayer ? settings_.MaxDirectionDotProductToPressLocalHero : settings_.MaxDirectionDotProductToPress;
+    bool isFacing = glm::dot(view_.FacingDirection(), carrier->FacingDirection()) <= most;
+    return !isSpared && !isNew && isFacing ? carrier : nullptr;
 }
 
 float AthletePressingSystem::GetReach(const IngameCharacterFacade& target) const
@@ -73,12 +71,12 @@ float AthletePressingSystem::GetGain(const IngameCharacterFacade& target) const
 
 void AthletePressingSystem::PerformPressTackle(IngameCharacterFacade& target)
 {
-    constexpr float defaultStunDuration = 1.35f, minStunDuration = 1;  // seconds
+    using namespace IngameConstants;
     auto& press = model_.PressingModel;
     press.PressPerformedTime = steps_.Now();
     press.PressingDuration.SetValue(0);
-    float stunDuration = stats_.GetStandingTacklePower() + defaultStunDuration - target.GetStandingTackleResistance();
-    if (auto* ball = tackles_.TakeBall(target, std::max(stunDuration, minStunDuration))) {
+    float stunDuration = stats_.GetStandingTacklePower() + DefaultPressStunDuration - target.GetStandingTackleResistance();
+    if (auto* ball = tackles_.TakeBall(target, std::max(stunDuration, MinPressStunDuration))) {
         auto direction = RandomDirectionWithinAngle(ball->Position() - view_.Position(), settings_.KickAngleRange, steps_.Random());
         kicks_.MakeKick(*ball, direction * settings_.KickForce, settings_.KickUncontrolableDuration, settings_.KickForce);
     }

@@ -1,5 +1,7 @@
 #include "match/character/tackles/slide_tackle_system.h"
 
+#include "match/character/team_members.h"
+#include "meta/game/general_constants.h"
 #include "toolkit/math/geometry.h"
 #include "toolkit/math/vectors.h"
 
@@ -51,8 +53,7 @@ bool IngameCharacterSlideTackleSystem::CanPerformTackle() const
 {
     if (model_.Tackle.IsTackling.Value() || !control_.CanMove()) return false;
     if (kicks_.TryGetPassToActor(model_.ActorId()) || kicks_.TryGetPassFromActor(model_.ActorId())) return false;
-    auto& team = teams_.Get(model_.TeamData().ID).members;
-    if (std::ranges::any_of(team, [](auto* member) { return member->HasBall().Value(); })) return false;
+    if (FindCarrier(teams_.Get(model_.TeamData().ID))) return false;
     auto* ball = balls_.TryGetMainBall();
     return ball && !IsLoose(*ball) && glm::distance(view_.Position(), ball->Position()) <= settings_.MaxBallDistanceToTrySlide &&
            std::ranges::any_of(targets_.AllTargets(), [this](auto* target) { return IsTargetAllowed(*target); });
@@ -74,14 +75,11 @@ bool IngameCharacterSlideTackleSystem::IsTargetAllowed(const TackleTarget& targe
 
 void IngameCharacterSlideTackleSystem::AimAtBallHolder()
 {
-    for (auto* opponent : teams_.Opponent(model_.TeamData().ID).members) {
-        if (!opponent->HasBall().Value() ||
-            !Math::IsPositionInsideConeWithRadius(view_.Position(), opponent->Position(), view_.FacingDirection(),
-                                                  settings_.AthleteViewConeRadius, settings_.AutoAimTackleAngle,
-                                                  settings_.AutoAimTackleDistance))
-            continue;
-        return view_.SetFacingDirection(opponent->Position() - view_.Position());
-    }
+    auto* carrier = FindCarrier(teams_.Opponent(model_.TeamData().ID));
+    if (carrier && Math::IsPositionInsideConeWithRadius(view_.Position(), carrier->Position(), view_.FacingDirection(),
+                                                        settings_.AthleteViewConeRadius, settings_.AutoAimTackleAngle,
+                                                        settings_.AutoAimTackleDistance))
+        view_.SetFacingDirection(carrier->Position() - view_.Position());
 }
 
 void IngameCharacterSlideTackleSystem::Step(float seconds)
@@ -101,12 +99,12 @@ void IngameCharacterSlideTackleSystem::EndTackle()
 
 void IngameCharacterSlideTackleSystem::TryTackle(IngameCharacterFacade& other)
 {
-    constexpr float defaultStunDuration = 2.4f, minStunDuration = 1.7f;  // seconds
+    using namespace IngameConstants;
     if (!model_.Tackle.IsTackling.Value() || model_.IsLocked.Value() || model_.HasStun.Value()) return;
     if (other.TeamData().ID == model_.TeamData().ID || !other.HasBall().Value() || other.HasStun().Value() || other.IsInvincibility())
         return;
-    float stunDuration = stats_.GetSlidingTacklePower() + defaultStunDuration - other.GetSlidingTackleResistance();
-    if (auto* ball = tackles_.TakeBall(other, std::max(stunDuration, minStunDuration))) {
+    float stunDuration = stats_.GetSlidingTacklePower() + DefaultSlidingTackleStunDuration - other.GetSlidingTackleResistance();
+    if (auto* ball = tackles_.TakeBall(other, std::max(stunDuration, MinSlidingTackleStunDuration))) {
         float speed = stats_.GetBaseVelocity() * settings_.SlideVelocityMultiplier * settings_.TackleKickVelocityMultiplier;
         characterKicks_.MakeKick(*ball, GetBallDirection(*ball) * speed, settings_.AfterTackleBallUncontrol, 2 * speed);
     }
@@ -125,7 +123,7 @@ IngameCharacterFacade* IngameCharacterSlideTackleSystem::FindMateAhead() const
     IngameCharacterFacade* found = nullptr;
     int count = 0;
     for (auto* mate : teams_.Get(model_.TeamData().ID).members) {
-        if (mate == &target_.CharacterFacade() || !mate->Enabled() || mate->IsGoalie()) continue;
+        if (mate == &target_.CharacterFacade() || !IsFieldPlayer(*mate)) continue;
         if (Math::IsPositionInsideCone(view_.Position(), mate->Position(), view_.FacingDirection(), settings_.TackleKickAngleRange,
                                        settings_.MaxTeammateDistanceToTryKickInDirectionAfterSlideTackle) &&
             steps_.Random().Below(0, ++count) == 0)

@@ -2,6 +2,7 @@
 
 #include "engine/flows/completion.h"
 #include "engine/flows/waits.h"
+#include "match/character/team_members.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -21,7 +22,7 @@ Task<> MatchExitService::DoExitFlow(TeamId team)
     pitch_.SetVerticalCollidersActive(false);
     std::vector<IngameCharacterFacade*> winners;
     for (auto* member : teams_.Get(team).members)
-        if (member->Enabled() && !member->IsGoalie()) winners.push_back(member);
+        if (IsFieldPlayer(*member)) winners.push_back(member);
     for (auto* winner : winners) winner->ShowVictory();
     co_await Engine::Delay(joyDuration);
 

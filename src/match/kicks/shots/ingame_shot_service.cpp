@@ -2,15 +2,15 @@
 
 #include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 #include "match/character/ingame_characters_facade.h"
-#include "match/pitch/goals/goalkeeper.h"
+#include "match/character/team_members.h"
 #include "match/pitch/goals/ingame_goals_facade.h"
 #include "match/records/directions.h"
+#include "meta/game/general_constants.h"
 #include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-constexpr float statisticLevels = 100;
 constexpr std::array playersChanceAfterMiss{1.0f, 0.25f, 0.2f};  // in his first cups
 constexpr float chanceAfterMiss = 0.1f;
 
@@ -84,7 +84,9 @@ float IngameShotService::GetShotChanceWithoutExtraChance(const ShotData& shot) c
     float chance = (settings_.DistanceCurve.At(closeness) + settings_.AngleCurve.At(1 - angle / 90)) / 2;
 
     auto* keeper = FindGoalkeeper(teams_.Opponent(shot.KickTeamId));
-    if (keeper) chance += static_cast<float>(shooter->Statistics().Shot.Value - keeper->Statistics().Shot.Value) / statisticLevels;
+    if (keeper)
+        chance += static_cast<float>(shooter->Statistics().Shot.Value - keeper->Statistics().Shot.Value) /
+                  GeneralConstants::CharacterStatLevelsCount;
     chance *= GetShortToLongPostAimMultiplier(shot, *goal) * GetEnemiesInLineOfShotMultiplier(shot);
     if (keeper) {
         float besideKeeper = std::abs(shot.DestinationPosition.x - keeper->Position().x) / goal->TargetsExtend();
@@ -113,7 +115,7 @@ float IngameShotService::GetEnemiesInLineOfShotMultiplier(const ShotData& shot) 
     auto way = shot.DestinationPosition - shot.OriginPosition, along = DirectionTo(Engine::Vector3(0), way);
     float multiplier = 1;
     for (auto* opponent : teams_.Opponent(shot.KickTeamId).members) {
-        if (!opponent->Enabled() || opponent->IsGoalie()) continue;
+        if (!IsFieldPlayer(*opponent)) continue;
         auto place = opponent->Position() - shot.OriginPosition;
         float ahead = glm::dot(place, along), beside = glm::length(place - along * ahead);
         if (ahead >= 0 && ahead <= glm::length(way) && beside <= settings_.OpponentDetectionRange)

@@ -1,4 +1,5 @@
 #pragma once
+#include "data/records/general/game_constants.h"
 #include "match/kicks/kick_facade.h"
 #include "match/kicks/super_shot/super_shots_facade.h"
 #include "match/records/match_restartable.h"
@@ -14,8 +15,9 @@ private:
     void Reset() override
     {
         shots_.StopPerform();
-        Setup(TeamId::TeamA, shots_.IsSuperShotAvailable());
-        Setup(TeamId::TeamB, shots_.IsSuperShotAvailable() && match_.playedMatches > 1);
+        bool isAvailable = shots_.IsSuperShotAvailable();
+        Setup(TeamId::TeamA, isAvailable);
+        Setup(TeamId::TeamB, isAvailable && match_.playedMatches > BackendModel::GameConstants::PlayedMatchesAfterOppCanDoSuperShot);
     }
     void Setup(TeamId team, bool isAvailable)
     {

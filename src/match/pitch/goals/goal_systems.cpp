@@ -2,7 +2,7 @@
 
 #include "framework/log/log.h"
 #include "match/character/ingame_character_facade.h"
-#include "match/pitch/goals/goalkeeper.h"
+#include "match/character/team_members.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 

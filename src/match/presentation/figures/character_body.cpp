@@ -6,6 +6,7 @@
 #include "framework/log/log.h"
 #include "match/presentation/figures/ingame_character_animator.h"
 #include "match/records/directions.h"
+#include "meta/game/general_constants.h"
 #include "meta/outfits/dresser.h"
 #include "toolkit/math/vectors.h"
 
@@ -93,7 +94,8 @@ void CharacterBody::ShowWhatStopsHim()
     if (model.Tackle.StandUpDuration > 0) animator.SetNumber(TackleStandupSpeed, standUpSeconds / float(model.Tackle.StandUpDuration));
     auto stun = model.GetBestStunCase();
     bool isQuick = stun.empty() && boosts_->FindBoost(character_->TeamData().ID, BoostType::QuickRecovery);
-    animator.SetNumber(RecoverySpeed, isQuick ? 6 : 3);
+    animator.SetNumber(RecoverySpeed,
+                       isQuick ? IngameConstants::StunEndAnimationSpeedQuickRecovery : IngameConstants::StunEndAnimationSpeedDefault);
     animator.SetSwitch(Stun, stun == CharacterStunData::TackleId);
     animator.SetSwitch(Frozen, stun == CharacterStunData::FrozenId);
 }

@@ -1,7 +1,7 @@
 #include "match/presentation/sounds/match_sounds.h"
 
 #include "engine/time/clock.h"
-#include "match/character/ball_control/athlete_pass_ball_control_service.h"
+#include "meta/game/general_constants.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
@@ -43,7 +43,7 @@ void MatchSounds::HandleStuns(const int& stuns)
 // He has spoilt a pass.
 void MatchSounds::HandleMoveLock(const CharacterLockMoveData& lock)
 {
-    if (lock.Id == AthletePassBallControlService::KickOutMoveLockName) Play(_figures->BallControl);
+    if (lock.Id == IngameConstants::KickOutMoveLockName) Play(_figures->BallControl);
 }
 
 void MatchSounds::HandleBall(const bool& hasBall)

@@ -1,9 +1,10 @@
 // What a figure does with its feet: it runs, takes the ball and passes it.
 #pragma once
 #include "engine/graphics/flat/sprites.h"
-#include "match/character/ball_control/athlete_pass_ball_control_service.h"
+#include "match/kicks/kick_facade.h"
 #include "match/kicks/super_shot/super_shots_facade.h"
 #include "match/presentation/figures/figure_view.h"
+#include "meta/game/general_constants.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
 
@@ -30,7 +31,7 @@ private:
     }
     void HandleMoveLock(const CharacterLockMoveData& lock)
     {
-        if (lock.Id == AthletePassBallControlService::KickOutMoveLockName) ShowTakeOver();
+        if (lock.Id == IngameConstants::KickOutMoveLockName) ShowTakeOver();
     }
     void ShowTakeOver() { (IsOurs() ? _takeOver : _rivalTakeOver)->ShowAsync().Forget(); }
 

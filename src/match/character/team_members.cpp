@@ -1,8 +1,14 @@
-#include "match/pitch/goals/goalkeeper.h"
+#include "match/character/team_members.h"
 
-#include "match/character/ingame_character_facade.h"
+#include <algorithm>
 
 namespace Tarnwick::Pellaro::Ingame {
+
+IngameCharacterFacade* FindCarrier(const MatchTeam& team)
+{
+    auto carrier = std::ranges::find_if(team.members, [](auto* member) { return member->HasBall().Value(); });
+    return carrier == team.members.end() ? nullptr : *carrier;
+}
 
 IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team)
 {

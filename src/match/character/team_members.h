@@ -1,0 +1,28 @@
+// Who is who among the members of a team.
+#pragma once
+#include "match/character/ingame_character_facade.h"
+
+#include <glm/geometric.hpp>
+
+#include <functional>
+#include <limits>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+inline bool IsFieldPlayer(const IngameCharacterFacade& figure) { return figure.Enabled() && !figure.IsGoalie(); }  // who plays now
+IngameCharacterFacade* FindCarrier(const MatchTeam& team);     // who has the ball, or none
+IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team);  // one who plays, if there is one; or none
+
+// The member nearest to a place, or none. `counts` says of each that would be whether it counts.
+template <class Counts> IngameCharacterFacade* FindNearest(const MatchTeam& team, Engine::Vector3 place, Counts&& counts)
+{
+    IngameCharacterFacade* nearest = nullptr;
+    float least = std::numeric_limits<float>::infinity();
+    for (auto* member : team.members) {
+        float distance = glm::distance(member->Position(), place);
+        if (distance < least && std::invoke(counts, *member)) nearest = member, least = distance;
+    }
+    return nearest;
+}
+
+}  // namespace Tarnwick::Pellaro::Ingame
