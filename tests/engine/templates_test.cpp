@@ -28,13 +28,19 @@ struct Label : Component {
     std::string shown;
     void OnFieldsWritten() override { shown = text; }
 };
+struct Paint {
+    virtual ~Paint() = default;
+    virtual void Draw() = 0;
+    FIELDS(Paint)
+};
 struct Panel : Component {
     Handle<Label> title;
     Handle<Object> row;
     std::vector<Handle<Label>> labels;
     std::map<Corner, int> widths;
     std::shared_ptr<Settings> settings;
-    FIELDS(Panel, title, row, labels, widths, settings)
+    std::vector<std::shared_ptr<Paint>> paints;
+    FIELDS(Panel, title, row, labels, widths, settings, paints)
 };
 
 void ReadSize(Object& object, const YamlNode& value, ValueReader& reader)
@@ -181,6 +187,8 @@ TEST_F(Templating, TellWhatIsWrongAndWhere)
              {"object: A\nPanel: { title: . }", "title: A has no TemplatesTest.Label"},
              {"object: A\nPanel: { row: { template: None } }", "row: there is no template None"},
              {"object: A\nPanel: { settings: Settings/Wrong }", "Settings/Wrong.yaml:1: speed: 'fast' is not a number"},
+             {"object: A\nPanel: { paints: [null] }", "paints: needs one class with its fields"},
+             {"object: A\nPanel: { paints: [Settings/Wrong] }", "paints: 'Settings/Wrong' is not one class with its fields"},
              {"object: A\ntemplate: Widgets/Popup\ninside: { Titel: { active: false } }", "Wrong.yaml:3: A: there is no object Titel"},
              {"object: A\nsize: big", "Wrong.yaml:2: A: 'big' is not a number"},
              {"template: Wrong", "the template Wrong contains itself"},

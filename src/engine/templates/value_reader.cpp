@@ -149,9 +149,9 @@ void ValueReader::ReadField(const Type& record, void* object, const YamlNode& en
 
 void ValueReader::ReadShared(const Type& type, void* value, const YamlNode& node)
 {
+    if (!type.add) return ReadDerived(type, value, node);
     if (node.kind == YamlNode::Kind::Empty) return type.clear(value);
     if (node.kind == YamlNode::Kind::Text) return type.share(value, DataFiles::Current().Load(*type.element, node.text));
-    if (!type.add) return ReadDerived(type, value, node);
     Read(*type.element, type.add(value), node);
 }
 
