@@ -1,6 +1,5 @@
-#include "app/quiet.h"
-#include "app/quiet_match.h"
-#include "app/quiet_minds.h"
+#include "app/mind_stand_ins.h"
+#include "app/stand_ins.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scenes.h"
 #include "engine/words.h"
@@ -98,9 +97,8 @@ struct Match {
             Tarnwick::Pellaro::AddMatchWords();
             Tarnwick::Pellaro::AddMatchAiWords();
             Engine::ReadLook();
-            App::BindQuietDefaults(scenes.ProjectContainer());
-            App::BindQuietMatch(scenes.ProjectContainer());
-            App::BindQuietMinds(scenes.ProjectContainer());
+            App::BindStandIns(scenes.ProjectContainer());
+            App::BindMindStandIns(scenes.ProjectContainer());
         }
     } world;
     Engine::Container* field = nullptr;

@@ -32,9 +32,9 @@ struct Climb {
     int tries = 0, played = 0, won = 0;
 };
 
-class Career {
+class Climber {
 public:
-    Career(SteppedWorld& stepped, int seed) : stepped_(stepped), seed_(static_cast<std::uint64_t>(seed)) {}
+    Climber(SteppedWorld& stepped, int seed) : stepped_(stepped), seed_(static_cast<std::uint64_t>(seed)) {}
 
     // Plays the cup that is next until he has won it, and does with what each try brings what helps his team.
     void WinCup(Climb& climb, const FingerSkill& skill)
@@ -69,7 +69,7 @@ private:
 };
 
 // Without the windows that show them.
-void Career::TakeLevelRewards()
+void Climber::TakeLevelRewards()
 {
     auto pending = Of<Tarnwick::Backend::BackendFacade>("Base").UserData().Value()->PlayerUserData->PendingLevelsToReward;
     for (int level : pending.value_or(std::vector<int>())) {
@@ -80,7 +80,7 @@ void Career::TakeLevelRewards()
 }
 
 // With all keys that he has.
-void Career::OpenChests()
+void Climber::OpenChests()
 {
     using namespace Tarnwick::BackendModel::Shop;
     auto& shop = Of<Shop::ShopFacade>();
@@ -91,7 +91,7 @@ void Career::OpenChests()
 }
 
 // The best card in every place.
-void Career::LineUp()
+void Climber::LineUp()
 {
     auto& team = Of<Team::TeamFacade>();
     for (auto& slot : team.AllSlots()) {
@@ -104,7 +104,7 @@ void Career::LineUp()
     }
 }
 
-bool Career::Learn()
+bool Climber::Learn()
 {
     auto& talents = Of<Talents::TalentsFacade>();
     auto* skill = talents.TryGetFirstLockedSkill();
@@ -113,7 +113,7 @@ bool Career::Learn()
     return perk && talents.CanBeUnlocked(*perk) && Wait(talents.TryPurchasePerkAsync(*perk));
 }
 
-bool Career::Train()
+bool Climber::Train()
 {
     auto& cards = Of<Characters::CharactersFacade>();
     for (auto& slot : Of<Team::TeamFacade>().AllSlots())
@@ -122,7 +122,7 @@ bool Career::Train()
 }
 
 // One of three, as between the rounds on the screen.
-void Career::ChooseBoost()
+void Climber::ChooseBoost()
 {
     auto& boosts = Of<Ingame::IngameBoostsFacade>("ComputerMatch");
     auto offered = Tarnwick::Shuffle(boosts.GetBoostsPossibleToSelect(TeamId::TeamA, true));
@@ -134,7 +134,7 @@ void Career::ChooseBoost()
     boosts.AddBoost(TeamId::TeamA, (isHurt && healing != offered.end() ? *healing : offered.front())->BoostType);
 }
 
-bool Career::TryCup(Climb& climb, const FingerSkill& skill)
+bool Climber::TryCup(Climb& climb, const FingerSkill& skill)
 {
     auto& cups = Of<Tournament::IngameTournamentFacade>();
     cups.StartTournament();
@@ -181,10 +181,10 @@ void ClimbCups(std::vector<Climb>& climbs, const FingerSkill& skill, int seed)
     UnattendedWorld stepped;
     Game game(false);
     game.LoadPlayer([&] { stepped.Step(); });
-    Career career(stepped, seed);
+    Climber climber(stepped, seed);
     for (auto& climb : climbs) {
         Climb own;
-        career.WinCup(own, skill);
+        climber.WinCup(own, skill);
         climb.tries += own.tries, climb.played += own.played, climb.won += own.won;
         if (own.tries == mostTries) break;
     }

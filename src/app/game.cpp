@@ -1,8 +1,6 @@
 #include "app/game.h"
 
-#include "app/quiet.h"
-#include "app/quiet_match.h"
-#include "app/quiet_minds.h"
+#include "app/stand_ins.h"
 #include "backend/classes.h"
 #include "backend/words.h"
 #include "data/classes.h"
@@ -62,24 +60,13 @@ void AddWords()
     Tarnwick::Pellaro::AddDebugWords();
 }
 
-void BindQuiet()
-{
-    auto& project = Engine::Scenes::Current().ProjectContainer();
-    BindQuietDefaults(project);
-    BindQuietMatch(project);
-    BindQuietMinds(project);
-}
-
-Game::Game(bool hasStates) : framework_(Services(hasStates))
-{
-    BindQuiet();
-    Halvene::Core::Activate();
-}
+Game::Game(bool hasStates) : framework_(Services(hasStates)) { Halvene::Core::Activate(); }
 
 void Game::LoadPlayer(const std::function<void()>& step)
 {
     using namespace Tarnwick::Pellaro::Game;
     auto& scenes = Engine::Scenes::Current();
+    BindStandIns(scenes.ProjectContainer());  // for matches without rules or windows
     auto load = [&](const char* scene) {
         for (auto loading = scenes.Load(scene); loading.Progress() < 1;) step();
     };

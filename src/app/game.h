@@ -6,8 +6,7 @@
 
 namespace App {
 
-void AddWords();   // once, before any file is read
-void BindQuiet();  // what answers for modules that a scene does without; the game does it itself
+void AddWords();  // once, before any file is read
 
 class Game : public Engine::TaskOwner {
 public:

@@ -1,8 +1,8 @@
 #include "app/matches.h"
 
 #include "app/game.h"
-#include "app/quiet.h"
-#include "app/quiet_match.h"
+#include "app/mind_stand_ins.h"
+#include "app/stand_ins.h"
 #include "app/stepped_world.h"
 #include "engine/scenes/scenes.h"
 #include "match/character/team_members.h"
@@ -131,11 +131,12 @@ std::shared_ptr<const IngameInitData> Pair(IngameInitData data, const std::array
 void PlayMatches(const MatchSeries& series)
 {
     UnattendedWorld stepped;
-    BindQuiet();
     auto& scenes = stepped.world.scenes;
     auto& project = scenes.ProjectContainer();
-    project.Resolve<Quiet::RemoteSwitches>().on.erase(RemoteConfig::RemoteConfigKeys::OneLifeMode);  // each begins with full health
-    project.Resolve<Quiet::IngameTournamentFacade>().isCurrentRoundFinal = true;                     // the next one begins here
+    BindStandIns(project);
+    BindMindStandIns(project);
+    project.Resolve<StandIns::RemoteSwitches>().on.erase(RemoteConfig::RemoteConfigKeys::OneLifeMode);  // each begins with full health
+    project.Resolve<StandIns::IngameTournamentFacade>().isCurrentRoundFinal = true;                     // the next one begins here
     auto& match = project.Resolve<CurrentMatch>();
     match.data = Pair(*match.data, series.difficulties);
     match.tournamentIndex = tournamentIndex;

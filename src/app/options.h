@@ -36,7 +36,7 @@ inline constexpr auto usage = R"(./play                          the game
     --cups 9                    so many scripted players climb that many cups instead
     --player beginner           or steady
     --career 3                  he plays the whole game for so many days, from its first start on; --cups limits how long at a time
-    --flow FirstGoal            the tasks in assets/Flows/FirstGoal.yaml play it from its first start on; --match begins with a match
+    --flow FirstGoal            the tasks in assets/Flows/FirstGoal.yaml play a new player's game; with --match, a match
 )";
 
 std::optional<Options> ReadOptions(std::span<char* const> words);  // none when they are not understood

@@ -79,7 +79,7 @@ TEST_F(BallControl, KicksAPassAwayWhenAnOpponentIsNearAndTheRemoteSwitchIsOn)
     int locks = 0;
     presser.MoveLocks().SubscribeAdd([&] { ++locks; });
     for (bool isOn : {false, true}) {
-        if (isOn) Get<App::Quiet::RemoteSwitches>().on.insert(RemoteConfig::RemoteConfigKeys::KickOutEnabled);
+        if (isOn) Get<App::StandIns::RemoteSwitches>().on.insert(RemoteConfig::RemoteConfigKeys::KickOutEnabled);
         Place(4, {0, 0, -1});
         kicks.Pass({{.KickTeamId = TeamId::TeamB, .Ball = *ball, .KickForce = {0, 0, 9}}, man.ActorId()});
         EXPECT_EQ(WaitUntilHeHasIt().has_value(), !isOn);

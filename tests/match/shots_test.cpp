@@ -57,7 +57,7 @@ TEST_F(Shots, EndAsTheyWereJudged)
     match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
     match.superShotRequiredPointsAfterUseMultiplier = 1;
     match.OnEnterToIngame.Fire();
-    auto& state = static_cast<App::Quiet::IngameMatchFacade&>(Get<IIngameStateFacade>());
+    auto& state = static_cast<App::StandIns::IngameMatchFacade&>(Get<IIngameStateFacade>());
     int goalsGiven = 0, saves = 0;
     auto& random = steps.Random();
     for (int i = 0; i < 1000; ++i) {
@@ -142,7 +142,7 @@ TEST_F(Judging, ObeysOrdersAndHelpsWhoMissed)
     EXPECT_EQ(CountSaves(forced), 100);
     EXPECT_GT(kicks.GetShotChance(far), 0.99f) << "a tenth more for each one that was saved";
 
-    auto& state = static_cast<App::Quiet::IngameMatchFacade&>(Get<IIngameStateFacade>());
+    auto& state = static_cast<App::StandIns::IngameMatchFacade&>(Get<IIngameStateFacade>());
     state.scored.Fire(TeamId::TeamB);
     EXPECT_GT(kicks.GetShotChance(far), 0.99f);
     state.scored.Fire(TeamId::TeamA);

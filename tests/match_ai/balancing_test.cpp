@@ -1,4 +1,4 @@
-#include "app/quiet_match.h"
+#include "app/stand_ins.h"
 #include "data/records/match/match_balancing.h"
 #include "framework/configuration/config_tools.h"
 #include "match_ai/balancing/ai_balancing_installer.h"
@@ -50,7 +50,7 @@ TEST_F(AiBalancingTest, BuildsDifficultiesFromTheirRows)
     EXPECT_EQ(mustScore.GetForceData(BoidForceCase::Wall).ForceMax, -7);
     EXPECT_EQ(balancing.GetConfig("Dif_3").GetForceData(BoidForceCase::Wall).ForceMax, -1);
 
-    App::Quiet::IngameMatchFacade match;
+    App::StandIns::IngameMatchFacade match;
     auto bestFit = [&] { return container.TryGetBestSetup(match)->Config->Name; };
     EXPECT_EQ(bestFit(), "Dif_3");
     match.timePassed.SetValue(31);

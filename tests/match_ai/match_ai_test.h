@@ -1,6 +1,6 @@
 // A match whose figures have minds. A test brings those whom it needs; who is steered and who goes for the ball is as in the game.
 #pragma once
-#include "app/quiet_minds.h"
+#include "app/mind_stand_ins.h"
 #include "match/teams/ball_roles_system.h"
 #include "match/teams/define_selected_character_system.h"
 #include "match_ai/minds/ai_management_facade.h"
@@ -16,7 +16,7 @@ struct KnowsMatchAiWords {
 };
 
 struct MatchAiTest : KnowsMatchAiWords, MatchTest {
-    MatchAiTest() : MatchTest("Minds", &App::BindQuietMinds)
+    MatchAiTest() : MatchTest("Minds", &App::BindMindStandIns)
     {
         for (auto& team : teams) team.data.IsPlayerTeam = false;  // nobody has a finger
         selection.Initialize();

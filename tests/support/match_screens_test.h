@@ -1,8 +1,7 @@
 // The game's match with its screens, in which the test plays for both heroes.
 #pragma once
-#include "app/quiet.h"
-#include "app/quiet_match.h"
-#include "app/quiet_minds.h"
+#include "app/mind_stand_ins.h"
+#include "app/stand_ins.h"
 #include "match/flow/ingame_match_facade.h"
 #include "match/pitch/goals/ingame_goals_facade.h"
 #include "match/presentation/words.h"
@@ -22,9 +21,8 @@ struct MatchScreensTest : ScreenTest {
         using namespace Tarnwick::Pellaro;
         [[maybe_unused]] static bool areWordsKnown = (AddMatchAiWords(), AddMatchShowWords(), true);
         world.random.Seed(1);
-        App::BindQuietDefaults(world.scenes.ProjectContainer());
-        App::BindQuietMatch(world.scenes.ProjectContainer());
-        App::BindQuietMinds(world.scenes.ProjectContainer());
+        App::BindStandIns(world.scenes.ProjectContainer());
+        App::BindMindStandIns(world.scenes.ProjectContainer());
         InstallPlayer(*this);
         world.scenes.ProjectContainer().Resolve<CurrentMatch>().skills = std::move(skills);
         Wait(world.scenes.Load("Match"));

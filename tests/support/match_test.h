@@ -4,8 +4,7 @@
 //         IngameCharacterFacade& hero = Add(TeamId::TeamA, HeroPosition, {0, 0, -2});
 //     };
 #pragma once
-#include "app/quiet.h"
-#include "app/quiet_match.h"
+#include "app/stand_ins.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scenes.h"
 #include "engine/words.h"
@@ -74,8 +73,7 @@ private:
             Tarnwick::Pellaro::AddMatchWords();
             Engine::ReadLook();
         });
-        App::BindQuietDefaults(world.scenes.ProjectContainer());
-        App::BindQuietMatch(world.scenes.ProjectContainer());
+        App::BindStandIns(world.scenes.ProjectContainer());
         if (bind) bind(world.scenes.ProjectContainer());
         Finish(world.scenes.Load(scene));
         auto& container = world.scenes.Find(scene)->GetContainer();

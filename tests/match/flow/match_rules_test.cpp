@@ -8,7 +8,7 @@ using namespace Tarnwick::Pellaro::Ingame;
 namespace {
 
 // Screens that a test holds at one moment, and that remember what they have shown.
-struct Screens : App::Quiet::MatchScreens {
+struct Screens : App::StandIns::MatchScreens {
     Engine::Task<> ShowTournamentTree() override { return Show("bracket"); }
     Engine::Task<> ChooseBoosts(bool beforeMatch) override { return Show(beforeMatch ? "first boosts" : "boosts"); }
     Engine::Task<> ShowAnimation(MatchMoment moment, Engine::CancellationToken) override
@@ -140,7 +140,7 @@ struct WholeMatches : MatchRules, testing::WithParamInterface<Course> {};
 TEST_P(WholeMatches, ReachTheRightResultOnce)
 {
     match.tournamentIndex = GetParam().tournamentIndex;
-    Get<App::Quiet::IngameTournamentFacade>().isCurrentRoundFinal = GetParam().isFinal;
+    Get<App::StandIns::IngameTournamentFacade>().isCurrentRoundFinal = GetParam().isFinal;
     Begin();
     KickOff();
     for (char event : std::string_view(GetParam().events)) {
@@ -173,7 +173,7 @@ TEST_P(LeftMatches, AreNeverHeardOfAgain)
     auto [events, moment] = GetParam();
     match.tournamentIndex = 1;
     match.skills["starting_boost"] = nullptr;
-    Get<App::Quiet::IngameTournamentFacade>().isFaked = false;
+    Get<App::StandIns::IngameTournamentFacade>().isFaked = false;
     screens.heldAt = moment;
     Begin();
     for (char event : std::string_view(events)) {

@@ -1,4 +1,4 @@
-#include "app/quiet_minds.h"
+#include "app/mind_stand_ins.h"
 #include "match/flow/ingame_match_facade.h"
 #include "match/kicks/kick_facade.h"
 #include "match/presentation/health/heal_effects.h"
@@ -9,7 +9,7 @@ using namespace Tarnwick::Pellaro::Ingame;
 namespace {
 
 struct HealedByShots : KnowsMatchShowWords, MatchTest {
-    HealedByShots() : MatchTest("Samples/Match/Play", &App::BindQuietMinds) {}
+    HealedByShots() : MatchTest("Samples/Match/Play", &App::BindMindStandIns) {}
     std::size_t CountEffects() { return world.scenes.FindAll<Presentation::MatchHealEffectView>().size(); }
 };
 

@@ -1,4 +1,4 @@
-#include "app/quiet_minds.h"
+#include "app/mind_stand_ins.h"
 #include "match/flow/ingame_match_facade.h"
 #include "tests/support/match_show_test.h"
 
@@ -9,7 +9,7 @@ namespace {
 
 // The computer against itself, until a team is knocked out.
 struct PlayedMatch : KnowsMatchShowWords, MatchTest {
-    explicit PlayedMatch(const char* scene) : MatchTest(scene, &App::BindQuietMinds)
+    explicit PlayedMatch(const char* scene) : MatchTest(scene, &App::BindMindStandIns)
     {
         auto data = std::make_shared<IngameInitData>(*match.data);
         for (auto& team : data->TeamsData) team.ConfigContainerName = "Dif_11";

@@ -15,7 +15,7 @@ struct MatchSummaryTest : MatchScreensTest {
     MatchSummaryTest()
     {
         OfMatch<CurrentMatch>().tournamentIndex = 1;
-        world.scenes.ProjectContainer().Resolve<App::Quiet::IngameTournamentFacade>().isCurrentRoundFinal = true;
+        world.scenes.ProjectContainer().Resolve<App::StandIns::IngameTournamentFacade>().isCurrentRoundFinal = true;
     }
 
     void Prepare(bool hadFreeExtraTime, int gems)

@@ -1,4 +1,5 @@
-// The same as quiet.h for what a match asks of its surroundings.
+// What a match asks of the game around it, for matches without that game: series, samples, tests. It is bound in the project's container,
+// where every scene looks last, so a module takes its place by being bound in a scene. It is all in headers, for the tests of lower layers.
 #pragma once
 #include "backend/remote_switches.h"
 #include "engine/container/container.h"
@@ -13,7 +14,7 @@
 
 #include <set>
 
-namespace App::Quiet {
+namespace App::StandIns {
 
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
@@ -83,18 +84,18 @@ struct IngameTournamentFacade : Tournament::IIngameTournament {
     bool isFaked = true, isCurrentRoundFinal = false;
 };
 
-}  // namespace App::Quiet
+}  // namespace App::StandIns
 
 namespace App {
 
-inline void BindQuietMatch(Engine::Container& project)
+inline void BindStandIns(Engine::Container& project)
 {
-    using namespace Quiet;
-    project.Bind<Quiet::RemoteSwitches>().As<RemoteConfig::IRemoteSwitches>();
-    project.Bind<Quiet::CurrentMatch>().As<Ingame::CurrentMatch>();
-    project.Bind<Quiet::IngameMatchFacade>().As<Ingame::IIngameStateFacade>();
-    project.Bind<Quiet::MatchScreens>().As<Ingame::IMatchScreens, Ingame::ISuperShotTaps>();
-    project.Bind<Quiet::IngameTournamentFacade>().As<Tournament::IIngameTournament>();
+    using namespace StandIns;
+    project.Bind<StandIns::RemoteSwitches>().As<RemoteConfig::IRemoteSwitches>();
+    project.Bind<StandIns::CurrentMatch>().As<Ingame::CurrentMatch>();
+    project.Bind<StandIns::IngameMatchFacade>().As<Ingame::IIngameStateFacade>();
+    project.Bind<StandIns::MatchScreens>().As<Ingame::IMatchScreens, Ingame::ISuperShotTaps>();
+    project.Bind<StandIns::IngameTournamentFacade>().As<Tournament::IIngameTournament>();
     project.BindModule<Boosts::BoostsFacade>([](Engine::Container& module) {  // for matches without a player's things
         module.Bind<Boosts::BoostsCatalog>().FromInstance(Engine::DataFiles::Current().Load<Boosts::BoostsCatalog>("Match/Boosts/Catalog"));
     });

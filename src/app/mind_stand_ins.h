@@ -1,10 +1,10 @@
-// The difficulties, for matches in which nothing of the player's is there.
+// The same as stand_ins.h for those who decide on the pitch: the difficulties.
 #pragma once
 #include "match_ai/balancing/ai_balancing_facade.h"
 
 namespace App {
 
-inline void BindQuietMinds(Engine::Container& project)
+inline void BindMindStandIns(Engine::Container& project)
 {
     using namespace Tarnwick::Pellaro;
     project.BindModule<Ingame::AiBalancingFacade>([](Engine::Container& module) {
