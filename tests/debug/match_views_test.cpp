@@ -1,8 +1,6 @@
 // What helps developers to look into a match.
-#include "debug/drawing/pitch_helpers.h"
+#include "debug/samples/pitch_helpers.h"
 #include "tests/support/match_test.h"
-
-using namespace Tarnwick::Pellaro::DebugDrawing;
 
 namespace {
 
@@ -13,7 +11,7 @@ TEST_F(MatchTest, TheSteeredFigureFacesTheBallWhileItsKeySaysSo)
     Get<Tarnwick::Pellaro::Ingame::BallsFacade>().CreateBall({0, 0, 8});
     auto& facing = world.scenes.Find("Field")->Add("Facing");
     facing.SetActive(false);
-    facing.Add<Debug_IngameCharacterLockRunSystem>();
+    facing.Add<Tarnwick::Pellaro::Debug_IngameCharacterLockRunSystem>();
     facing.Inject(field);
     facing.SetActive(true);
     for (bool isFacingBall : {true, false}) {

@@ -1,6 +1,5 @@
 #include "debug/drawing/draw_athlete_forces_presenter.h"
 #include "debug/drawing/draw_kick_aims.h"
-#include "debug/drawing/pitch_helpers.h"
 #include "engine/templates/vocabulary.h"
 
 namespace Tarnwick::Pellaro {
@@ -8,9 +7,7 @@ namespace Tarnwick::Pellaro {
 void AddDebugDrawingWords()
 {
     using namespace DebugDrawing;
-    Engine::Vocabulary::Known()
-        .Add<DrawAthleteForcesPresenter, DrawKickAims, PitchPositionHelper, Debug_BallCreator, ComputerPlaysBoth,
-             Debug_IngameCharacterLockRunSystem>();
+    Engine::Vocabulary::Known().Add<DrawAthleteForcesPresenter, DrawKickAims>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,3 +1,4 @@
+#include "debug/samples/pitch_helpers.h"
 #include "debug/samples/preview_wearables.h"
 #include "debug/samples/reward_gift.h"
 #include "debug/samples/reward_shelf.h"
@@ -9,7 +10,8 @@ namespace Tarnwick::Pellaro {
 void AddDebugSamplesWords()
 {
     Engine::Vocabulary::Known()
-        .Add<RewardGift, RewardShelf, Debug_TestRewards, Debug_PreviewVanityItems, Debug_PreviewCharacterWearables>();
+        .Add<RewardGift, RewardShelf, Debug_TestRewards, Debug_PreviewVanityItems, Debug_PreviewCharacterWearables, PitchPositionHelper,
+             Debug_BallCreator, ComputerPlaysBoth, Debug_IngameCharacterLockRunSystem>();
 }
 
 }  // namespace Tarnwick::Pellaro

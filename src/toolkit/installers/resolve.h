@@ -1,4 +1,4 @@
-// Reaches modules from code that no container makes: debug pages, automated flows, backend rules.
+// Reaches modules from code that no container makes: debug pages and automated flows.
 // What a container makes asks for them in its constructor instead.
 #pragma once
 #include "engine/description/names.h"

@@ -1,5 +1,6 @@
 #include "debug/pages/match/debug_options_actor.h"
 
+#include "debug/pages/ring.h"
 #include "meta/game/states.h"
 
 namespace Tarnwick::Pellaro::DebugOptions {
@@ -7,14 +8,9 @@ namespace Tarnwick::Pellaro::DebugOptions {
 using Ingame::IngameCharactersFacade;
 
 namespace {
-// Selects the neighbour of what is selected in a ring of names; of nothing known, the first or the last.
 void Walk(std::string& selected, const std::vector<std::string>& names, int step)
 {
-    if (names.empty()) return;
-    auto count = static_cast<int>(names.size());
-    auto found = std::ranges::find(names, selected);
-    int place = found == names.end() ? (step > 0 ? -1 : count) : static_cast<int>(found - names.begin());
-    selected = names[static_cast<std::size_t>((place + step + count) % count)];
+    if (!names.empty()) selected = *NextInRing(names.begin(), names.end(), std::ranges::find(names, selected), step);
 }
 
 std::string ShortNameOf(CharacterRole role)

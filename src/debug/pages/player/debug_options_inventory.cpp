@@ -2,7 +2,7 @@
 
 #include "data/records/inventory/inventory_messages.h"
 #include "data/records/match/match_messages.h"
-#include "debug/pages/player/ring.h"
+#include "debug/pages/ring.h"
 
 #include <ranges>
 

@@ -1,7 +1,7 @@
 #include "debug/pages/player/debug_options_outfits.h"
 
 #include "data/records/vanity_items/vanity_items_messages.h"
-#include "debug/pages/player/ring.h"
+#include "debug/pages/ring.h"
 
 namespace Tarnwick::Pellaro::DebugOptions {
 

@@ -9,7 +9,7 @@
 #include "match/records/match_steps.h"
 #include "match/records/match_teams.h"
 
-namespace Tarnwick::Pellaro::DebugDrawing {
+namespace Tarnwick::Pellaro {
 
 class PitchPositionHelper final : public Engine::Component {
 public:
@@ -82,4 +82,4 @@ public:
     FIELDS(Debug_IngameCharacterLockRunSystem)
 };
 
-}  // namespace Tarnwick::Pellaro::DebugDrawing
+}  // namespace Tarnwick::Pellaro
