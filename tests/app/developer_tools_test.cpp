@@ -1,4 +1,5 @@
 // The developers' panel in the whole game, used with real taps.
+#include "app/stand_ins.h"
 #include "debug/pages/debug_panel.h"
 #include "engine/frame/frame.h"
 #include "engine/graphics/immediate_gui.h"
@@ -121,6 +122,7 @@ TEST_F(DeveloperTools, ShowWhatFiguresThink)
     using namespace Ingame;
     Start();
     OfPlayer<CurrentMatch>().data = Engine::DataFiles::Current().Load<IngameInitData>("Match/Teams/Friendly");
+    App::BindStandIns(world.scenes.ProjectContainer());  // it has no windows
     auto come = world.scenes.Load("Samples/Match/Minds");
     StepUntil([&] { return come.IsCompleted(); });
     auto& match = world.scenes.Find("Samples/Match/Minds")->GetContainer();
