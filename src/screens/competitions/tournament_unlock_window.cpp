@@ -7,13 +7,11 @@
 namespace Tarnwick::Pellaro::UI {
 
 void TournamentUnlockWindow::Inject(const Tournament::TournamentFacade& tournaments, const Arenas::ArenasFacade& arenas,
-                                    const Boosts::BoostsFacade& boosts, Rewards::RewardsFacade& rewards, ViewPoolFacade& pools)
+                                    const Boosts::BoostsFacade& boosts, ViewPoolFacade& pools)
 {
     tournaments_ = &tournaments;
     arenas_ = &arenas;
     boosts_ = &boosts;
-    rewards_ = &rewards;
-    pools_ = &pools;
     tiles_.emplace(pools, *_boostTemplate, *_boosts);
 }
 
@@ -30,18 +28,16 @@ void TournamentUnlockWindow::OnWillShow()
 
 void TournamentUnlockWindow::ShowMainReward(const std::string& tournament)
 {
-    auto won = tournaments_->TryGetMainReward(tournament);
-    if (won) reward_ = rewards_->GetRewardSeasonPassInstance(*won);
-    if (reward_) reward_->SetParent(_mainRewardParent.Get(), Engine::Placement::KeepLocal);
-    _mainRewardPart->SetActive(reward_ != nullptr);
+    if (auto won = tournaments_->TryGetMainReward(tournament)) _mainRewardParent->ShowPrize(*won);
+    _mainRewardPart->SetActive(!_mainRewardParent->IsEmpty());
 }
 
 void TournamentUnlockWindow::GiveBack()
 {
     tiles_->Reset();
-    if (reward_) pools_->ReleaseObject(*reward_);
+    _mainRewardParent->Clear();
     if (arena_) arena_->Destroy();
-    reward_ = arena_ = nullptr;
+    arena_ = nullptr;
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -4,6 +4,7 @@
 #include "meta/tournament/tournament_facade.h"
 #include "screens/common/windows.h"
 #include "screens/match/boosts/tournament_boost_view.h"
+#include "screens/rewards/reward_slot.h"
 #include "toolkit/canvas/button_controller.h"
 #include "toolkit/view_pools/view_pool_handler.h"
 
@@ -13,7 +14,7 @@ namespace Tarnwick::Pellaro::UI {
 class TournamentUnlockWindow final : public ModalWindow, public IBackRequestHandler {
 public:
     void Inject(const Tournament::TournamentFacade& tournaments, const Arenas::ArenasFacade& arenas, const Boosts::BoostsFacade& boosts,
-                Rewards::RewardsFacade& rewards, ViewPoolFacade& pools);
+                ViewPoolFacade& pools);
     void ProcessBackRequest() override {}
 
 private:
@@ -26,14 +27,13 @@ private:
     const Tournament::TournamentFacade* tournaments_ = nullptr;
     const Arenas::ArenasFacade* arenas_ = nullptr;
     const Boosts::BoostsFacade* boosts_ = nullptr;
-    Rewards::RewardsFacade* rewards_ = nullptr;
-    ViewPoolFacade* pools_ = nullptr;
     std::optional<ViewPoolHandler<TournamentBoostView>> tiles_;
-    Engine::Handle<Engine::Object> arena_, reward_;
+    Engine::Handle<Engine::Object> arena_;
 
     Engine::Handle<Label> _nameText;
     Engine::Handle<Engine::Object> _arenaImage;
-    Engine::Handle<Engine::Object> _mainRewardPart, _mainRewardParent;
+    Engine::Handle<Engine::Object> _mainRewardPart;
+    Engine::Handle<RewardSlot> _mainRewardParent;
     Engine::Handle<TournamentBoostView> _boostTemplate;
     Engine::Handle<Engine::Object> _boosts;
     Engine::Handle<ButtonController> _continueButton;

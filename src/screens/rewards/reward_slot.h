@@ -3,7 +3,9 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A place for one reward at a time. It takes views from the pool and gives them back when others come.
+// A place for one reward at a time. It takes views from the pool and gives them back when others come:
+//
+//     _rewardRoot->Show(step.Reward);
 class RewardSlot final : public Engine::Component {
 public:
     void Inject(Rewards::RewardsFacade& rewards, ViewPoolFacade& pools)
@@ -12,9 +14,12 @@ public:
         pools_ = &pools;
     }
 
+    void Show(const Rewards::RewardData& reward) { Take(rewards_->GetRewardSimpleInstance(reward)); }
     void ShowPicture(const Rewards::RewardData& reward);  // without its amount
     void ShowInBundle(const RewardBase& reward) { Take(rewards_->GetRewardSpecialOfferInstance(reward)); }
+    void ShowPrize(const Rewards::RewardData& reward) { Take(rewards_->GetRewardSeasonPassInstance(reward)); }
     void Clear() { Take(nullptr); }
+    bool IsEmpty() const { return !view_; }
 
 private:
     void Take(Engine::Object* view);

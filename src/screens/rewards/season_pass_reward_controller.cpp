@@ -14,7 +14,7 @@ void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData
     index_ = index;
     click_.emplace();
     _index->SetTextDirectly(std::to_string(data.DisplayIndex));
-    if (data.RewardInstance) data.RewardInstance->SetParent(*_rewardRoot);
+    _rewardRoot->Show(data.Reward);
 
     // What a clip was moving goes back to its place.
     auto& clips = *GetObject().Find<Engine::Animation>();

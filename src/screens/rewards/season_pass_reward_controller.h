@@ -2,13 +2,13 @@
 #include "engine/animation/animation.h"
 #include "engine/canvas/controls/button.h"
 #include "engine/canvas/graphics/image.h"
-#include "screens/rewards/reward_view.h"
+#include "screens/rewards/reward_slot.h"
 
 namespace Tarnwick::Pellaro::UI {
 
 struct SeasonPassRewardViewData {
     int DisplayIndex = 0;
-    Engine::Handle<RewardView> RewardInstance;  // still its owner's, who gives it back
+    Rewards::RewardData Reward;
     bool HasEnoughPoints = false;
     bool IsFree = false;  // for those without the season pass, too
     bool IsClaimed = false;
@@ -33,7 +33,7 @@ private:
     std::optional<Engine::Signal<SeasonPassRewardController&>> click_{std::in_place};
 
     Engine::Handle<Halvene::UI::Label> _index;
-    Engine::Handle<Engine::Object> _rewardRoot;
+    Engine::Handle<RewardSlot> _rewardRoot;
     Engine::Handle<Engine::Object> _readyToCollect;
     Engine::Handle<Engine::Object> _freeLabel;
     Engine::Handle<Engine::Object> _claimedLabel;

@@ -176,13 +176,12 @@ TEST_F(RewardViews, StandOnTheTrackOfASeason)
     auto& slot = Add<SeasonPassRewardController>("Season/BigSlot");
     auto isSeen = [&](const char* path) { return slot.GetObject().FindChild(path)->IsActive(); };
     auto& clips = *slot.GetObject().Find<Engine::Animation>();
-    auto& reward = *rewards.GetRewardSimpleInstance({RewardId::CurrencySc, 500, {}, {}})->Find<RewardView>();
     for (auto& [hasEnough, isClaimed, isNext, isReady, isDark] : std::initializer_list<Case>{{true, false, false, true, false},
                                                                                              {true, true, false, false, true},
                                                                                              {false, false, true, false, false},
                                                                                              {false, false, false, false, true}}) {
         slot.Setup(3, {.DisplayIndex = 4,
-                       .RewardInstance = reward,
+                       .Reward = {RewardId::CurrencySc, 500, {}, {}},
                        .HasEnoughPoints = hasEnough,
                        .IsFree = isNext,
                        .IsClaimed = isClaimed,
@@ -199,7 +198,7 @@ TEST_F(RewardViews, StandOnTheTrackOfASeason)
         Step(8);
     }
     EXPECT_EQ(TextOf(slot, "Index"), "4");
-    EXPECT_TRUE(reward.GetObject().IsActive());
+    EXPECT_EQ(TextOf(*slot.GetObject().FindBelow<RewardView>(), "Amount"), "500");
     int tapped = -1;
     slot.OnClick().Join([&](SeasonPassRewardController& one) { tapped = one.Index(); });
     Tap(slot);

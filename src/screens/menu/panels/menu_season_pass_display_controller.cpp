@@ -3,14 +3,11 @@
 namespace Tarnwick::Pellaro::UI {
 
 void MenuSeasonPassDisplayController::Inject(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons,
-                                             const Inventory::InventoryFacade& inventory, Rewards::RewardsFacade& rewards,
-                                             ViewPoolFacade& pools)
+                                             const Inventory::InventoryFacade& inventory)
 {
     ui_ = &ui;
     seasons_ = &seasons;
     inventory_ = &inventory;
-    rewards_ = &rewards;
-    pools_ = &pools;
 }
 
 void MenuSeasonPassDisplayController::OnEnabled()
@@ -29,8 +26,8 @@ void MenuSeasonPassDisplayController::Show()
     ShowName(isActive ? seasons_->GetCurrentSeasonData()->SeasonName : "Off season");
     GetObject().Find<Engine::Image>()->SetSprite(hasReward ? _hasRewardToCollectPanelSprite : _noRewardToCollectPanelSprite);
     _indicator->SetInstant(hasReward);
-    if (reward_) pools_->ReleaseObject(std::exchange(reward_, nullptr));
     if (isActive && isUnlocked && seasons_->GetCurrentSeasonRewardsCount() > 0) ShowNextReward();
+    else _nextRewardRoot->Clear();
 }
 
 // Most have a number, which is the same in every language.
@@ -44,11 +41,7 @@ void MenuSeasonPassDisplayController::ShowName(const std::string& name)
 void MenuSeasonPassDisplayController::ShowNextReward()
 {
     int index = seasons_->TryGetFirstCanBeCollectedRewardIndex().value_or(seasons_->GetIndexOfNextTargetReward());
-    auto* view = rewards_->GetRewardSimpleInstance(seasons_->GetRewardDataAtIndex(index).Reward.value_or(Rewards::RewardData()));
-    if (!view) return;
-    reward_ = *view->Find<RewardView>();
-    reward_->SetParent(*_nextRewardRoot);
-    reward_->HideAmount();
+    _nextRewardRoot->ShowPicture(seasons_->GetRewardDataAtIndex(index).Reward.value_or(Rewards::RewardData()));
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -4,7 +4,7 @@
 #include "meta/season_pass/season_pass_facade.h"
 #include "screens/common/ui_facade.h"
 #include "screens/menu/indicators/indicator_view.h"
-#include "screens/rewards/reward_view.h"
+#include "screens/rewards/reward_slot.h"
 #include "screens/shop/season/season_pass_window.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -12,8 +12,7 @@ namespace Tarnwick::Pellaro::UI {
 // The season, and its next reward. It wakes up when there is one to collect.
 class MenuSeasonPassDisplayController final : public Engine::Component {
 public:
-    void Inject(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons, const Inventory::InventoryFacade& inventory,
-                Rewards::RewardsFacade& rewards, ViewPoolFacade& pools);
+    void Inject(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons, const Inventory::InventoryFacade& inventory);
 
     void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &MenuSeasonPassDisplayController::Open}); }
     void OnEnabled() override;
@@ -28,14 +27,11 @@ private:
     UiFacade* ui_ = nullptr;
     const SeasonPass::SeasonPassFacade* seasons_ = nullptr;
     const Inventory::InventoryFacade* inventory_ = nullptr;
-    Rewards::RewardsFacade* rewards_ = nullptr;
-    ViewPoolFacade* pools_ = nullptr;
     Engine::Subscriptions shown_;
-    Engine::Handle<RewardView> reward_;
 
     Engine::Handle<Engine::Object> _viewRoot, _lockedRoot;
     Engine::Handle<Halvene::UI::Label> _seasonName;
-    Engine::Handle<Engine::Object> _nextRewardRoot;
+    Engine::Handle<RewardSlot> _nextRewardRoot;
     Engine::Handle<IndicatorView> _indicator;
     Engine::Sprite _hasRewardToCollectPanelSprite, _noRewardToCollectPanelSprite;
 

@@ -4,12 +4,10 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-void AdsLadderRewardController::Setup(int amount, Engine::Handle<RewardView> reward)
+void AdsLadderRewardController::Setup(const Rewards::RewardData& reward)
 {
-    _rewardAmountText->SetTextDirectly(std::to_string(amount));
-    if (!reward) return;
-    reward->SetParent(*_rewardHolder);
-    reward->HideAmount();
+    _rewardHolder->ShowPicture(reward);
+    _rewardAmountText->SetTextDirectly(std::to_string(reward.Amount));
 }
 
 void AdsLadderRewardController::Show(LadderStep step)

@@ -2,7 +2,7 @@
 #include "engine/animation/animation.h"
 #include "engine/canvas/controls/button.h"
 #include "engine/canvas/graphics/image.h"
-#include "screens/rewards/reward_view.h"
+#include "screens/rewards/reward_slot.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -11,7 +11,7 @@ enum class LadderStep { Claimed, Waiting, Ready, Later };  // the next one waits
 // One reward on the ladder of videos.
 class AdsLadderRewardController final : public Engine::Component {
 public:
-    void Setup(int amount, Engine::Handle<RewardView> reward);  // the view is still its owner's, who gives it back
+    void Setup(const Rewards::RewardData& reward);
     void Show(LadderStep step);
     Engine::Signal<>& Clicked() const { return GetObject().Find<Engine::Button>()->clicked; }
 
@@ -19,7 +19,7 @@ private:
     Engine::Handle<Engine::Image> _bgImage;
     Engine::Sprite _claimedBg, _currentBg, _nextBg;
     Engine::Handle<Engine::Object> _claimedIndicator, _currentIndicator, _readyToClaimHolder;
-    Engine::Handle<Engine::Object> _rewardHolder;
+    Engine::Handle<RewardSlot> _rewardHolder;
     Engine::Handle<Halvene::UI::Label> _rewardAmountText;
 
 public:

@@ -17,7 +17,6 @@ void AdsLadderWindow::Inject(UiFacade& ui, AdsLadder::AdsLadderFacade& ladder, R
     ui_ = &ui;
     ladder_ = &ladder;
     rewards_ = &rewards;
-    pools_ = &pools;
     usual_.emplace(pools, *_rungTemplate, *_rewardsHolder);
     last_.emplace(pools, *_lastRungTemplate, *_rewardsHolder);
 }
@@ -61,11 +60,8 @@ void AdsLadderWindow::Build()
 
 AdsLadderRewardController& AdsLadderWindow::AddRung(int index, bool isLast)
 {
-    auto reward = ladder_->GetRewardsList()[static_cast<std::size_t>(index)];
-    auto* view = rewards_->GetRewardSimpleInstance(reward);
-    if (view) views_.push_back(*view->Find<RewardView>());
     auto& rung = (isLast ? last_ : usual_)->Spawn(SiblingPlace::Last);
-    rung.Setup(reward.Amount, view ? views_.back() : nullptr);
+    rung.Setup(ladder_->GetRewardsList()[static_cast<std::size_t>(index)]);
     rung.GetTransform().Rect()->SetAnchoredPosition(LadderPlace(_steps, index));
     rung.Clicked().Join({taps_, [this, index] { Press(index); }});
     return rung;
@@ -74,7 +70,6 @@ AdsLadderRewardController& AdsLadderWindow::AddRung(int index, bool isLast)
 void AdsLadderWindow::GiveBack()
 {
     taps_.End();
-    for (auto& view : std::exchange(views_, {})) pools_->ReleaseObject(view);
     rungs_.clear();
     usual_->Reset();
     last_->Reset();

@@ -52,10 +52,8 @@ private:
     UiFacade* ui_ = nullptr;
     AdsLadder::AdsLadderFacade* ladder_ = nullptr;
     Rewards::RewardsFacade* rewards_ = nullptr;
-    ViewPoolFacade* pools_ = nullptr;
     std::optional<ViewPoolHandler<AdsLadderRewardController>> usual_, last_;
     std::vector<Engine::Handle<AdsLadderRewardController>> rungs_;  // the first one first
-    std::vector<Engine::Handle<RewardView>> views_;                 // on them
     Engine::Subscriptions shown_, taps_;
     Engine::LatestFlow claiming_, refreshing_;  // they go on when the window closes: what was given is still shown
     Engine::Tween climb_;

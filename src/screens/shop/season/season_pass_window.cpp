@@ -14,7 +14,6 @@ void SeasonPassWindow::Inject(UiFacade& ui, SeasonPass::SeasonPassFacade& season
     ui_ = &ui;
     seasons_ = &seasons;
     rewards_ = &rewards;
-    pools_ = &pools;
     slots_.emplace(pools, *_slotTemplate, *_rewardsContainer);
 }
 
@@ -42,7 +41,6 @@ void SeasonPassWindow::Setup()
 
 void SeasonPassWindow::SetupRewards()
 {
-    for (auto& view : std::exchange(views_, {})) pools_->ReleaseObject(view);
     slots_->Reset();
     int count = seasons_->GetCurrentSeasonRewardsCount();
     _bigSlot->GetObject().SetActive(count > 0);
@@ -55,12 +53,9 @@ void SeasonPassWindow::SetupRewards()
 
 void SeasonPassWindow::SetupReward(SeasonPassRewardController& slot, int index)
 {
-    auto* view = rewards_->GetRewardSimpleInstance(seasons_->GetRewardDataAtIndex(index).Reward.value_or(Rewards::RewardData()));
-    auto shown = view ? Engine::Handle(*view->Find<RewardView>()) : nullptr;
-    if (shown) views_.push_back(shown);
     bool isReached = seasons_->HasPointsForReward(index);
     slot.Setup(index, {.DisplayIndex = index + 1,
-                       .RewardInstance = shown,
+                       .Reward = seasons_->GetRewardDataAtIndex(index).Reward.value_or(Rewards::RewardData()),
                        .HasEnoughPoints = isReached,
                        .IsFree = seasons_->IsRewardFree(index),
                        .IsClaimed = seasons_->DidCollectReward(index),

@@ -32,10 +32,8 @@ private:
     UiFacade* ui_ = nullptr;
     SeasonPass::SeasonPassFacade* seasons_ = nullptr;
     Rewards::RewardsFacade* rewards_ = nullptr;
-    ViewPoolFacade* pools_ = nullptr;
     std::optional<ViewPoolHandler<SeasonPassRewardController>> slots_;
-    std::vector<Engine::Handle<RewardView>> views_;  // in the slots
-    Engine::LatestFlow collecting_;                  // goes on when the window closes: what was given is still shown
+    Engine::LatestFlow collecting_;  // goes on when the window closes: what was given is still shown
 
     Engine::Handle<ButtonController> _closeButton;
     Engine::Handle<TimerView> _timer;
