@@ -38,7 +38,7 @@ Engine::Task<> FeatureUnlockTutorials::Announce(Feature feature)
 bool FeatureUnlockTutorials::IsOpen(MainScreenType screen) const
 {
     auto* tabs = ui_.FindWindow<NavigationBarWindow>();
-    return tabs && tabs->IsEnabled() && !tabs->IsLocked(screen) && (screen != MainScreenType::Quests || quests_.AreQuestsUnlocked());
+    return tabs && tabs->IsEnabled() && !tabs->IsLocked(screen);
 }
 
 }  // namespace Tarnwick::Pellaro::Tutorial

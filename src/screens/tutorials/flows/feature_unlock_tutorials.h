@@ -1,5 +1,4 @@
 #pragma once
-#include "meta/daily_quests/daily_quests_facade.h"
 #include "screens/menu/main_screen_type.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 #include "screens/tutorials/tutorial_facade.h"
@@ -9,12 +8,10 @@ namespace Tarnwick::Pellaro::Tutorial {
 // Announces each place of the menu as soon as it is open. Other lessons then lead there.
 class FeatureUnlockTutorials : public Engine::IInitializable {
 public:
-    FeatureUnlockTutorials(TutorialFacade& tutorials, UI::UiFacade& ui, TaskScheduler::TaskSchedulerFacade& popups,
-                           const DailyQuests::DailyQuestsFacade& quests)
+    FeatureUnlockTutorials(TutorialFacade& tutorials, UI::UiFacade& ui, TaskScheduler::TaskSchedulerFacade& popups)
         : tutorials_(tutorials),
           ui_(ui),
-          popups_(popups),
-          quests_(quests)
+          popups_(popups)
     {
     }
     void Initialize() override;
@@ -31,7 +28,6 @@ private:
     TutorialFacade& tutorials_;
     UI::UiFacade& ui_;
     TaskScheduler::TaskSchedulerFacade& popups_;
-    const DailyQuests::DailyQuestsFacade& quests_;
 };
 
 }  // namespace Tarnwick::Pellaro::Tutorial
