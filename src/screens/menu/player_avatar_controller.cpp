@@ -1,5 +1,6 @@
 #include "screens/menu/player_avatar_controller.h"
 
+#include "screens/common/texts.h"
 #include "screens/common/views/fading.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -22,7 +23,7 @@ void PlayerAvatarController::Refresh()
     auto& player = player_->PlayerData();
     _avatarImage->Take("Face", data_->GetPlayerIcon(player.IconIndex()));
     if (_nickText) _nickText->SetTextDirectly(player.Nick());
-    if (_levelNumberText) _levelNumberText->SetTextDirectly(std::to_string(player.Level() + 1));
+    if (_levelNumberText) _levelNumberText->SetTextDirectly(LevelText(player.Level()));
 }
 
 void PlayerAvatarController::SetVisible(bool isVisible)

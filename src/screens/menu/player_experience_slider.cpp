@@ -1,5 +1,7 @@
 #include "screens/menu/player_experience_slider.h"
 
+#include "screens/common/texts.h"
+
 #include <algorithm>
 
 namespace Tarnwick::Pellaro::UI {
@@ -23,7 +25,7 @@ float PlayerExperienceSlider::FilledBy(const Player::PlayerExperience& experienc
     return static_cast<float>(experience.VisualQty) / static_cast<float>(std::max(experience.ExpToLevelUp, 1));
 }
 
-void PlayerExperienceSlider::ShowLevel(int level) { _levelText->SetTextDirectly(std::to_string(level + 1)); }
+void PlayerExperienceSlider::ShowLevel(int level) { _levelText->SetTextDirectly(LevelText(level)); }
 
 // A new level begins with an empty bar, at once.
 void PlayerExperienceSlider::Follow(const Player::PlayerExperience& experience)
