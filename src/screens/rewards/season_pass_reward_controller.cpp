@@ -1,19 +1,20 @@
 #include "screens/rewards/season_pass_reward_controller.h"
 
+#include "screens/common/texts.h"
 #include "toolkit/animation/clips.h"
 
 namespace Tarnwick::Pellaro::UI {
 
 void SeasonPassRewardController::OnCreated()
 {
-    GetObject().Find<Engine::Button>()->clicked.Join({this, &SeasonPassRewardController::TellClicked});
+    GetObject().Find<Engine::Button>()->clicked.Join({this, &SeasonPassRewardController::HandleClick});
 }
 
-void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData& data)
+void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData& data, Listener clicked)
 {
     index_ = index;
-    click_.emplace();
-    _index->SetTextDirectly(std::to_string(data.DisplayIndex));
+    clicked_ = std::move(clicked);
+    _index->SetTextDirectly(LevelText(index));
     _rewardRoot->Show(data.Reward);
 
     // What a clip was moving goes back to its place.
@@ -29,7 +30,7 @@ void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData
     _defaultBackground->SetActive(!isReady);
     _freeLabel->SetActive(data.IsFree);
     _claimedLabel->SetActive(data.IsClaimed);
-    _lock->SetActive(data.IsLocked);
+    _lock->SetActive(!data.HasEnoughPoints);
     _darkOverlay->SetActive(data.IsClaimed || (!data.HasEnoughPoints && !data.IsNextToUnlock));
 }
 

@@ -7,30 +7,28 @@
 namespace Tarnwick::Pellaro::UI {
 
 struct SeasonPassRewardViewData {
-    int DisplayIndex = 0;
     Rewards::RewardData Reward;
     bool HasEnoughPoints = false;
     bool IsFree = false;  // for those without the season pass, too
     bool IsClaimed = false;
-    bool IsLocked = false;
     bool IsNextToUnlock = false;
 };
 
-// One step of a season's track. Steps are used again, so Setup sets everything, and forgets who listened.
+// One step of a season's track. Steps are used again, so Setup sets everything.
 class SeasonPassRewardController final : public Engine::Component {
 public:
-    void Setup(int index, const SeasonPassRewardViewData& data);
+    using Listener = Engine::Action<void(SeasonPassRewardController&)>;
+    void Setup(int index, const SeasonPassRewardViewData& data, Listener clicked);
     int Index() const { return index_; }
-    Engine::Signal<SeasonPassRewardController&>& OnClick() { return *click_; }
     Engine::Task<> ShowClaim();
 
     void OnCreated() override;
 
 private:
-    void TellClicked() { click_->Raise(*this); }
+    void HandleClick() { clicked_(*this); }
 
     int index_ = 0;
-    std::optional<Engine::Signal<SeasonPassRewardController&>> click_{std::in_place};
+    Listener clicked_;
 
     Engine::Handle<Halvene::UI::Label> _index;
     Engine::Handle<RewardSlot> _rewardRoot;

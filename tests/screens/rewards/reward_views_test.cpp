@@ -176,17 +176,18 @@ TEST_F(RewardViews, StandOnTheTrackOfASeason)
     auto& slot = Add<SeasonPassRewardController>("Season/BigSlot");
     auto isSeen = [&](const char* path) { return slot.GetObject().FindChild(path)->IsActive(); };
     auto& clips = *slot.GetObject().Find<Engine::Animation>();
+    int tapped = -1;
     for (auto& [hasEnough, isClaimed, isNext, isReady, isDark] : std::initializer_list<Case>{{true, false, false, true, false},
                                                                                              {true, true, false, false, true},
                                                                                              {false, false, true, false, false},
                                                                                              {false, false, false, false, true}}) {
-        slot.Setup(3, {.DisplayIndex = 4,
-                       .Reward = {RewardId::CurrencySc, 500, {}, {}},
-                       .HasEnoughPoints = hasEnough,
-                       .IsFree = isNext,
-                       .IsClaimed = isClaimed,
-                       .IsLocked = !hasEnough,
-                       .IsNextToUnlock = isNext});
+        slot.Setup(3,
+                   {.Reward = {RewardId::CurrencySc, 500, {}, {}},
+                    .HasEnoughPoints = hasEnough,
+                    .IsFree = isNext,
+                    .IsClaimed = isClaimed,
+                    .IsNextToUnlock = isNext},
+                   [&](SeasonPassRewardController& one) { tapped = one.Index(); });
         EXPECT_EQ(isSeen("Tile/ReadyToCollect"), isReady);
         EXPECT_EQ(isSeen("Tile/DefaultBackground"), !isReady);
         EXPECT_EQ(clips.IsPlaying("ToClaim"), isReady);
@@ -199,8 +200,6 @@ TEST_F(RewardViews, StandOnTheTrackOfASeason)
     }
     EXPECT_EQ(TextOf(slot, "Index"), "4");
     EXPECT_EQ(TextOf(*slot.GetObject().FindBelow<RewardView>(), "Amount"), "500");
-    int tapped = -1;
-    slot.OnClick().Join([&](SeasonPassRewardController& one) { tapped = one.Index(); });
     Tap(slot);
     EXPECT_EQ(tapped, 3);
     Wait(slot.ShowClaim());

@@ -2,10 +2,10 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-void OutfitController::Setup(const Outfits::OutfitFacade& outfit)
+void OutfitController::Setup(const Outfits::OutfitFacade& outfit, Listener clicked)
 {
     outfit_ = outfit;
-    clicked_.emplace();
+    clicked_ = std::move(clicked);
     float grey = IsUnlocked() ? 0 : 1;
     _icon->Take(outfit.Icon());
     _icon->SetGrey(grey);

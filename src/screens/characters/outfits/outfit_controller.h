@@ -12,20 +12,20 @@ class OutfitController final : public Engine::Component {
 public:
     void Inject(Outfits::OutfitsFacade& outfits) { outfits_ = &outfits; }
 
-    void Setup(const Outfits::OutfitFacade& outfit);  // forgets who listened
-    void SetSelected(bool isSelected);                // looked at, with that
+    using Listener = Engine::Action<void(OutfitController&)>;
+    void Setup(const Outfits::OutfitFacade& outfit, Listener clicked = {});
+    void SetSelected(bool isSelected);  // looked at, with that
     const Outfits::OutfitFacade& Outfit() const { return *outfit_; }
     bool IsUnlocked() const { return outfits_->IsUnlocked(outfit_->Id()); }
-    Engine::Signal<OutfitController&>& OnClick() { return *clicked_; }
 
-    void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &OutfitController::TellClicked}); }
+    void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &OutfitController::HandleClick}); }
 
 private:
-    void TellClicked() { clicked_->Raise(*this); }
+    void HandleClick() { clicked_(*this); }
 
     Outfits::OutfitsFacade* outfits_ = nullptr;
     std::optional<Outfits::OutfitFacade> outfit_;
-    std::optional<Engine::Signal<OutfitController&>> clicked_;
+    Listener clicked_;
 
     Engine::Handle<Outfits::Photo> _icon;
     Engine::Handle<Engine::Image> _background;

@@ -20,15 +20,9 @@ void OutfitsController::OnEnabled()
     tiles_->Reset();
     for (bool isUnlocked : {true, false})
         for (auto& outfit : outfits)
-            if (outfits_->IsUnlocked(outfit.Id()) == isUnlocked) AddTile(outfit);
+            if (outfits_->IsUnlocked(outfit.Id()) == isUnlocked)
+                tiles_->Spawn(SiblingPlace::Last).Setup(outfit, {this, &OutfitsController::HandleClick});
     club_->OnOutfitChanged().Subscribe({shown_, this, &OutfitsController::RefreshSelection}, withCall);
-}
-
-void OutfitsController::AddTile(const Outfits::OutfitFacade& outfit)
-{
-    auto& tile = tiles_->Spawn(SiblingPlace::Last);
-    tile.Setup(outfit);
-    tile.OnClick().Join({this, &OutfitsController::HandleClick});
 }
 
 void OutfitsController::RefreshSelection()

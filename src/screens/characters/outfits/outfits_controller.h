@@ -16,7 +16,6 @@ public:
     void OnDisabled() override { shown_.End(); }
 
 private:
-    void AddTile(const Outfits::OutfitFacade& outfit);
     void RefreshSelection();
     void HandleClick(OutfitController& tile);
 

@@ -53,15 +53,13 @@ void SeasonPassWindow::SetupRewards()
 
 void SeasonPassWindow::SetupReward(SeasonPassRewardController& slot, int index)
 {
-    bool isReached = seasons_->HasPointsForReward(index);
-    slot.Setup(index, {.DisplayIndex = index + 1,
-                       .Reward = seasons_->GetRewardDataAtIndex(index).Reward.value_or(Rewards::RewardData()),
-                       .HasEnoughPoints = isReached,
-                       .IsFree = seasons_->IsRewardFree(index),
-                       .IsClaimed = seasons_->DidCollectReward(index),
-                       .IsLocked = !isReached,
-                       .IsNextToUnlock = index == seasons_->GetIndexOfNextTargetReward()});
-    slot.OnClick().Join({this, &SeasonPassWindow::HandleClick});
+    slot.Setup(index,
+               {.Reward = seasons_->GetRewardDataAtIndex(index).Reward.value_or(Rewards::RewardData()),
+                .HasEnoughPoints = seasons_->HasPointsForReward(index),
+                .IsFree = seasons_->IsRewardFree(index),
+                .IsClaimed = seasons_->DidCollectReward(index),
+                .IsNextToUnlock = index == seasons_->GetIndexOfNextTargetReward()},
+               {this, &SeasonPassWindow::HandleClick});
 }
 
 // As soon as the slots have their places.
