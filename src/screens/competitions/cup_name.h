@@ -1,15 +1,14 @@
 #pragma once
 #include "data/records/tournament/tournament_balancing.h"
 #include "framework/core/core.h"
-#include "presentation/localization/localization_service.h"
+#include "framework/neighbours/localization.h"
 
 namespace Tarnwick::Pellaro::UI {
 
 // "Docks", in the player's language. In the tables it is followed by what all cups are called.
 inline std::string CupName(const BackendModel::Tournament::TournamentBalancingData& cup)
 {
-    auto& languages = *Halvene::Core::GetService<Halvene::Localization::LocalizationService>();
-    return languages.GetString(cup.TournamentName.substr(0, cup.TournamentName.find(' ')));
+    return Halvene::Core::Localization()->GetString(cup.TournamentName.substr(0, cup.TournamentName.find(' ')));
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -2,9 +2,9 @@
 #include "engine/canvas/graphics/image.h"
 #include "engine/flows/latest_flow.h"
 #include "framework/core/core.h"
+#include "framework/neighbours/localization.h"
 #include "meta/economy/loot_boxes/loot_boxes_facade.h"
 #include "meta/game/rewarded_videos.h"
-#include "presentation/localization/localization_service.h"
 #include "screens/common/windows.h"
 #include "toolkit/canvas/button_controller.h"
 
@@ -29,8 +29,7 @@ public:
     {
         placementId_ = parameters.PlacementId;
         auto& look = lootBoxes_->GetSettings(parameters.ChestId);
-        auto& languages = *Halvene::Core::GetService<Halvene::Localization::LocalizationService>();
-        _title->SetTextDirectly(languages.GetString(look.Name) + "!");
+        _title->SetTextDirectly(Halvene::Core::Localization()->GetString(look.Name) + "!");
         _chestView->SetSprite(look.LootBoxIcon);
     }
     void ProcessBackRequest() override {}

@@ -42,7 +42,7 @@ Task<> RewardsWindow::Present(RewardsWindowParameters given)
     try {
         co_await ShowAll(*this, given);
     } catch (...) {  // nobody else could close it
-        Engine::Console::Error(Engine::DescribeError(std::current_exception()));
+        Engine::ReportUnobservedError(std::current_exception());
     }
     Hide().Forget();
 }

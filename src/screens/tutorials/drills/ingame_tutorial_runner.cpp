@@ -1,6 +1,5 @@
 #include "screens/tutorials/drills/ingame_tutorial_runner.h"
 
-#include "engine/log/console.h"
 #include "meta/game/states.h"
 #include "screens/common/loading.h"
 #include "screens/tutorials/drills/ingame_tutorial_fade_window.h"
@@ -60,7 +59,7 @@ Task<> IngameTutorialRunner::RunTutorial(IngameTutorialBase& tutorial, bool isLa
     try {
         co_return co_await tutorial.Run(isLastStep);
     } catch (...) {
-        Engine::Console::Error(Engine::DescribeError(std::current_exception()));
+        Engine::ReportUnobservedError(std::current_exception());
     }
     co_await tutorial.Leave();
 }
