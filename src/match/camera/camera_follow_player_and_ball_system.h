@@ -10,7 +10,8 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// What the camera follows is whom the player steers, and a part of the way from him to the ball.
+// What the camera follows is whom the player steers, and a part of the way from him to the ball. With a new ball everybody stands elsewhere,
+// and so does the camera.
 class CameraFollowPlayerAndBallSystem : public Engine::ITickable {
 public:
     CameraFollowPlayerAndBallSystem(const BallsFacade& balls, MatchTeams& teams, CameraRig& rig, const CameraSettings& settings)
@@ -25,8 +26,10 @@ public:
     {
         auto* player = teams_.Get(TeamId::TeamA).selected;
         auto* ball = balls_.TryGetMainBall();
-        if (player && ball) MoveTo(GetPlaceBetween(player->Position(), ball->Position()));
+        bool isNewBall = ball && std::exchange(lastBall_, ball->Id()) != ball->Id();
+        if (player && ball) MoveTo(GetPlaceBetween(player->Position(), ball->Position()), isNewBall);
         else if (player || ball) rig_.FollowTarget().SetPosition(player ? player->Position() : ball->Position());
+        if (isNewBall) rig_.Cut();
     }
 
 private:
@@ -34,9 +37,13 @@ private:
     {
         return player + DirectionTo(player, ball) * std::min(settings_.MaxDistanceFromPlayer, glm::distance(player, ball));
     }
-    void MoveTo(Engine::Vector3 place)
+    void MoveTo(Engine::Vector3 place, bool atOnce)
     {
         auto& target = rig_.FollowTarget();
+        if (atOnce) {
+            velocity_ = {};
+            return target.SetPosition(place);
+        }
         target.SetPosition(Math::SmoothDamp(target.Position(), place, velocity_, settings_.DampSpeed, Engine::Clock::Current().Delta()));
     }
 
@@ -45,6 +52,7 @@ private:
     CameraRig& rig_;
     const CameraSettings& settings_;
     Engine::Vector3 velocity_{0};
+    BallId lastBall_ = 0;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -29,7 +29,8 @@ void CameraRig::OnLateUpdate()
 {
     auto& target = followed_ ? followed_->GetTransform() : FollowTarget();
     auto wanted = Confine(home_ + target.Position() * _share);
-    place_ = Math::SmoothDamp(place_, wanted, velocity_, _damping, Engine::Clock::Current().Delta());
+    if (std::exchange(isCut_, false)) place_ = wanted;
+    else place_ = Math::SmoothDamp(place_, wanted, velocity_, _damping, Engine::Clock::Current().Delta());
     _eye->GetTransform().SetPosition(place_ + GetShakeOffset());
 }
 

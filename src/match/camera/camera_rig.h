@@ -11,6 +11,7 @@ public:
     Engine::Transform& FollowTarget() const { return _followTarget->GetTransform(); }
     void Follow(Engine::Object& target) { followed_ = target; }  // until it is destroyed
     void FollowOwnTarget() { followed_ = nullptr; }
+    void Cut() { velocity_ = {}, isCut_ = true; }  // it is there in the next frame
 
     // Half of the height, in metres, that it sees around the middle of the pitch.
     float Size() const;
@@ -36,6 +37,7 @@ private:
     Engine::Handle<Engine::Object> followed_;
     Engine::Vector3 home_{0};  // with the target in the middle of the pitch
     Engine::Vector3 place_{0}, velocity_{0};
+    bool isCut_ = false;
     CameraShakeData shake_;
     float shaken_ = 0;  // seconds
 

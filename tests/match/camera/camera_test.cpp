@@ -38,6 +38,14 @@ TEST_F(MatchCamera, FollowsThePlayerTowardsTheBall)
     EXPECT_NEAR(glm::distance(Followed(), Vector3(2, 0, -5)), 0, 0.01f);
 
     balls.DestroyBall(*ball);
+    ball = &balls.CreateBall({2, 0, -8});
+    Step();
+    EXPECT_EQ(Followed(), ball->Position()) << "a kick-off begins there";
+    auto place = Place();
+    Step(60);
+    EXPECT_NEAR(glm::distance(Place(), place), 0, 0.01f);
+
+    balls.DestroyBall(*ball);
     Step();
     EXPECT_EQ(Followed(), player.Position());
     Steer(nullptr);

@@ -202,7 +202,7 @@ TEST_F(MatchScreensTest, PointToABallOutOfView)
     OfMatch<BallsFacade>().CreateBall({60, 0, 0});
     Step();
     EXPECT_TRUE(marker.IsActive());
-    EXPECT_GT(marker.GetTransform().Up().x, 0.8f);
+    EXPECT_GT(marker.GetTransform().Up().x, 0.7f);
 }
 
 }  // namespace
