@@ -50,7 +50,7 @@ TEST_F(Cups, LeadFromTheMenuToTheNextOne)
     ComeToMenu();
     for (bool isWon : {true, false, true}) EndMatch(isWon);  // the last one in extra time, which is free once
     ComeToMenu();
-    EndMatch(false);
+    for (bool isWon : {false, false}) EndMatch(isWon);  // in extra time, too, which he gets for a video
     ComeToMenu();
     EXPECT_EQ(OfPlayer<Tournament::TournamentFacade>().PlayedTournaments(), 3);
 }

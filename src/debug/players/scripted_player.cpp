@@ -26,7 +26,7 @@ constexpr std::pair<std::string_view, std::string_view> waysOn[] = {
     {"TournamentTreeWindow", "CloseButton"},
     {"MatchBoostsWindow", "Cards/BoostCard/Body"},
     {"SuperShotWindow", ""},
-    {"ExtraTimePropositionPopupWindow", "Panel/Buttons/Pay"},
+    {"ExtraTimePropositionPopupWindow", "Panel/Refuse"},
     {"MatchSummaryWindow", "Rewards/Rise/Strip/Buttons/Right/ContinueButton"},
     {"BackendErrorWindow", "Panel/Content/Buttons/TryAgainButton"},
     {"TournamentUnlockWindow", "Panel/ContinueButton"},

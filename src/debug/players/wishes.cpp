@@ -136,6 +136,13 @@ Object* FindReachedStep(const Object& window)
     return FindButton<UI::SeasonPassRewardController>(window, [](auto& step) { return IsShown(step, "Tile/ReadyToCollect"); });
 }
 
+// For diamonds, or else for a video.
+Object* FindExtraTime(const Object& offer)
+{
+    auto* pay = FindActive(offer, "Panel/Buttons/Pay");
+    return pay ? pay : FindActive(offer, "Panel/Buttons/Video");
+}
+
 // He gets the reward when he has watched to the end.
 Object* FindWatched(const Object& ad)
 {
@@ -153,6 +160,7 @@ constexpr std::pair<std::string_view, Object* (*)(const Object&)> wishes[] = {
     {"SkillDetailsWindow", FindAffordable},
     {"SeasonPassWindow", FindReachedStep},
     {"AdsLadderWindow", [](const Object& window) { return FindActive(window, "Panel/Content/ClaimButton"); }},
+    {"ExtraTimePropositionPopupWindow", FindExtraTime},
     {"AdWindow", FindWatched},
     {"EnergyRefillWindow", [](const Object& window) { return FindActive(window, "Panel/Content/Buttons/ConfirmButton"); }},
 };
