@@ -44,6 +44,11 @@ void IngameTournamentFacade::ProceedWithTournament()
     Enter(&IMatchEntry::StartNextMatch, entry_.CurrentArenaId());
 }
 
+void IngameTournamentFacade::FinishTournament()
+{
+    Engine::Guarded([this] { onTournamentFinished_.Fire(); });
+}
+
 void IngameTournamentFacade::Enter(Start start, std::string arenaId)
 {
     auto opponent = tournaments_.GetCurrentOpponentForPlayer();

@@ -17,7 +17,7 @@ public:
 
     void StartTournament();  // with its first match, to which the game goes; not while it is on its way somewhere
     void ProceedWithTournament() override;
-    void FinishTournament() override { onTournamentFinished_.Fire(); }
+    void FinishTournament() override;
 
     const TournamentData& CurrentTournament() const { return tournaments_.CurrentTournament(); }
     bool IsFaked() const override { return CurrentTournament().IsFaked; }
