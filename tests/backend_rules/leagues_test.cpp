@@ -76,6 +76,18 @@ TEST_F(LeaguesTest, GoOnWhenAnotherVersionHadOthers)
     EXPECT_EQ(Refresh().StatusData->CurrentLeaguId, "league_2");
 }
 
+TEST_F(LeaguesTest, BeginAnewWhenTheirRecordIsDamaged)
+{
+    JoinLeague();
+    League().UsersInLeague.clear();
+    StartNewPlayer();
+    EXPECT_EQ(Play(MatchResult::Win).StatusData->CurrentPoints, 3);
+
+    Player().FakedLeagueData.reset();
+    StartNewPlayer();
+    EXPECT_EQ(Play(MatchResult::Win).StatusData->CurrentPoints, 3);
+}
+
 TEST_F(LeaguesTest, BotsFollowTheirCurves)
 {
     struct Case {

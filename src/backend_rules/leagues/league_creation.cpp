@@ -62,10 +62,12 @@ void KeepToTables(const RuleTables& tables, BackendModel::League::LeagueUserData
         return std::ranges::find(tables.leagues.Value(), id, &LeagueBalancingData::Id) != tables.leagues->end();
     };
     if (!isKnown(player.CurrentLeagueId.value_or(""))) player.CurrentLeagueId = GetLeagueIdAt(tables, player.CurrentLeagueIndex);
-    if (!player.FakedLeagueData) return;
-    for (auto& bot : player.FakedLeagueData->BotsInLeague)
-        if (bot.BotIndex < 0 || bot.BotIndex >= std::ssize(tables.leaguesBots.Value())) bot.BotIndex = 0;
-    if (!isKnown(player.FakedLeagueData->LeagueId)) player.CurrentLeagueInstanceId.reset();
+    auto& own = player.FakedLeagueData;
+    if (own)
+        for (auto& bot : own->BotsInLeague)
+            if (bot.BotIndex < 0 || bot.BotIndex >= std::ssize(tables.leaguesBots.Value())) bot.BotIndex = 0;
+    bool isWhole = own && !own->UsersInLeague.empty() && isKnown(own->LeagueId);
+    if (player.IsInFakedLeague && !isWhole) player.CurrentLeagueInstanceId.reset();
 }
 
 }  // namespace Tarnwick::Pellaro::BackendLogic::League
