@@ -126,6 +126,15 @@ TEST_F(TournamentTest, BeginAgainWhenTheyAreLost)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+TEST_F(TournamentTest, EndWhoeverFailsWhenHeHearsOfIt)
+{
+    Engine::Subscriptions watched;
+    Play().OnTournamentFinished().Subscribe({watched, [] { throw std::runtime_error("nobody counts"); }});
+    Play().StartTournament();
+    EXPECT_NO_THROW(Play().FinishTournament());
+    EXPECT_THAT(complaints, ElementsAre("nobody counts"));
+}
+
 // The result of a final does not arrive at first, and then twice; later the game is closed before the player sees what he has opened.
 TEST_F(TournamentTest, AreWonWhenTheRulesHaveHeardOfIt)
 {
