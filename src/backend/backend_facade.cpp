@@ -13,14 +13,14 @@ BackendFacade::UiLock::UiLock(BackendFacade& facade, BackendCallLockUiType type)
 {
     if (isLocking_) {
         ++facade_.uiLocks_;
-        facade_.windows_.ShowUiLockWindow();
+        Engine::Guarded([this] { facade_.windows_.ShowUiLockWindow(); });
     } else if (type != BackendCallLockUiType::None) Halvene::Log::ErrorFormat("Not supported lock type: {0}", static_cast<int>(type));
 }
 
 BackendFacade::UiLock::~UiLock()
 {
     if (isLocking_) --facade_.uiLocks_;
-    if (facade_.uiLocks_ == 0) facade_.windows_.HideUiLockWindow();
+    if (facade_.uiLocks_ == 0) Engine::Guarded([this] { facade_.windows_.HideUiLockWindow(); });
 }
 
 void BackendFacade::ReplaceUserData(const std::shared_ptr<Backend::UserData>& newUserData) { store_.ReplaceUserData(newUserData); }

@@ -28,7 +28,18 @@ struct CallsTest : BackendTest {
         calls.OnMethodProcessed.Subscribe([this](const BackendMethodData& call) { processed.push_back(call.Name); });
     }
     void Start() { Result(calls.CallMethod<StartClientResponse>("ApplicationStartClient", std::make_shared<StartClientParameters>())); }
+    void ShowUiLockWindow() override
+    {
+        BackendTest::ShowUiLockWindow();
+        if (areWindowsBroken) throw std::runtime_error("a broken listener");
+    }
+    void HideUiLockWindow() override
+    {
+        BackendTest::HideUiLockWindow();
+        if (areWindowsBroken) throw std::runtime_error("a broken listener");
+    }
     std::vector<std::string> processed;
+    bool areWindowsBroken = false;
 };
 
 TEST_F(CallsTest, AnswerComesAtOnceAfterTheDiff)
@@ -56,8 +67,10 @@ TEST_F(CallsTest, AreNotFailedByThoseWhoHearOfThem)
     backend.OnMethodProcessed().Subscribe(fail);
     Start();
     EXPECT_TRUE(model.HasConnection.Value());
+    areWindowsBroken = true;
     auto answer = Result(backend.CallMethod("Debug_SetItemQuantity", InventorySetItemQuantityParameter({"KeyRare", 3}), Silent));
     EXPECT_FALSE(answer.IsError);
+    EXPECT_FALSE(isLocked);
     EXPECT_EQ(saves, 2);
     EXPECT_THAT(complaints, testing::Each("a broken listener"));
 }
