@@ -21,6 +21,13 @@ using Halvene::Privacy::PrivacyPolicyWindow;
 
 namespace {
 
+// The start screen goes a moment after the menu has come, and takes all touches until then.
+bool IsMenuOpen(GameScenes& game)
+{
+    auto* start = game.Find<SplashScreenWindow>();
+    return game.IsVisible<MainMenuWindow>() && game.Find<MainMenuWindow>()->IsEnabled() && (!start || start->IsHidden());
+}
+
 struct GameStart : GameScenes {
     ~GameStart() override
     {
@@ -45,7 +52,7 @@ TEST_F(GameStart, PlayBeginsOneCup)
     cups.OnTournamentStarted().Subscribe([&] { ++started; });
     for (int time : {1, 2}) {
         SCOPED_TRACE(time);
-        StepUntil([&] { return IsVisible<MainMenuWindow>() && Find<MainMenuWindow>()->IsEnabled(); });
+        StepUntil([&] { return IsMenuOpen(*this); });
         Tap<MainMenuWindow>("Content/Play");
         Tap<MainMenuWindow>("Content/Play");
         Core::RequestBack();
@@ -53,7 +60,7 @@ TEST_F(GameStart, PlayBeginsOneCup)
         EXPECT_EQ(started, time);
         states.SwitchState<Tarnwick::Pellaro::Game::MenuState>();
     }
-    StepUntil([&] { return IsVisible<MainMenuWindow>() && Find<MainMenuWindow>()->IsEnabled(); });
+    StepUntil([&] { return IsMenuOpen(*this); });
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
@@ -145,7 +152,7 @@ TEST_F(FirstStart, FindsWhatThePlayerHasSet)
 {
     ASSERT_TRUE(IsAsked());
     Tap<PrivacyPolicyWindow>(accept);
-    StepUntil([&] { return IsVisible<MainMenuWindow>() && Find<MainMenuWindow>()->IsEnabled(); });
+    StepUntil([&] { return IsMenuOpen(*this); });
     Tap<MainMenuWindow>("Content/Settings");
     StepUntil([&] { return IsVisible<SettingsWindow>(); });
     Tap<SettingsWindow>("Panel/Content/Language/LanguageButton");
