@@ -10,8 +10,8 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// What the camera follows is whom the player steers, and a part of the way from him to the ball. With a new ball everybody stands elsewhere,
-// and so does the camera.
+// What the camera follows is whom the player steers, and a part of the way from him to the ball. With a new ball everybody stands
+// elsewhere, and so does the camera.
 class CameraFollowPlayerAndBallSystem : public Engine::ITickable {
 public:
     CameraFollowPlayerAndBallSystem(const BallsFacade& balls, MatchTeams& teams, CameraRig& rig, const CameraSettings& settings)

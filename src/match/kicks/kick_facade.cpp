@@ -101,7 +101,7 @@ const ShotData* KickFacade::TryGetShotForBall(const IngameBallFacade& ball) cons
 const PassData* KickFacade::TryGetPassForBall(const IngameBallFacade& ball) const { return Find<PassData>(ball); }
 const KickData* KickFacade::TryGetKickForBall(const IngameBallFacade& ball) const { return Find<const KickData>(ball); }
 
-const PassData* KickFacade::FindPass(ActorId PassData::*who, ActorId actor) const
+const PassData* KickFacade::FindPass(ActorId PassData::* who, ActorId actor) const
 {
     for (auto& kick : live_)
         if (auto* pass = std::get_if<PassData*>(&kick.record); pass && kick.ball && **pass.*who == actor) return *pass;

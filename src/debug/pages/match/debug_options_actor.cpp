@@ -64,10 +64,8 @@ DebugOptions_Actor::DebugOptions_Actor() : DebugOptionGameStateBase("Actors", In
     Value("ValueToSet", valueToSet_, {.order = 0, .least = 0, .most = 99});
     AddButtons("Hero", &DebugOptions_Actor::Hero, 10, 10);
     Value("SelectedStat", selectedStat_, {.order = 15});
-    Button(
-        "PrevStat", [this] { SelectStat(-1); }, 15);
-    Button(
-        "NextStat", [this] { SelectStat(1); }, 15);
+    Button("PrevStat", [this] { SelectStat(-1); }, 15);
+    Button("NextStat", [this] { SelectStat(1); }, 15);
     Value("SelectedAthlete", selectedAthlete_, {.order = 16});
     Value<int>(
         "SelectedAthleteStat", [this] { return ReadSelected(); },
@@ -75,12 +73,9 @@ DebugOptions_Actor::DebugOptions_Actor() : DebugOptionGameStateBase("Actors", In
             if (!selectedStat_.empty()) SetStats(Selected(), value, selectedStat_);
         },
         {.order = 16, .least = 0, .most = 99});
-    Button(
-        "PrevAthlete", [this] { SelectAthlete(-1); }, 16);
-    Button(
-        "NextAthlete", [this] { SelectAthlete(1); }, 16);
-    Button(
-        "SetAllStatsForSelectedAthlete", [this] { SetStats(Selected(), valueToSet_); }, 16);
+    Button("PrevAthlete", [this] { SelectAthlete(-1); }, 16);
+    Button("NextAthlete", [this] { SelectAthlete(1); }, 16);
+    Button("SetAllStatsForSelectedAthlete", [this] { SetStats(Selected(), valueToSet_); }, 16);
     AddButtons("TeamA", &DebugOptions_Actor::TeamA, 20, 40);
     AddButtons("TeamB", &DebugOptions_Actor::TeamB, 20, 40);
     AddButtons("All", &DebugOptions_Actor::Everybody, 20, 40);
@@ -89,14 +84,12 @@ DebugOptions_Actor::DebugOptions_Actor() : DebugOptionGameStateBase("Actors", In
         for (int ours : {10, 50, 99}) AddPreset(ours, theirs, order++);
     Value("OurCustom", ours_, {.order = 60});
     Value("OppCustom", theirs_, {.order = 61});
-    Button(
-        "SetCustom", [this] { SetStats(TeamA(), ours_), SetStats(TeamB(), theirs_); }, 62);
+    Button("SetCustom", [this] { SetStats(TeamA(), ours_), SetStats(TeamB(), theirs_); }, 62);
 }
 
 void DebugOptions_Actor::AddButtons(const std::string& of, Figures (DebugOptions_Actor::*figures)() const, int orderOfAll, int orderOfOne)
 {
-    Button(
-        "SetAllStatsFor" + of, [=, this] { SetStats((this->*figures)(), valueToSet_); }, orderOfAll);
+    Button("SetAllStatsFor" + of, [=, this] { SetStats((this->*figures)(), valueToSet_); }, orderOfAll);
     auto setOne = [=, this] {
         if (!selectedStat_.empty()) SetStats((this->*figures)(), valueToSet_, selectedStat_);
     };

@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::Ingame::Presentation {
 using Engine::Vector3;
 
 namespace {
-constexpr float fallSpeed = 6;  // metres a second, of a ball that is taken out of the air
+constexpr float fallSpeed = 6;       // metres a second, of a ball that is taken out of the air
 constexpr float asideInStep = 0.2f;  // of the way to the foot's side
 constexpr Vector3 up{0, 1, 0};
 
