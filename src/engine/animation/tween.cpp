@@ -58,12 +58,6 @@ Tween& Tween::OnComplete(Action<void()> action)
     state_->onComplete = std::move(action);
     return *this;
 }
-Tween& Tween::BelongTo(TaskOwner& owner)
-{
-    state_->Detach();
-    owner.Add(*state_);
-    return *this;
-}
 
 Tween TweenMovement(TaskOwner& owner, float seconds, Movement movement)
 {

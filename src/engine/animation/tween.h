@@ -35,7 +35,6 @@ public:
     Tween& Repeat();                        // for ever, from the start again
     Tween& BackAndForth();                  // for ever
     Tween& OnComplete(Action<void()> action);
-    Tween& BelongTo(TaskOwner& owner);  // also ends with this one
 
 private:
     friend class TweenState;

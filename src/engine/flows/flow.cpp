@@ -68,23 +68,13 @@ TaskOwner& TaskOwner::Root()
     return root;
 }
 
-namespace {
-std::function<void(std::exception_ptr)>& UnobservedErrorHandler()
-{
-    static std::function<void(std::exception_ptr)> handler = [](const std::exception_ptr& error) { Console::Error(DescribeError(error)); };
-    return handler;
-}
-}  // namespace
-
-void OnUnobservedError(std::function<void(std::exception_ptr)> handler) { UnobservedErrorHandler() = std::move(handler); }
-
 void ReportUnobservedError(const std::exception_ptr& error) noexcept
 {
     try {
         std::rethrow_exception(error);
     } catch (const CancelledError&) {  // an orderly end
     } catch (...) {
-        UnobservedErrorHandler()(error);
+        Console::Error(DescribeError(error));
     }
 }
 

@@ -93,8 +93,6 @@ private:
     Subscriptions subscriptions_;
 };
 
-// Receives the errors of flows that nobody waited for. The default writes them to the console log.
-void OnUnobservedError(std::function<void(std::exception_ptr)> handler);
 void ReportUnobservedError(const std::exception_ptr& error) noexcept;
 
 }  // namespace Engine

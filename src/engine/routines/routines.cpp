@@ -55,11 +55,6 @@ void Routines::Stop(const Routine& routine)
     if (auto* run = Find(routine)) Take(*run);
 }
 
-void Routines::StopAll(const Component& owner)
-{
-    while (auto* run = FirstOn(owner)) Take(*run);
-}
-
 bool Routines::IsRunning(const Routine& routine) const
 {
     return routine && routine.state_->place < runs_.size() && runs_[routine.state_->place].routine == routine;

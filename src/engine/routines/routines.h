@@ -27,7 +27,6 @@ public:
     // Also ends with the component. It runs on while the component is inactive: stop it in OnDisabled when it should not.
     void StartOn(Component& owner, Routine routine, OnEnded onEnded = {});
     void Stop(const Routine& routine);  // suspends it; `onEnded` is forgotten
-    void StopAll(const Component& owner);
     bool IsRunning(const Routine& routine) const;
 
     void Step();

@@ -13,7 +13,6 @@ Palette palette;
 unsigned Byte(float part) { return static_cast<unsigned>(std::lround(std::fmin(std::fmax(part, 0.0f), 1.0f) * 255)); }
 }  // namespace
 
-const Palette& NamedColors() { return palette; }
 void SetNamedColors(Palette named) { palette = std::move(named); }
 
 std::optional<Color> Color::Parse(std::string_view text)

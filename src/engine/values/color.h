@@ -29,7 +29,6 @@ Color Mix(Color from, Color to, float share);
 
 // The names that a text may use for colors. Set once, when the game's look is read.
 using Palette = std::map<std::string, Color, std::less<>>;
-const Palette& NamedColors();
 void SetNamedColors(Palette palette);
 
 template <> struct TypeExtension<Color> {

@@ -22,7 +22,6 @@ void AddJson(JsonOutput& json, const PropertyTree& tree);
 std::string PrettyPrintJson(std::string_view json);  // with a line for each member, indented by tabs
 
 std::string Escape(std::string_view text);
-std::string Enquote(std::string_view text);                 // between quotes, as it is
-void AppendText(std::string& json, std::string_view text);  // escaped and between quotes
+std::string Enquote(std::string_view text);  // between quotes, as it is
 
 }  // namespace Halvene::Serialization::Json

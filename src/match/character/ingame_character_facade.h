@@ -114,7 +114,6 @@ public:
     void ForceDefineKickDirection(Engine::Vector3 direction);
     void SetPassAccuracy(float accuracy) { model_.PassAccuracy = accuracy; }  // 1: exact
     void SetShotOrders(bool isSaveForced, float extraChanceToScore);          // for its next shot
-    void SetBusy(double duration) { model_.BusyUntil = steps_.Now() + duration; }
 
     // For who shows it; none: nobody does any more
     void SetBody(ICharacterBody* body) { model_.Body = body ? body : &noCharacterBody; }

@@ -40,7 +40,6 @@ public:
     int ExtraTimeDuration() const { return IngameMatchModel::ExtraTimeDuration; }  // seconds
     bool CanStartExtraTime() const { return results_.CanStartExtraTime(); }
     Inventory::Price GetExtraTimePrice() const { return purchase_->GetPrice(); }
-    bool CanAffordExtraTime() const { return purchase_->CanAfford(); }
     Engine::Task<bool> ConsumeExtraTimePriceAsync();  // false, and nothing is paid, unless it is to be decided
     void HandleExtraTimeGrantDecision(bool isExtraTimeGranted);
 

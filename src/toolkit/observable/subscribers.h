@@ -30,6 +30,7 @@ private:
     template <class Object, class Method> static constexpr bool EndsInTime<Object*, Method> = std::derived_from<Object, Engine::TaskOwner>;
 };
 
+// Most have none and stay as small as a pointer.
 template <class... Arguments> class Subscribers {
 public:
     using Subscriber = Observable::Subscriber<Arguments...>;
@@ -37,32 +38,35 @@ public:
     Subscribers() = default;
     Subscribers(const Subscribers&) = delete;
     Subscribers& operator=(const Subscribers&) = delete;
-    ~Subscribers() { Walk::EndAll(walk_); }
+    ~Subscribers()
+    {
+        if (list_) Walk::EndAll(list_->walk);
+    }
 
     void Add(Subscriber subscriber)
     {
-        if (subscribers_.size() == subscribers_.capacity() && !walk_) std::erase_if(subscribers_, [](auto& one) { return !one; });
-        subscribers_.push_back(std::move(subscriber));
-        ++changes_;
+        auto& list = List();
+        auto& all = list.subscribers;
+        if (all.size() == all.capacity() && !list.walk) std::erase_if(all, [](auto& one) { return !one; });
+        all.push_back(std::move(subscriber));
+        ++list.changes;
     }
     // Takes off the first equal one.
     void Remove(const Subscriber& subscriber, bool isOptional)
     {
-        auto found = Find(subscriber);
-        if (found != subscribers_.end()) {
-            subscribers_.erase(found);
-            ++changes_;
-        } else if (subscriber && !isOptional && !wereCleared_)
+        if (list_ && list_->Remove(subscriber)) return;
+        if (subscriber && !isOptional && !(list_ && list_->wasCleared))
             throw std::invalid_argument(
                 "Given method to unsubscribe was not found on subscriber list! (Did you use lambda expression to subscribe?)");
     }
     void Clear()
     {
-        subscribers_.clear();
-        wereCleared_ = true;
-        ++changes_;
+        auto& list = List();
+        list.subscribers.clear();
+        list.wasCleared = true;
+        ++list.changes;
     }
-    bool Contains(const Subscriber& subscriber) const { return Find(subscriber) != subscribers_.end(); }
+    bool Contains(const Subscriber& subscriber) const { return list_ && list_->Find(subscriber) != list_->subscribers.end(); }
 
     // Subscribers may come and go meanwhile. Newcomers are still called. When the one that is being called leaves, or one before it,
     // the next one moves into its place and misses this notification.
@@ -73,55 +77,76 @@ public:
     }
     template <class Call> bool ForEach(Call call) const
     {
-        Walk walk(*this);
+        if (!list_) return true;
+        Walk walk(*list_);
         while (auto* next = walk.Next()) call(*next);
         return walk.IsOn();
     }
     // Raises an error when one comes or goes meanwhile.
     bool NotifyUnchanged(Arguments... arguments) const
     {
-        Walk walk(*this);
-        auto before = changes_;
+        if (!list_) return true;
+        Walk walk(*list_);
+        auto before = list_->changes;
         while (auto* next = walk.Next()) {
             (*next)(arguments...);
-            if (walk.IsOn() && changes_ != before)
+            if (walk.IsOn() && list_->changes != before)
                 throw std::logic_error("the subscribers of a collection changed while they were notified");
         }
         return walk.IsOn();
     }
 
 private:
+    class Walk;
+    struct Listed {
+        std::vector<Subscriber> subscribers;
+        Walk* walk = nullptr;  // the innermost notification that is under way
+        unsigned changes = 0;
+        bool wasCleared = false;  // then those who take themselves off later are right
+
+        auto Find(const Subscriber& subscriber) const
+        {
+            return std::ranges::find_if(subscribers, [&](auto& one) { return one && one == subscriber; });
+        }
+        bool Remove(const Subscriber& subscriber)
+        {
+            auto found = Find(subscriber);
+            if (found == subscribers.end()) return false;
+            subscribers.erase(found);
+            ++changes;
+            return true;
+        }
+    };
+
     class Walk {
     public:
-        explicit Walk(const Subscribers& list) : list_(&list), outer_(std::exchange(list.walk_, this)) {}
+        explicit Walk(Listed& list) : list_(&list), outer_(std::exchange(list.walk, this)) {}
         Walk(const Walk&) = delete;
         Walk& operator=(const Walk&) = delete;
         ~Walk()
         {
-            if (list_) list_->walk_ = outer_;
+            if (list_) list_->walk = outer_;
         }
         bool IsOn() const { return list_ != nullptr; }
-        const Subscriber* Next() { return list_ && place_ < list_->subscribers_.size() ? &list_->subscribers_[place_++] : nullptr; }
+        const Subscriber* Next() { return list_ && place_ < list_->subscribers.size() ? &list_->subscribers[place_++] : nullptr; }
         static void EndAll(Walk* walk)
         {
             for (; walk; walk = walk->outer_) walk->list_ = nullptr;
         }
 
     private:
-        const Subscribers* list_;  // none once it has ended
-        Walk* outer_;              // the notification from which a subscriber has begun this one
+        Listed* list_;  // none once it has ended
+        Walk* outer_;   // the notification from which a subscriber has begun this one
         std::size_t place_ = 0;
     };
 
-    auto Find(const Subscriber& subscriber) const
+    Listed& List()
     {
-        return std::ranges::find_if(subscribers_, [&](auto& one) { return one && one == subscriber; });
+        if (!list_) list_ = std::make_unique<Listed>();
+        return *list_;
     }
 
-    std::vector<Subscriber> subscribers_;
-    mutable Walk* walk_ = nullptr;
-    unsigned changes_ = 0;
-    bool wereCleared_ = false;  // then those who take themselves off later are right
+    std::unique_ptr<Listed> list_;  // none until somebody subscribes
 };
 
 }  // namespace Tarnwick::inline Observable

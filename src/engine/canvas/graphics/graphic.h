@@ -13,7 +13,6 @@ public:
     float Grey() const { return grey; }
     void SetGrey(float share) { Set(grey, share); }  // 1: without colors
     bool TakesTouches() const { return takesTouches; }
-    void SetTakesTouches(bool takes) { takesTouches = takes; }
 
     RectTransform& GetRect() const { return *GetTransform().Rect(); }
 

@@ -12,7 +12,6 @@ class Image : public Graphic {
 public:
     const Sprite& GetSprite() const { return sprite; }
     void SetSprite(Sprite value) { Set(sprite, std::move(value)); }
-    void SetFill(FillMode mode) { Set(fill, mode); }
     float FillAmount() const { return fillAmount; }
     void SetFillAmount(float share) { Set(fillAmount, share); }
 

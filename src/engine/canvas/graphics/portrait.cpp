@@ -16,16 +16,9 @@ void Portrait::SetCamera(Camera& shown)
     ShapeChanged();
 }
 
-void Portrait::SetTexture(std::shared_ptr<const Texture> shown)
-{
-    texture_ = std::move(shown);
-    camera = nullptr;
-    ShapeChanged();
-}
-
 std::shared_ptr<const Texture> Portrait::Picture() const
 {
-    if (!camera || !camera->target) return texture_;
+    if (!camera || !camera->target) return nullptr;
     return {camera->target, &camera->target->Content()};
 }
 

@@ -1,4 +1,4 @@
-// Shows what a camera sees, or any other texture.
+// Shows what a camera sees.
 #pragma once
 #include "engine/canvas/graphics/graphic.h"
 #include "engine/graphics/camera.h"
@@ -8,7 +8,6 @@ namespace Engine {
 class Portrait final : public Graphic {
 public:
     void SetCamera(Camera& shown);
-    void SetTexture(std::shared_ptr<const Texture> shown);  // its colors multiplied by their alpha
     std::shared_ptr<const Texture> Picture() const override;
 
     void OnLateUpdate() override { FitCamera(); }
@@ -21,7 +20,6 @@ private:
     void FitCamera();  // it draws as many pixels as are shown, where it is shown largest
 
     Handle<Camera> camera;
-    std::shared_ptr<const Texture> texture_;
     std::shared_ptr<const Texture> shown_;
     Vector2 pixels_{0};  // asked for
     Vector2 seen_{0};    // in the last frame

@@ -11,16 +11,10 @@ public:
     const std::string& GetText() const { return text; }  // in reading order
     virtual void SetText(std::string value) { SetContent(text, std::move(value)); }
     const std::string& FontName() const { return font; }
-    void SetFont(std::string name) { SetContent(font, std::move(name)); }
-    float FontSize() const { return size; }
     void SetFontSize(float value) { SetContent(size, value); }
-    float LineSpacing() const { return lineSpacing; }
-    void SetLineSpacing(float factor) { SetContent(lineSpacing, factor); }
     bool HasTags() const { return tags; }
     void SetTags(bool reads) { SetContent(tags, reads); }
     void SetAlignment(Alignment value) { SetContent(alignment, value); }
-    void SetWraps(bool value) { SetContent(wraps, value); }
-    void SetSmallestSize(float value) { SetContent(smallestSize, value); }
 
     // Of the current text: on one line, and in the rectangle's present width.
     float PreferredWidth() { return Measured(1e9f).x; }

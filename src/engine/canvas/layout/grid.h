@@ -7,7 +7,6 @@ namespace Engine {
 class Grid final : public LayoutGroup {
 public:
     Vector2 CellSize() const { return cellSize; }
-    Vector2 Spacing() const { return spacing; }
     void SetCells(Vector2 size, Vector2 distance);
     void SetColumns(int count);  // 0: as many as the width has room for
     void SetCentersLastRow(bool value);

@@ -15,9 +15,7 @@ struct Padding {
 
 class LayoutGroup : public Component, public ILayoutPart {
 public:
-    const Padding& GetPadding() const { return padding; }
     void SetPadding(Padding value);
-    Alignment GetAlignment() const { return alignment; }
     void SetAlignment(Alignment value);
 
     RectTransform& GetRect() const { return *GetTransform().Rect(); }

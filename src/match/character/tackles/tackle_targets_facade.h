@@ -22,7 +22,6 @@ public:
 
     const std::vector<TackleTarget*>& AllTargets() const { return targets_; }
     void RegisterTarget(TackleTarget& target) { targets_.push_back(&target); }
-    TackleTarget* TryGetTargetForCharacter(ActorId actor) const;
 
 private:
     std::vector<TackleTarget*> targets_;

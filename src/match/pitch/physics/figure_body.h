@@ -17,7 +17,6 @@ public:
     void SetPosition(Vector2 position);  // through everything
     Vector2 Move(Vector2 displacement);  // answers how far it really came
     void SetActive(bool isActive);
-    bool IsPassing() const { return isPassing_; }
     void SetPassing(bool isPassing);   // it runs through others and they through it; walls still stop it
     void SetStoppedBy(Layers layers);  // all but balls, unless told otherwise
 

@@ -8,8 +8,6 @@ namespace Tarnwick::Pellaro::Ingame::Presentation {
 
 class Crowd final : public Engine::Component {
 public:
-    void SetExcitement(float excitement) { _excitement = excitement; }
-
     void OnCreated() override;
     void OnUpdate() override;
 
