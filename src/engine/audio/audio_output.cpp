@@ -64,6 +64,7 @@ Voice::Voice(std::shared_ptr<void> device, std::shared_ptr<const SoundBuffer> bu
     : device_(std::move(device)),
       buffer_(std::move(buffer))
 {
+    alGetError();  // an earlier one is not about this sound
     alGenSources(1, &source_);
     if (alGetError() != AL_NO_ERROR) source_ = 0;  // more sounds than the device can mix: this one stays silent
     if (!source_) return;
