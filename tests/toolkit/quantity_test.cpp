@@ -59,6 +59,9 @@ INSTANTIATE_TEST_SUITE_P(
         QuantityCase{"HeldReward", {ChangeHeld(5), Release("a")}, {{15, 10}, {15, 15}}},
         QuantityCase{"HeldSpending", {ChangeHeld(-4), ReleasePart("a", 1)}, {{6, 10}, {6, 6}}},
         QuantityCase{"NeverBelowZero", {Change(-15), Change(4), Set(INT_MIN)}, {{0, 0}, {4, 4}, {0, 0}}},
+        QuantityCase{"NeverBeyondTheLargest",
+                     {Set(INT_MAX - 1), Change(5), Change(-5)},
+                     {{INT_MAX - 1, INT_MAX - 1}, {INT_MAX, INT_MAX}, {INT_MAX - 5, INT_MAX - 5}}},
         QuantityCase{
             "HoldsOnlyWhatWasSpent", {ChangeHeld(-15), HoldBack(0), Release("b"), Release("a")}, {{0, 10}, {0, 10}, {0, 10}, {0, 0}}},
         QuantityCase{"ReleasedInParts",

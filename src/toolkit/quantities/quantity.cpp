@@ -4,6 +4,9 @@
 #include "engine/values/random.h"
 #include "framework/log/log.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <limits>
 #include <string_view>
 
 namespace Tarnwick {
@@ -17,7 +20,8 @@ int IQuantity::GetLockedValue() const
 
 int Quantity::ChangeValue(int delta, const std::optional<std::string>& name)
 {
-    int changed = std::max(0, QtyValue() + delta);
+    auto sum = std::int64_t{QtyValue()} + delta;
+    int changed = static_cast<int>(std::clamp<std::int64_t>(sum, 0, std::numeric_limits<int>::max()));
     if (name) Hold(*name, changed - QtyValue());
     Engine::Guarded([&] { quantity_.SetValue(changed); });
     if (!name) Show();

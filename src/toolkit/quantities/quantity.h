@@ -32,7 +32,7 @@ public:
 class Quantity final : public IQuantity {
 public:
     int SetValue(int value) { return ChangeValue(std::max(value, 0) - QtyValue()); }  // answers the new amount
-    // Never goes below 0. Under a new name the change is held: it shows only when the name is let go.
+    // Never goes below 0, nor beyond the largest number. Under a new name the change is held: it shows only when the name is let go.
     int ChangeValue(int delta, const std::optional<std::string>& name = std::nullopt);
     void DecreaseVisualValue(int delta, const std::string& name) override;
     void Copy(const Quantity& other) { SetValue(other.QtyValue()); }
