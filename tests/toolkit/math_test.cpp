@@ -161,6 +161,9 @@ TEST(Curves, GoThroughTheirPoints)
     EXPECT_THAT(closed.Interpolate(1), IsNear(Vector2(0, 0)));
     EXPECT_THAT(closed.InterpolateDistance(closed.Length() + closed.DistanceAtPoint(2)), IsNear(Vector2(0, 4)));
 
+    Spline2D point({{1, 2}, {1, 2}}, true);
+    EXPECT_THAT(point.InterpolateDistance(0), IsNear(Vector2(1, 2)));
+
     Math::SplinePath path({{0, 0}, {1, 0}, {4, 0}});
     EXPECT_THAT(path.GetPositionOnPath(0.5f), testing::Field(&Vector2::x, FloatNear(2, 0.1f)));
 

@@ -136,7 +136,7 @@ float Spline2D::DistanceToLinearT(float distance) const
     auto& lengths = Lengths();
     if (lengths.empty()) return 0;
     if (distance >= Length()) {
-        if (!isClosed_) return 1;
+        if (!isClosed_ || Length() == 0) return 1;
         distance = std::fmod(distance, Length());
     }
     auto next = std::ranges::upper_bound(lengths, distance, {}, &DistanceToT::distance);
