@@ -94,6 +94,19 @@ TEST_F(Objects, MayBeDestroyedFromAnyCallback)
     EXPECT_FALSE(home.IsDestroyed());
 }
 
+struct Mayfly : Component {
+    void OnEnabled() override { GetObject().Destroy(); }
+};
+
+TEST_F(Objects, MayEndOnTheirWayToAnotherScene)
+{
+    auto& mayfly = scene.AddInactive("larva").AddChild("mayfly");
+    mayfly.Add<Mayfly>();
+    Scenes::Current().MakeLasting(mayfly);
+    EXPECT_TRUE(mayfly.IsDestroyed());
+    EXPECT_THAT(Scenes::Current().Lasting().Roots(), testing::Each(testing::NotNull()));
+}
+
 struct Leader : Component {
     Handle<Walker> _follower;
     void OnUpdate() override { ++_follower->steps; }

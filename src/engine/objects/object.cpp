@@ -152,6 +152,7 @@ void Object::MoveToScene(Scene& scene)
     if (IsDestroyed()) return;
     SetParent(nullptr);
     auto self = Detach();
+    if (!self) return;  // a hook has destroyed it on the way
     EnterScene(scene);
     scene.roots_.push_back(std::move(self));
     Refresh();
