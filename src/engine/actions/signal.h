@@ -22,11 +22,12 @@ public:
         if (list_) std::ranges::fill(list_->listeners, nullptr);
     }
 
-    bool IsEmpty() const { return !list_ || list_->listeners.empty(); }
     void Join(Listener listener)
     {
         if (!list_) list_ = std::make_shared<List>();
-        list_->listeners.push_back(std::move(listener));
+        auto& listeners = list_->listeners;
+        if (listeners.size() == listeners.capacity()) list_->Tidy();  // else those that have ended would add up until the next call
+        listeners.push_back(std::move(listener));
     }
     void Leave(const Listener& listener)
     {

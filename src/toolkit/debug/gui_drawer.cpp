@@ -29,7 +29,7 @@ void GuiDrawer::UnRegisterOnGui(const Engine::Action<void()>& action) { All().gu
 void GuiDrawer::RegisterOnGizmos(Gizmos::Drawing action) { JoinOnce(All().gizmos, std::move(action)); }
 void GuiDrawer::UnRegisterOnGizmos(const Gizmos::Drawing& action) { All().gizmos.Leave(action); }
 
-bool GuiDrawer::HasGui() { return !All().drawers.empty() && !All().gui.IsEmpty(); }
+bool GuiDrawer::HasGui() { return !All().drawers.empty() && All().gui.IsHeard(); }
 void GuiDrawer::DrawGui() { All().gui.Raise(); }
 
 void GuiDrawer::OnEnabled()

@@ -33,7 +33,7 @@ private:
     friend class FigureBody;
     bool Feels() const
     {
-        bool isHeard = !OnStay.IsEmpty() || !OnEnter.IsEmpty() || !OnExit.IsEmpty();
+        bool isHeard = OnStay.IsHeard() || OnEnter.IsHeard() || OnExit.IsHeard();
         return isActive_ && isHeard && (!carrier_ || carrier_->IsActive());
     }
     void LoseCarrier();
