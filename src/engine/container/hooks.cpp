@@ -7,16 +7,15 @@
 namespace Engine {
 
 namespace {
-// By index, since a callback may add objects; those are reached in the same walk.
+// By index, since a callback may end the hooks.
 template <class Hook> void Call(const std::vector<Hook*>& objects, void (Hook::*hook)())
 {
     for (std::size_t i = 0; i < objects.size(); ++i) Guarded([&] { (objects[i]->*hook)(); });
 }
 template <class Hook> void Collect(Container& container, std::vector<Hook*>& objects)
 {
-    std::vector<Hook*> later = std::exchange(objects, {});
+    objects.clear();
     for (Hook& object : container.ResolveOwn<Hook>()) objects.push_back(&object);
-    objects.insert(objects.end(), later.begin(), later.end());
 }
 }  // namespace
 

@@ -45,16 +45,6 @@ public:
     void Dispose();      // once; ends the ticking
     void LateDispose();  // once
 
-    // Adds an object that was made later, for every hook it has; it is not initialized again. It must outlive these hooks.
-    template <class T> void Add(T& object)
-    {
-        if constexpr (std::is_base_of_v<ITickable, T>) ticking_.push_back(&object);
-        if constexpr (std::is_base_of_v<IFixedTickable, T>) fixedTicking_.push_back(&object);
-        if constexpr (std::is_base_of_v<ILateTickable, T>) lateTicking_.push_back(&object);
-        if constexpr (std::is_base_of_v<IDisposable, T>) disposed_.push_back(&object);
-        if constexpr (std::is_base_of_v<ILateDisposable, T>) lateDisposed_.push_back(&object);
-    }
-
 private:
     std::vector<IInitializable*> initialized_;
     std::vector<ITickable*> ticking_;
