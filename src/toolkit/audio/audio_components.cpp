@@ -15,30 +15,17 @@ AudioFacade::Source PlayFor(const Engine::Component& component, const std::strin
 
 void AudioButtonClick::OnCreated()
 {
-    button_ = GetObject().Find<Engine::Button>();
-    if (button_) button_->clicked.Join({this, &AudioButtonClick::Play});
-}
-
-void AudioButtonClick::OnDestroyed()
-{
-    if (button_) button_->clicked.Leave({this, &AudioButtonClick::Play});
+    if (auto* button = GetObject().Find<Engine::Button>()) button->clicked.Join({this, &AudioButtonClick::Play});
 }
 
 void AudioButtonClick::Play() { PlayFor(*this, _useOverride ? _overrideAudioKey : AudioConstants::ButtonClick); }
 
 void AudioButtonControllerClick::OnCreated()
 {
-    button_ = GetObject().Find<IButtonController>();
-    if (!button_) return;
-    button_->OnClicked().Join({this, &AudioButtonControllerClick::PlayInteractable});
-    button_->OnNotInteractableClicked().Join({this, &AudioButtonControllerClick::PlayNotInteractable});
-}
-
-void AudioButtonControllerClick::OnDestroyed()
-{
-    if (!button_) return;
-    button_->OnClicked().Leave({this, &AudioButtonControllerClick::PlayInteractable});
-    button_->OnNotInteractableClicked().Leave({this, &AudioButtonControllerClick::PlayNotInteractable});
+    auto* button = GetObject().Find<IButtonController>();
+    if (!button) return;
+    button->OnClicked().Join({this, &AudioButtonControllerClick::PlayInteractable});
+    button->OnNotInteractableClicked().Join({this, &AudioButtonControllerClick::PlayNotInteractable});
 }
 
 void AudioButtonControllerClick::PlayInteractable() { PlayFor(*this, _interactableClickSound); }

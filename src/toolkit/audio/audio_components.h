@@ -5,10 +5,6 @@
 #include "engine/objects/object.h"
 #include "toolkit/audio/audio_facade.h"
 
-namespace Engine {
-class Button;
-}
-
 namespace Tarnwick {
 
 // A button of the game's own, which also reports clicks while it cannot be used.
@@ -22,14 +18,12 @@ struct IButtonController {
 class AudioButtonClick : public Engine::Component {
 public:
     void OnCreated() override;
-    void OnDestroyed() override;
 
 private:
     void Play();
 
     bool _useOverride = false;
     std::string _overrideAudioKey;
-    Engine::Handle<Engine::Button> button_;
 
 public:
     FIELDS(AudioButtonClick, _useOverride, _overrideAudioKey)
@@ -38,7 +32,6 @@ public:
 class AudioButtonControllerClick : public Engine::Component {
 public:
     void OnCreated() override;
-    void OnDestroyed() override;
 
 private:
     void PlayInteractable();
@@ -46,7 +39,6 @@ private:
 
     std::string _interactableClickSound;
     std::string _notInteractableClickSound;
-    Engine::Handle<IButtonController> button_;
 
 public:
     FIELDS(AudioButtonControllerClick, _interactableClickSound, _notInteractableClickSound)
