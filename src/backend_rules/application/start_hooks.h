@@ -10,20 +10,7 @@ namespace Tarnwick::Pellaro::BackendLogic::Application {
 // Once in a player's life, before the login hooks.
 enum class OnNewUser { Inventory, DailyQuests, SeasonPass, CharacterItems };
 // At every start.
-enum class OnLogin {
-    Player,
-    Leagues,
-    Inventory,
-    Energy,
-    Talents,
-    Shop,
-    MatchAi,
-    SeasonPass,
-    DailyQuests,
-    AdsLadder,
-    VanityItems,
-    Tournament
-};
+enum class OnLogin { Player, Leagues, Inventory, Energy, MatchAi, SeasonPass, DailyQuests, AdsLadder, VanityItems, Tournament };
 
 class StartHooks {
 public:

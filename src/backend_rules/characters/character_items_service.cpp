@@ -23,11 +23,7 @@ using BackendModel::TrainingBooks::TrainingBooksHelper::GetTrainingBookId;
 namespace {
 constexpr int refused = 1;
 
-CharacterItemsUserData& Cards(UserDataResource& userData)
-{
-    auto& cards = userData->CharacterItemsUserData;
-    return cards ? *cards : cards.emplace();
-}
+CharacterItemsUserData& Cards(const UserDataResource& userData) { return *userData->CharacterItemsUserData; }
 }  // namespace
 
 CharacterItemsService::CharacterItemsService(BackendRules& rules) : rules_(rules)
@@ -150,8 +146,7 @@ BackendResponse<CharacterItemMergeResponseData> CharacterItemsService::MergeChar
 
 bool CharacterItemsService::CanMerge(const UserDataResource& userData, const CharacterItemMergeParameters& parameters) const
 {
-    if (!userData->CharacterItemsUserData) return false;
-    auto& cards = *userData->CharacterItemsUserData;
+    auto& cards = Cards(userData);
     auto* first = cards.TryGetCharacterByIndex(parameters.FirstItemIndex);
     auto* character = first ? FindCharacter(first->CharacterId) : nullptr;
     if (!character) return false;

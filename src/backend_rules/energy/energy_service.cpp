@@ -42,7 +42,6 @@ void EnergyService::ConsumeEnergyItem(UserDataResource& userData, int amount)
 
 void EnergyService::MakeSureDataExists(UserDataResource& userData) const
 {
-    if (!userData->EnergyUserData) userData->EnergyUserData.emplace();
     auto& data = userData->EnergyUserData->EnergyData;
     if (data.MaxEnergy == 0) {
         auto& settings = rules_.tables.generalSettings.Value();

@@ -78,15 +78,7 @@ void InventoryService::OnNewUserCreated(UserDataResource& userData) const
     for (auto& item : rules_.tables.inventoryInitialState.Value()) ProvideAmount(userData, item.Id, item.Amount);
 }
 
-void InventoryService::OnUserLogged(UserDataResource& userData) const
-{
-    if (!userData->InventoryUserData)
-        userData->InventoryUserData = {{{Constants::TrainingBookDefId, 0},
-                                        {Constants::TrainingBookGkId, 0},
-                                        {Constants::TrainingBookWingerLId, 0},
-                                        {Constants::TrainingBookWingerRId, 0}}};
-    ProvideAmount(userData, Constants::LeaguePointsId, 0);
-}
+void InventoryService::OnUserLogged(UserDataResource& userData) const { ProvideAmount(userData, Constants::LeaguePointsId, 0); }
 
 Backend::BackendResponse<>
 InventoryService::Debug_SetItemQuantity(const BackendModel::Inventory::InventorySetItemQuantityParameter& parameters)

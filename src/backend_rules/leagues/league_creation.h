@@ -9,8 +9,7 @@ BackendModel::League::LeagueInstanceUserData CreateParticipant(const UserDataRes
 BackendModel::League::LeagueData CreateLeague(const RuleTables& tables, const UserDataResource& userData, Engine::Ticks now);
 
 std::string GetLeagueIdAt(const RuleTables& tables, int index);  // the last one also for those beyond it
-// A new player has no league yet, and another version of the game may have had other leagues and bots. Who has lost his league gets a new
-// one.
+// A new player has no league yet, a save may have lost his, and another version of the game may have had other leagues and bots.
 void KeepToTables(const RuleTables& tables, BackendModel::League::LeagueUserData& player);
 
 }  // namespace Tarnwick::Pellaro::BackendLogic::League

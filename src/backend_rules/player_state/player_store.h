@@ -15,7 +15,7 @@ struct IPlayerStore {
     virtual void ReplaceUserData(const std::shared_ptr<UserData>& data) = 0;  // makes it the live state and saves it
 };
 
-// The player's document, as rules pass it on: userData->InventoryUserData->ItemsData.
+// The player's document, as rules pass it on: userData->InventoryUserData->ItemsData. No record is missing in it.
 struct UserDataResource {
     std::string Id;  // the player's
     std::shared_ptr<UserData> Data;

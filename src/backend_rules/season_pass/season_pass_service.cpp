@@ -18,11 +18,7 @@ constexpr auto ticksPerDay = 86'400 * Engine::ticksPerSecond;
 
 BackendResponse<> Fail(std::string message) { return BackendResponse<>::Fail(std::move(message), failedCode); }
 Engine::Ticks StartOf(const SeasonPassBalancingData& season) { return season.StartDateTime.value_or(BackendModel::DateTimeTicks{}).Ticks; }
-bool IsInSeason(const UserDataResource& userData)
-{
-    auto& current = userData->SeasonPassUserData;
-    return current && !current->CurrentSeasonId.value_or("").empty();
-}
+bool IsInSeason(const UserDataResource& userData) { return !userData->SeasonPassUserData->CurrentSeasonId.value_or("").empty(); }
 }  // namespace
 
 SeasonPassService::SeasonPassService(BackendRules& rules) : rules_(rules)
@@ -87,7 +83,7 @@ void SeasonPassService::OnNewUserCreated(UserDataResource& userData)
 void SeasonPassService::RefreshSeasonPass(UserDataResource& userData)
 {
     auto& current = userData->SeasonPassUserData;
-    if (!current || !current->CurrentSeasonId) {
+    if (!current->CurrentSeasonId) {
         Log::Error("Player should already have a season in data, at least ftue. Starting ftue season.");
         StartSeason(userData, SeasonPassConstants::FtueSeasonPassId);
         return;

@@ -27,7 +27,6 @@ template <class Row> const Row* Find(const std::vector<Row>& rows, const std::st
 ShopService::ShopService(BackendRules& rules) : rules_(rules)
 {
     rules.functions.Add(BackendModel::Shop::ShopConstants::PurchaseOfferMethodName, this, &ShopService::PurchaseOffer);
-    rules.hooks.Add(Application::OnLogin::Shop, {this, &ShopService::OnUserLogged});
 }
 
 BackendResponse<PurchaseOfferResponse> ShopService::PurchaseOffer(const PurchaseOfferParameters& parameters)
@@ -50,11 +49,6 @@ BackendResponse<PurchaseOfferResponse> ShopService::PurchaseOffer(const Purchase
         return BackendResponse<>::Ok();
     });
     return {answer, PurchaseOfferResponse{rewards}};
-}
-
-void ShopService::OnUserLogged(UserDataResource& userData)
-{
-    if (!userData->ShopUserData) userData->ShopUserData.emplace();
 }
 
 std::optional<ShopService::Offer> ShopService::FindOffer(ShopOfferType type, const std::string& id) const

@@ -26,7 +26,6 @@ private:
         std::vector<Price> prices;  // the player pays one of them
     };
 
-    void OnUserLogged(UserDataResource& userData);
     std::optional<Offer> FindOffer(BackendModel::Shop::ShopOfferType type, const std::string& id) const;
     bool TryConsumeCost(UserDataResource& userData, const Offer& offer, BackendModel::Shop::ShopCostType kind) const;
     void ProvideFirstLootBoxForHc(UserDataResource& userData, const Offer& offer, BackendModel::Rewards::AllRewardsData& rewards);

@@ -10,7 +10,6 @@ namespace Item = BackendModel::Inventory::InventoryConstants;
 
 TalentsService::TalentsService(BackendRules& rules) : rules_(rules)
 {
-    rules.hooks.Add(Application::OnLogin::Talents, {this, &TalentsService::OnUserLogged});
     rules.functions.Add(TalentsConstants::PurchasePerkMethodName, this, &TalentsService::PurchasePerk);
     rules.functions.Add(TalentsConstants::PurchaseSkillMethodName, this, &TalentsService::PurchaseSkill);
     rules.functions.AddDebug(TalentsConstants::DebugUnlockAllPerksAndSkillsMethodName, this, &TalentsService::UnlockAllTalentsAndSkills);
@@ -57,11 +56,6 @@ BackendResponse<> TalentsService::UnlockAllTalentsAndSkills()
         userData->TalentsUserData->LastUnlockedSkillIndex = static_cast<std::int16_t>(rules_.tables.skills->size() - 1);
         return BackendResponse<>::Ok();
     });
-}
-
-void TalentsService::OnUserLogged(UserDataResource& userData) const
-{
-    if (!userData->TalentsUserData) userData->TalentsUserData.emplace();
 }
 
 }  // namespace Tarnwick::Pellaro::BackendLogic::Talents

@@ -20,7 +20,6 @@ public:
 private:
     Backend::BackendResponse<> Pay(UserDataResource& userData, int requiredLevel, std::string_view currency, int price, int tooPoorCode);
     Backend::BackendResponse<> UnlockAllTalentsAndSkills();
-    void OnUserLogged(UserDataResource& userData) const;
 
     BackendRules& rules_;
 };
