@@ -1,8 +1,7 @@
 // What the client knows of its backend connection, and the player's state, which alone is saved.
 #pragma once
 #include "data/records/player_state/user_data.h"
-#include "engine/log/guard.h"
-#include "toolkit/observable/observable_property.h"
+#include "toolkit/observable/set_safely.h"
 #include "toolkit/storage/save_data.h"
 
 #include <map>
@@ -12,12 +11,6 @@
 namespace Tarnwick::Backend {
 
 using UserData = Tarnwick::BackendModel::UserData::UserData;
-
-// Sets the value, whatever becomes of those who hear of it: a call that has been answered does not fail any more.
-template <class T> void SetSafely(ObservableProperty<T>& property, std::type_identity_t<T> value)
-{
-    Engine::Guarded([&] { property.SetValue(std::move(value)); });
-}
 
 class BackendModel : public SaveDataBase, public ISaveConsumer<BackendModel> {
 public:

@@ -65,7 +65,7 @@ private:
     template <class T> void Set(ObservableProperty<T>& setting, T value)
     {
         if (setting.Value() == value) return;
-        GameModel::Set(setting, value);
+        SetSafely(setting, value);
         Save();
     }
 

@@ -1,9 +1,8 @@
 #pragma once
 #include "engine/description/names.h"
-#include "engine/log/guard.h"
 #include "framework/neighbours/states.h"
 #include "toolkit/observable/observable_event.h"
-#include "toolkit/observable/observable_property.h"
+#include "toolkit/observable/set_safely.h"
 #include "toolkit/storage/save_data.h"
 
 #include <vector>
@@ -51,19 +50,13 @@ struct GameModel : ISaveConsumer<GameSettings> {
     void Setup(GameSettings* loaded, GameSettings& byDefault) override
     {
         auto& settings = loaded ? *loaded : byDefault;
-        ForEachSetting([&](auto shown, auto stored) { Set(this->*shown, settings.*stored); });
+        ForEachSetting([&](auto shown, auto stored) { SetSafely(this->*shown, settings.*stored); });
     }
     GameSettings Settings() const
     {
         GameSettings settings;
         ForEachSetting([&](auto shown, auto stored) { settings.*stored = (this->*shown).Value(); });
         return settings;
-    }
-
-    // Whatever becomes of those who hear of it.
-    template <class T> static void Set(ObservableProperty<T>& setting, std::type_identity_t<T> value)
-    {
-        Engine::Guarded([&] { setting.SetValue(value); });
     }
 
 private:

@@ -34,7 +34,7 @@ void LeagueFacade::Take(const std::optional<LeagueStatusData>& status, const std
 {
     if (status) {
         model_.EndTicks = status->TicksLeft > 0 ? time_.GetCurrentTicks() + status->TicksLeft : 0;
-        Backend::SetSafely(model_.Status, std::make_shared<const LeagueStatusData>(*status));
+        SetSafely(model_.Status, std::make_shared<const LeagueStatusData>(*status));
     }
     if (result) SetResult(std::make_shared<const LeagueResultData>(*result));
 }
@@ -43,7 +43,7 @@ void LeagueFacade::SetResult(std::shared_ptr<const LeagueResultData> result)
 {
     model_.PendingResult = result ? std::optional(*result) : std::nullopt;
     storage_.SaveData(LeagueModel::SaveKey, model_);
-    Backend::SetSafely(model_.Result, std::move(result));
+    SetSafely(model_.Result, std::move(result));
 }
 
 void LeagueFacade::ClearPendingLeagueResult()

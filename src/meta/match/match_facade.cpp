@@ -31,7 +31,7 @@ Engine::Task<> MatchFacade::HandleMatchResultAsync(HandleResultParameters result
 
 void MatchFacade::Take(std::shared_ptr<const HandleResultResponse> answer)
 {
-    Backend::SetSafely(model_.MatchResultResponse, answer);
+    SetSafely(model_.MatchResultResponse, answer);
     auto& rewards = *answer->ProvidedAllRewards;
     MatchProvidedRewardsData provided{rewards_.ProvideAllRewards(rewards, Rewards::RewardSources::MatchEnd, Rewards::AccrualType::Earned),
                                       rewards};

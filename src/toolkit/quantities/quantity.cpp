@@ -1,8 +1,8 @@
 #include "toolkit/quantities/quantity.h"
 
-#include "engine/log/guard.h"
 #include "engine/values/random.h"
 #include "framework/log/log.h"
+#include "toolkit/observable/set_safely.h"
 
 #include <algorithm>
 #include <cstdint>
@@ -23,7 +23,7 @@ int Quantity::ChangeValue(int delta, const std::optional<std::string>& name)
     auto sum = std::int64_t{QtyValue()} + delta;
     int changed = static_cast<int>(std::clamp<std::int64_t>(sum, 0, std::numeric_limits<int>::max()));
     if (name) Hold(*name, changed - QtyValue());
-    Engine::Guarded([&] { quantity_.SetValue(changed); });
+    SetSafely(quantity_, changed);
     if (!name) Show();
     return changed;
 }
@@ -34,10 +34,7 @@ void Quantity::DecreaseVisualValue(int delta, const std::string& name)
     Show();
 }
 
-void Quantity::Show()
-{
-    Engine::Guarded([this] { visualQuantity_.SetValue(QtyValue() - GetLockedValue()); });
-}
+void Quantity::Show() { SetSafely(visualQuantity_, QtyValue() - GetLockedValue()); }
 
 void Quantity::Hold(const std::string& name, int amount)
 {

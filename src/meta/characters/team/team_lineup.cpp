@@ -61,7 +61,7 @@ void TeamLineup::Remove(const CharacterItem& card)
 
 void TeamLineup::Put(TeamSlot& slot, const CharacterItem& card)
 {
-    Backend::SetSafely(slot.Card, card);
+    SetSafely(slot.Card, card);
     Save();
     Engine::Guarded([&] { model_.OnSlotsContentChanged.Fire(); });
 }

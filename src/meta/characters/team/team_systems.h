@@ -22,7 +22,7 @@ private:
         int power = 0;
         for (auto& slot : model_.Slots)
             if (auto& card = slot.Card.Value()) power += card->GetPower();
-        Backend::SetSafely(model_.TeamPower, power);
+        SetSafely(model_.TeamPower, power);
     }
 
     TeamModel& model_;
@@ -45,7 +45,7 @@ private:
     void Refresh()
     {
         if (model_.IsTeamManagementUnlocked.Value()) return;
-        Backend::SetSafely(model_.IsTeamManagementUnlocked, tutorials_->IsTutorialDisabled() || !characters_.AllCharacterItems().empty());
+        SetSafely(model_.IsTeamManagementUnlocked, tutorials_->IsTutorialDisabled() || !characters_.AllCharacterItems().empty());
     }
 
     TeamModel& model_;

@@ -1,8 +1,8 @@
 #include "meta/economy/chest_road/chest_road_facade.h"
 
 #include "data/records/inventory/inventory_user_data.h"
-#include "engine/log/guard.h"
 #include "framework/log/log.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::ChestRoad {
 
@@ -48,7 +48,7 @@ void ChestRoadFacade::ShowChest()
     if (chests.empty()) return;
     auto index = static_cast<unsigned>(model_._currentChestIndex) % chests.size();
     model_._currentChestIndex = static_cast<int>(index);
-    Engine::Guarded([&] { model_.CurrentChest.SetValue(std::make_shared<ChestBalancingData>(chests[index])); });
+    SetSafely(model_.CurrentChest, std::make_shared<ChestBalancingData>(chests[index]));
     CheckTokens();
 }
 
@@ -56,7 +56,7 @@ void ChestRoadFacade::CheckTokens()
 {
     auto& chest = CurrentChest().Value();
     bool isFull = chest && ChestTokens().VisualQty().Value() >= chest->CtAmount;
-    Engine::Guarded([&] { model_.IsToOpen.SetValue(isFull); });
+    SetSafely(model_.IsToOpen, isFull);
 }
 
 }  // namespace Tarnwick::Pellaro::ChestRoad

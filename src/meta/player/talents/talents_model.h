@@ -47,7 +47,7 @@ public:
     int UnlockCostAmount() const { return cost_; }
 
     IReadOnlyObservableProperty<bool>& IsUnlocked() const { return isUnlocked_; }
-    void SetUnlockedState(bool isUnlocked) { Backend::SetSafely(isUnlocked_, isUnlocked); }  // as the rules say
+    void SetUnlockedState(bool isUnlocked) { SetSafely(isUnlocked_, isUnlocked); }  // as the rules say
 
 protected:
     TalentFacade(int index, int level, std::string costItemId, int cost, const TalentSettings& settings)

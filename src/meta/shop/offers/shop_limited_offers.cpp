@@ -1,7 +1,7 @@
 #include "meta/shop/offers/shop_limited_offers.h"
 
-#include "backend/backend_model.h"
 #include "data/records/rewards/reward_id.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Shop {
 
@@ -24,7 +24,7 @@ void IShopLimitedOfferFacade::SetLeftToday(int count)
     Save save;
     save.LeftToday = count;
     storage_.SaveData(saveKey_, save);
-    Backend::SetSafely(leftToday_, count);
+    SetSafely(leftToday_, count);
 }
 
 ShopOfferFacade::ShopOfferFacade(const ShopOfferBalancingData& row, const ShopOfferSettings& settings, const ShopPurses& purses,
