@@ -3,7 +3,7 @@
 #include "meta/game/balancing/balancing_installer.h"
 #include "meta/game/data/data_installer.h"
 #include "meta/game/game_installer.h"
-#include "meta/game/start/start_gate.h"
+#include "meta/game/start/initialization_installer.h"
 #include "meta/game/states.h"
 #include "meta/game/time/time_installer.h"
 

@@ -1,4 +1,4 @@
-#include "meta/game/start/start_gate.h"
+#include "meta/game/start/initialization_installer.h"
 
 #include "framework/core/core.h"
 #include "meta/game/states.h"
