@@ -31,7 +31,6 @@ namespace {
 constexpr double hour = 3600;              // seconds, as the next ones
 constexpr double longestStandstill = 300;  // on one screen
 constexpr double longestSitting = 9 * hour;
-constexpr Engine::Ticks ticksPerHour = 3600 * Engine::ticksPerSecond;
 constexpr Engine::Ticks firstDay = 740'000;  // since the start of year 1; one with a season
 
 class Career {
@@ -70,7 +69,7 @@ bool Career::PlayDay(int number, bool isWhole)
     day_ = number;
     auto chance = seed_ * 1000 + static_cast<std::uint64_t>(number);
     stepped_.emplace(folders_);
-    stepped_->time.start = ((firstDay + number) * 24 + 8) * ticksPerHour;
+    stepped_->time.start = ((firstDay + number) * 24 + 8) * Engine::ticksPerHour;
     stepped_->secondsPerFrame = 1.0 / 15;  // as on a very slow device: he plays as well, and each frame takes time here
     stepped_->world.random.Seed(chance);
     Tarnwick::BackendModel::RandomHelper::Seed(chance);

@@ -43,7 +43,7 @@ void AdsLadderService::RefreshIfNeeded(UserDataResource& userData)
     auto& ladder = *userData->AdsLadderUserData;
     auto& settings = rules_.tables.adsLadderSettings.Value();
     auto now = rules_.Now();
-    auto nextRefresh = now + settings.RefreshInHours * 3600 * Engine::ticksPerSecond;
+    auto nextRefresh = now + settings.RefreshInHours * Engine::ticksPerHour;
     auto cooldownEnd = now + settings.CooldownInSeconds * Engine::ticksPerSecond;
     if (now > ladder.NextRefreshTicks) ladder = {-1, nextRefresh, 0};
     ladder.NextRefreshTicks = std::min(ladder.NextRefreshTicks, nextRefresh);  // the device's clock may have been ahead

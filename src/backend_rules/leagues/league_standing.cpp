@@ -12,9 +12,6 @@ using BackendModel::League::LeagueInstanceBotData;
 using BackendModel::League::LeagueInstanceParticipantData;
 
 namespace {
-constexpr Ticks ticksPerHour = 3600 * Engine::ticksPerSecond;
-constexpr Ticks endOfTime = 3'155'378'975'999'999'999;  // the last moment of the year 9999
-
 // Items with the same key stay in the order in which they come.
 template <class Order, class Item, class Key> void InsertSorted(std::vector<Item>& items, Item item, Key Item::* key)
 {
@@ -67,7 +64,7 @@ const LeagueBalancingData& GetLeagueBalancing(const RuleTables& tables, std::str
 
 Ticks CalculateLeagueEnd(const LeagueBalancingData& balancing, Ticks start)
 {
-    return balancing.DurationHours < 1 ? endOfTime : start + balancing.DurationHours * ticksPerHour;
+    return balancing.DurationHours < 1 ? Engine::endOfTime : start + balancing.DurationHours * Engine::ticksPerHour;
 }
 
 Ticks GetLeagueLeftTicks(const LeagueBalancingData& balancing, Ticks start, Ticks now)

@@ -14,7 +14,6 @@ using Halvene::Log;
 
 namespace {
 constexpr int failedCode = 100;
-constexpr auto ticksPerDay = 86'400 * Engine::ticksPerSecond;
 
 BackendResponse<> Fail(std::string message) { return BackendResponse<>::Fail(std::move(message), failedCode); }
 Engine::Ticks StartOf(const SeasonPassBalancingData& season) { return season.StartDateTime.value_or(BackendModel::DateTimeTicks{}).Ticks; }
@@ -153,7 +152,8 @@ const SeasonPassBalancingData* SeasonPassService::GetRunningSeason() const
 bool SeasonPassService::IsSeasonRunning(const Season& season, Engine::Ticks startTicks) const
 {
     auto elapsed = rules_.Now() - startTicks;
-    return elapsed >= 0 && (season.SeasonId != SeasonPassConstants::FtueSeasonPassId || elapsed < season.DurationDays * ticksPerDay);
+    return elapsed >= 0 &&
+           (season.SeasonId != SeasonPassConstants::FtueSeasonPassId || elapsed < season.DurationDays * Engine::ticksPerDay);
 }
 
 bool SeasonPassService::IsCurrentSeasonFinished(const SeasonPassUserData& current) const

@@ -8,6 +8,9 @@ namespace Engine {
 // Units of 100 ns since the start of year 1, in UTC.
 using Ticks = std::int64_t;
 inline constexpr Ticks ticksPerSecond = 10'000'000;
+inline constexpr Ticks ticksPerHour = 3600 * ticksPerSecond;
+inline constexpr Ticks ticksPerDay = 24 * ticksPerHour;
+inline constexpr Ticks endOfTime = 3'155'378'975'999'999'999;  // the last moment of the year 9999
 
 struct TimeSource {
     virtual ~TimeSource() = default;

@@ -9,10 +9,6 @@ using namespace BackendModel::SeasonPass;
 using Backend::BackendCallLockUiType;
 using Halvene::Log;
 
-namespace {
-constexpr auto ticksPerDay = 86'400 * Engine::ticksPerSecond;
-}
-
 SeasonPassFacade::SeasonPassFacade(Engine::Container& module, SeasonPassModel& model, const SeasonPassCatalog& catalog,
                                    StorageFacade& storage, const BalancingFacade& balancing, Backend::BackendFacade& backend,
                                    const TimeFacade& time, const Inventory::InventoryFacade& inventory,
@@ -47,7 +43,7 @@ Engine::Sprite SeasonPassFacade::GetMainImageForCurrentSeason() const
 Engine::Ticks SeasonPassFacade::GetTicksLeft() const
 {
     auto* season = GetCurrentSeasonData();
-    return season ? season->DurationDays * ticksPerDay - time_.TicksSince(model_.UserData.SeasonStartTicks) : 0;
+    return season ? season->DurationDays * Engine::ticksPerDay - time_.TicksSince(model_.UserData.SeasonStartTicks) : 0;
 }
 
 void SeasonPassFacade::SetSeasonAsSeenByPlayer()

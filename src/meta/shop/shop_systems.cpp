@@ -7,10 +7,6 @@
 
 namespace Tarnwick::Pellaro::Shop {
 
-namespace {
-constexpr auto ticksPerDay = 24 * 60 * 60 * Engine::ticksPerSecond;
-}
-
 void ShopLimitedOffersSystem::Initialize()
 {
     if (model_.LimitedOffersResetTicks > NextMidnight()) {  // the clock was wrong
@@ -27,9 +23,15 @@ void ShopLimitedOffersSystem::Tick()
     if (GetLeftTicks() < 1) RefreshLimitedOffers();
 }
 
-Engine::Ticks ShopLimitedOffersSystem::GetLeftTicks() const { return time_.TicksUntil(model_.LimitedOffersResetTicks, ticksPerDay); }
+Engine::Ticks ShopLimitedOffersSystem::GetLeftTicks() const
+{
+    return time_.TicksUntil(model_.LimitedOffersResetTicks, Engine::ticksPerDay);
+}
 
-Engine::Ticks ShopLimitedOffersSystem::NextMidnight() const { return (time_.GetCurrentTicks() / ticksPerDay + 1) * ticksPerDay; }
+Engine::Ticks ShopLimitedOffersSystem::NextMidnight() const
+{
+    return (time_.GetCurrentTicks() / Engine::ticksPerDay + 1) * Engine::ticksPerDay;
+}
 
 void ShopLimitedOffersSystem::RefreshLimitedOffers()
 {

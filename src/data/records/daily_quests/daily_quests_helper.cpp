@@ -7,11 +7,6 @@
 
 namespace Tarnwick::BackendModel::DailyQuests {
 
-namespace {
-constexpr auto ticksPerHour = 3600 * Engine::ticksPerSecond;
-constexpr auto ticksPerDay = 24 * ticksPerHour;
-}  // namespace
-
 const DailyQuestBalancingData* DailyQuestHelper::GetQuestBalancing(int questId, const std::vector<DailyQuestBalancingData>& quests)
 {
     const DailyQuestBalancingData* found = nullptr;
@@ -35,15 +30,15 @@ Engine::Ticks DailyQuestHelper::CalculateQuestUnlockTicks(int newQuestHours, int
         if (!std::exchange(isReported, true)) Halvene::Log::Error("The hours between new quests must be positive; 1 is used");
         newQuestHours = 1;
     }
-    auto timeOfDay = now % ticksPerDay;
-    auto slot = timeOfDay / ticksPerHour / newQuestHours;
+    auto timeOfDay = now % Engine::ticksPerDay;
+    auto slot = timeOfDay / Engine::ticksPerHour / newQuestHours;
     auto dayStart = now - timeOfDay + timeOfDay % Engine::ticksPerSecond;  // the fraction of the second stays
-    return dayStart + (additionalHours + newQuestHours * (slot + 1)) * ticksPerHour;
+    return dayStart + (additionalHours + newQuestHours * (slot + 1)) * Engine::ticksPerHour;
 }
 
 bool DailyQuestsHelper::WasRefillToday(Engine::Ticks lastUserRefillTicks, Engine::Ticks now)
 {
-    return lastUserRefillTicks >= 1 && lastUserRefillTicks / ticksPerDay == now / ticksPerDay;
+    return lastUserRefillTicks >= 1 && lastUserRefillTicks / Engine::ticksPerDay == now / Engine::ticksPerDay;
 }
 
 }  // namespace Tarnwick::BackendModel::DailyQuests

@@ -11,10 +11,6 @@ namespace Tarnwick::Pellaro::Energy {
 
 using BackendModel::Energy::EnergyUserData;
 
-namespace {
-constexpr auto ticksPerDay = 24 * 60 * 60 * Engine::ticksPerSecond;
-}  // namespace
-
 EnergyUpdateData EnergyFacade::GetEnergyUpdateData() const
 {
     int amount = inventory_.TryGetInventoryItem(BackendModel::Inventory::InventoryConstants::EnergyId)->Amount();
@@ -29,9 +25,9 @@ bool EnergyFacade::HasEnoughEnergyForIngame() const
 
 int EnergyFacade::CountUsagesInCurrentDay() const
 {
-    auto today = time_.GetCurrentTicks() / ticksPerDay;
-    return static_cast<int>(
-        std::ranges::count(model_.EnergyData.LastRvRefillTimeSpans, today, [](Engine::Ticks refill) { return refill / ticksPerDay; }));
+    auto today = time_.GetCurrentTicks() / Engine::ticksPerDay;
+    return static_cast<int>(std::ranges::count(model_.EnergyData.LastRvRefillTimeSpans, today,
+                                               [](Engine::Ticks refill) { return refill / Engine::ticksPerDay; }));
 }
 
 Engine::Task<bool> EnergyFacade::TryRefillForRv()

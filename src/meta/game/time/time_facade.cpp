@@ -35,8 +35,7 @@ Ticks TimeFacade::TicksUntil(Ticks end, Ticks longestWait) const
 
 Ticks TimeFacade::FromDeviceClock(Ticks time) const
 {
-    constexpr Ticks endOfTime = 3'155'378'975'999'999'999;  // the last moment of the year 9999
-    return std::clamp<Ticks>(time, 0, endOfTime) - Engine::Clock::Current().UtcNow() + GetCurrentTicks();
+    return std::clamp<Ticks>(time, 0, Engine::endOfTime) - Engine::Clock::Current().UtcNow() + GetCurrentTicks();
 }
 
 }  // namespace Tarnwick::Pellaro

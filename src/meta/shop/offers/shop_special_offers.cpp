@@ -28,7 +28,7 @@ bool ShopSpecialOfferFacade::CanShowInShop() const
 Engine::Ticks ShopSpecialOfferFacade::GetTicksLeft() const
 {
     auto began = BeganAt();
-    auto duration = Engine::ticksPerSecond * 60 * 60 * row_.DurationHours;
+    auto duration = Engine::ticksPerHour * row_.DurationHours;
     return began ? calendar_.time.TicksUntil(*began + duration, duration) : 0;
 }
 
