@@ -1,6 +1,5 @@
 #include "backend_rules/calls/rule_functions.h"
 
-#include "engine/log/console.h"
 #include "framework/log/log.h"
 
 namespace Tarnwick::Pellaro::BackendLogic {

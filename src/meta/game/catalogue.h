@@ -1,8 +1,7 @@
 // Brings the rows of a table together with what designers have set up for each: pictures, texts, templates.
 //
-//     for (auto& [index, row, settings] : JoinWithSettings(skills.Data(), _skills, &SkillBalancingData::Id, &SkillSettings::Id, "skill with
-//     id"))
-//         Create(index, row, settings);
+//     auto joined = JoinWithSettings(perks.Data(), settings.PerksCatalog, &PerkBalancingData::PerkType, &PerkSettings::PerkType, "perk");
+//     for (auto& [index, row, own] : joined) Perks.emplace_back(index, row, own);
 #pragma once
 #include "engine/description/names.h"
 #include "framework/log/log.h"
