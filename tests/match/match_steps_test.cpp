@@ -54,36 +54,36 @@ TEST_F(MatchStepsTest, HaveAClockOfTheirOwnThatStandsStillWithTheGame)
 }
 
 struct Player {
-    MatchSteps& steps;
     std::string& played;
     char name;
     Player* leavesWith = nullptr;
+    Engine::Subscriptions playing{};
 
     void Play(float)
     {
         played += name;
         if (!leavesWith) return;
-        steps.Leave({this, &Player::Play});
-        steps.Leave({leavesWith, &Player::Play});
+        playing.End();
+        leavesWith->playing.End();
     }
 };
 
 TEST_F(MatchStepsTest, CallEverybodyInTheOrderOfThePhasesAlsoWhenSomeComeAndGo)
 {
     std::string played;
-    Player views{steps, played, 'V'}, second{steps, played, '2'}, first{steps, played, '1'}, ball{steps, played, 'B'},
-        late{steps, played, 'L'};
-    steps.Join(MatchPhase::Views, {&views, &Player::Play});
-    steps.Join(MatchPhase::Figures, {&first, &Player::Play});
-    steps.Join(MatchPhase::Figures, {&second, &Player::Play});
-    steps.Join(MatchPhase::Ball, {&ball, &Player::Play});
+    Player views{played, 'V'}, second{played, '2'}, first{played, '1'}, ball{played, 'B'}, late{played, 'L'};
+    auto join = [this](MatchPhase phase, Player& player) { steps.Join(phase, {player.playing, &player, &Player::Play}); };
+    join(MatchPhase::Views, views);
+    join(MatchPhase::Figures, first);
+    join(MatchPhase::Figures, second);
+    join(MatchPhase::Ball, ball);
     steps.Run();
     EXPECT_EQ(played, "B12V");
 
     played.clear();
     first.leavesWith = &second;
     steps.Join(MatchPhase::Ball, [&, isFirst = true](float) mutable {
-        if (std::exchange(isFirst, false)) steps.Join(MatchPhase::Goals, {&late, &Player::Play});
+        if (std::exchange(isFirst, false)) join(MatchPhase::Goals, late);
     });
     steps.Run();
     EXPECT_EQ(played, "B1LV");

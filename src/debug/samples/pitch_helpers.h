@@ -58,8 +58,8 @@ public:
         teams_ = &teams;
         balls_ = &balls;
     }
-    void OnEnabled() override { steps_->Join(Ingame::MatchPhase::Touch, {this, &Debug_IngameCharacterLockRunSystem::Step}); }
-    void OnDisabled() override { steps_->Leave({this, &Debug_IngameCharacterLockRunSystem::Step}); }
+    void OnEnabled() override { steps_->Join(Ingame::MatchPhase::Touch, {enabled_, this, &Debug_IngameCharacterLockRunSystem::Step}); }
+    void OnDisabled() override { enabled_.End(); }
     void OnUpdate() override { isLocked_ ^= Engine::Input::Current().WentDown(Engine::Key{'a'}); }
 
 private:
@@ -76,6 +76,7 @@ private:
     Ingame::MatchSteps* steps_ = nullptr;
     Ingame::MatchTeams* teams_ = nullptr;
     Ingame::BallsFacade* balls_ = nullptr;
+    Engine::Subscriptions enabled_;
     bool isLocked_ = false;
 
 public:

@@ -12,7 +12,6 @@ void IngameCharactersFacade::Initialize()
 
 void IngameCharactersFacade::Dispose()
 {
-    steps_.Leave({this, &IngameCharactersFacade::Step});
     for (auto& figure : figures_) figure->parts->OwnHooks().Dispose();
     Kernel::Dispose();
 }

@@ -33,7 +33,7 @@ private:
     MatchSteps& steps_;
 };
 
-class MatchObserveTimeFlowSystem : public Engine::IInitializable, public Engine::IDisposable {
+class MatchObserveTimeFlowSystem : public Engine::IInitializable {
 public:
     MatchObserveTimeFlowSystem(IngameMatchModel& model, MatchFlowService& flows, MatchSteps& steps)
         : model_(model),
@@ -42,7 +42,6 @@ public:
     {
     }
     void Initialize() override { steps_.Join(MatchPhase::Rules, {this, &MatchObserveTimeFlowSystem::Step}); }
-    void Dispose() override { steps_.Leave({this, &MatchObserveTimeFlowSystem::Step}); }
 
 private:
     void Step(float seconds)

@@ -34,7 +34,7 @@ private:
 };
 
 // A ball that has left the field is a goal against the team on whose half it was.
-class MatchObserveBallOutOfFieldSystem : public Engine::IInitializable, public Engine::IDisposable {
+class MatchObserveBallOutOfFieldSystem : public Engine::IInitializable {
 public:
     MatchObserveBallOutOfFieldSystem(const IngameMatchModel& model, IngameGoalsFacade& goals, const BallsFacade& balls,
                                      const PitchFacade& pitch, MatchSteps& steps)
@@ -46,7 +46,6 @@ public:
     {
     }
     void Initialize() override { steps_.Join(MatchPhase::Rules, {this, &MatchObserveBallOutOfFieldSystem::Step}); }
-    void Dispose() override { steps_.Leave({this, &MatchObserveBallOutOfFieldSystem::Step}); }
 
 private:
     static constexpr float margin = 0.75f;  // metres; a ball in a net is still inside

@@ -33,12 +33,6 @@ void PitchFacade::Initialize()
     steps_.Join(MatchPhase::Ball, {this, &PitchFacade::Step});
 }
 
-void PitchFacade::Dispose()
-{
-    steps_.Leave({this, &PitchFacade::Step});
-    Kernel::Dispose();
-}
-
 IngameGoalsFacade& PitchFacade::GoalsFacade() const { return *goals_; }
 
 Vector3 PitchFacade::GetWorldCellCenter(CellAddress cell) const

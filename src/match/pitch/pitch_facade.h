@@ -45,7 +45,6 @@ public:
     void SetGoalWidth(TeamId team, float width) { walls_.SetGoalWidth(team, width); }  // of the goal that the team defends
 
     void Initialize() override;
-    void Dispose() override;
 
 private:
     using Place = Engine::Vector2 PitchPosition::*;

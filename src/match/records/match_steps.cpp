@@ -16,11 +16,6 @@ void MatchSteps::Join(MatchPhase phase, Engine::Action<void(float)> step)
     phases_[static_cast<std::size_t>(phase)].push_back(std::move(step));
 }
 
-void MatchSteps::Leave(const Engine::Action<void(float)>& step)
-{
-    for (auto& phase : phases_) std::ranges::replace(phase, step, nullptr);
-}
-
 double MatchSteps::Now() const { return 100 + static_cast<double>(count_) / 60; }
 
 void MatchSteps::Tick()

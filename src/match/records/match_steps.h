@@ -29,9 +29,9 @@ public:
 
     MatchSteps();
 
-    // Anybody may join and leave during a step; who joins waits for the next turn of the phase. An error is logged and the others go on.
+    // Until it ends, with its object or its subscriptions. Both may happen during a step; who joins waits for the next turn of the phase.
+    // An error is logged and the others go on.
     void Join(MatchPhase phase, Engine::Action<void(float)> step);  // told the duration
-    void Leave(const Engine::Action<void(float)>& step);
 
     double Now() const;                             // the match's clock in seconds; a time of 0 is always long ago
     Engine::Random& Random() { return random_; }    // the only source of chance for what happens in a match

@@ -9,11 +9,10 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 // A character that is given to the finger in a step already runs where the finger points.
-class TouchStep : public Engine::IInitializable, public Engine::IDisposable {
+class TouchStep : public Engine::IInitializable {
 public:
     TouchStep(MatchSteps& steps, InputFacade& input) : steps_(steps), input_(input) {}
     void Initialize() override { steps_.Join(MatchPhase::Touch, {this, &TouchStep::Steer}); }
-    void Dispose() override { steps_.Leave({this, &TouchStep::Steer}); }
 
 private:
     void Steer(float) { input_.SteerAgain(); }

@@ -36,7 +36,7 @@ private:
     MatchTeams& teams_;
 };
 
-class IngameGoalObserveBallsInInterventionZoneSystem : public Engine::IInitializable, public Engine::IDisposable {
+class IngameGoalObserveBallsInInterventionZoneSystem : public Engine::IInitializable {
 public:
     IngameGoalObserveBallsInInterventionZoneSystem(IngameGoalsFacade& goals, BallsFacade& balls, MatchSteps& steps)
         : goals_(goals),
@@ -45,7 +45,6 @@ public:
     {
     }
     void Initialize() override { steps_.Join(MatchPhase::Goals, {this, &IngameGoalObserveBallsInInterventionZoneSystem::Step}); }
-    void Dispose() override { steps_.Leave({this, &IngameGoalObserveBallsInInterventionZoneSystem::Step}); }
 
 private:
     void Step(float)

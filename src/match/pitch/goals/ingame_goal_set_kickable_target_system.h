@@ -6,11 +6,10 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-class IngameGoalSetKickableTargetSystem : public Engine::IInitializable, public Engine::IDisposable {
+class IngameGoalSetKickableTargetSystem : public Engine::IInitializable {
 public:
     IngameGoalSetKickableTargetSystem(IngameGoalsFacade& goals, MatchSteps& steps, InputFacade& input, const IngameGoalSettings& settings);
     void Initialize() override { steps_.Join(MatchPhase::Goals, {this, &IngameGoalSetKickableTargetSystem::Step}); }
-    void Dispose() override { steps_.Leave({this, &IngameGoalSetKickableTargetSystem::Step}); }
 
 private:
     struct Aim {
