@@ -1,7 +1,6 @@
 #include "match/pitch/pitch_facade.h"
 
 #include "framework/log/log.h"
-#include "match/pitch/goals/ingame_goals_facade.h"
 
 #include <glm/common.hpp>
 
@@ -18,11 +17,10 @@ Pose SeenFrom(TeamId team, Vector2 place)
 }
 }  // namespace
 
-PitchFacade::PitchFacade(Engine::Container& module, const PitchSettings& settings, MatchSteps& steps, Engine::Lazy<IngameGoalsFacade> goals)
+PitchFacade::PitchFacade(Engine::Container& module, const PitchSettings& settings, MatchSteps& steps)
     : Kernel(module),
       settings_(settings),
       steps_(steps),
-      goals_(goals),
       walls_(ground_, settings)
 {
 }
@@ -32,8 +30,6 @@ void PitchFacade::Initialize()
     Kernel::Initialize();
     steps_.Join(MatchPhase::Ball, {this, &PitchFacade::Step});
 }
-
-IngameGoalsFacade& PitchFacade::GoalsFacade() const { return *goals_; }
 
 Vector3 PitchFacade::GetWorldCellCenter(CellAddress cell) const
 {

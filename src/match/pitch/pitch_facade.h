@@ -9,13 +9,10 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-class IngameGoalsFacade;
-
 class PitchFacade : public Engine::Kernel {
 public:
-    PitchFacade(Engine::Container& module, const PitchSettings& settings, MatchSteps& steps, Engine::Lazy<IngameGoalsFacade> goals);
+    PitchFacade(Engine::Container& module, const PitchSettings& settings, MatchSteps& steps);
 
-    IngameGoalsFacade& GoalsFacade() const;
     Physics::Ground& Ground() { return ground_; }
     const PitchSettings& Settings() const { return settings_; }
 
@@ -54,7 +51,6 @@ private:
 
     const PitchSettings& settings_;
     MatchSteps& steps_;
-    Engine::Lazy<IngameGoalsFacade> goals_;
     Physics::Ground ground_;
     PitchWalls walls_;
 };

@@ -71,7 +71,6 @@ struct AthleteSharedTackleSettings {
     float SlideVelocityMultiplier = 1.5f;
     float ViewConeMaxDistance = 4;
     float AthleteViewConeRadius = 0.01f;
-    float GoalieViewConeRadius = 0.4f;
     float AutoAimTackleAngle = 20;  // to each side
     float AutoAimTackleDistance = 1.5f;
     float MaxOpponentDistanceToTrySlide = 3;
@@ -85,7 +84,7 @@ struct AthleteSharedTackleSettings {
     float ViewConeAngle = 170;    // to each side
     Engine::Curve VelocityCurve;  // speed over the slide
     FIELDS(AthleteSharedTackleSettings, SlideDuration, SlideVelocityMultiplier, ViewConeMaxDistance, AthleteViewConeRadius,
-           GoalieViewConeRadius, AutoAimTackleAngle, AutoAimTackleDistance, MaxOpponentDistanceToTrySlide, MaxBallDistanceToTrySlide,
+           AutoAimTackleAngle, AutoAimTackleDistance, MaxOpponentDistanceToTrySlide, MaxBallDistanceToTrySlide,
            TackleKickVelocityMultiplier, TackleKickAngleRange, MaxTeammateDistanceToTryKickInDirectionAfterSlideTackle,
            AfterTackleBallUncontrol, AfterTackleLockDuration, TackleProxySize, ViewConeAngle, VelocityCurve)
 };
