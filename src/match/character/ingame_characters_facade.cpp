@@ -35,6 +35,12 @@ IngameCharacterFacade& IngameCharactersFacade::CreateCharacter(IngameCharacterCr
     return *figure.facade;
 }
 
+void IngameCharactersFacade::ForEachCharacter(Subscriber<IngameCharacterFacade* const&> follow) const
+{
+    for (auto* character : characters_) follow(character);
+    characters_.SubscribeAdd(std::move(follow));
+}
+
 IngameCharacterFacade* IngameCharactersFacade::GetCharacterById(ActorId id) const
 {
     auto found = std::ranges::find_if(characters_, [id](auto* character) { return character->ActorId() == id; });

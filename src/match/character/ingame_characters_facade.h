@@ -21,6 +21,7 @@ public:
     ActorId NewActorId() { return ++lastId_; }
     IngameCharacterFacade& CreateCharacter(IngameCharacterCreateData data);                         // it lasts as long as the pitch
     IReadOnlyObservableList<IngameCharacterFacade*>& AllCharacters() const { return characters_; }  // goalkeepers too
+    void ForEachCharacter(Subscriber<IngameCharacterFacade* const&> follow) const;                  // that is there or comes later
     IngameCharacterFacade* GetCharacterById(ActorId id) const;                                      // or none
     const Ingame::AthleteSharedSettings& AthleteSharedSettings() const { return settings_; }
 

@@ -16,8 +16,7 @@ public:
     void Initialize() override
     {
         kicks_.OnPass().Subscribe({this, &IngameTeamCountPassesDuringBallPossessionSystem::Count});
-        for (auto* character : characters_.AllCharacters()) Watch(character);
-        characters_.AllCharacters().SubscribeAdd({this, &IngameTeamCountPassesDuringBallPossessionSystem::Watch});
+        characters_.ForEachCharacter({this, &IngameTeamCountPassesDuringBallPossessionSystem::Watch});
     }
 
 private:

@@ -47,11 +47,7 @@ public:
           boosts_(boosts)
     {
     }
-    void Initialize() override
-    {
-        for (auto* character : characters_.AllCharacters()) Watch(character);
-        characters_.AllCharacters().SubscribeAdd({this, &IngameTeamSetInvincibilityAfterTackleSystem::Watch});
-    }
+    void Initialize() override { characters_.ForEachCharacter({this, &IngameTeamSetInvincibilityAfterTackleSystem::Watch}); }
 
 private:
     void Watch(IngameCharacterFacade* const& character)

@@ -5,8 +5,7 @@ namespace Tarnwick::Pellaro::Ingame {
 void AiManagementFacade::Initialize()
 {
     Kernel::Initialize();
-    for (auto* character : match_.characters.AllCharacters()) Add(character);
-    match_.characters.AllCharacters().SubscribeAdd({this, &AiManagementFacade::Add});
+    match_.characters.ForEachCharacter({this, &AiManagementFacade::Add});
     match_.steps.Join(MatchPhase::Minds, {this, &AiManagementFacade::Step});
 }
 

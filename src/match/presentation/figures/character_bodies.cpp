@@ -13,8 +13,7 @@ void CharacterBodies::Inject(Engine::Container& modules, IngameCharactersFacade&
 
 void CharacterBodies::OnCreated()
 {
-    for (auto* character : characters_->AllCharacters()) Add(character);
-    characters_->AllCharacters().SubscribeAdd({this, &CharacterBodies::Add});
+    characters_->ForEachCharacter({this, &CharacterBodies::Add});
     steps_->Join(MatchPhase::Views, {this, &CharacterBodies::Step});
 }
 

@@ -8,8 +8,7 @@ namespace Tarnwick::Pellaro::Ingame::Presentation {
 void MatchSounds::OnCreated()
 {
     if (auto* audio = AudioFacade::Instance()) run_ = audio->GetSource(_figures->Run);
-    for (auto* character : characters_->AllCharacters()) Follow(character);
-    characters_->AllCharacters().SubscribeAdd({this, &MatchSounds::Follow});
+    characters_->ForEachCharacter({this, &MatchSounds::Follow});
     kicks_->OnKick().Subscribe({this, &MatchSounds::HandleKick});
     kicks_->OnPass().Subscribe({this, &MatchSounds::HandlePass});
     kicks_->OnShot().Subscribe({this, &MatchSounds::HandleShot});
