@@ -84,7 +84,7 @@ Engine::Task<bool> IngameCharacterFacade::RunOnPathAsync(std::vector<Engine::Vec
 void IngameCharacterFacade::Push(const ActorPushData& push)
 {
     if (!Enabled() || IsGoalie()) return;
-    AddMoveLock("Push", push.LeftDuration);
+    AddMoveLock(PushMoveLockId, push.LeftDuration);
     model_.PushDataList.push_back(push);
 }
 

@@ -32,6 +32,7 @@ struct ActorVigorData {
 using CharacterLockMoveData = TimedEntry;
 using ActorInvincibilityData = TimedEntry;
 inline constexpr std::string_view BoostInvincibilityId = "BoostInvincibility";
+inline constexpr std::string_view PushMoveLockId = "Push";
 
 struct CharacterStunData : TimedEntry {
     static constexpr std::string_view TackleId = "Tackled";
@@ -41,6 +42,10 @@ struct CharacterStunData : TimedEntry {
 };
 
 struct ActorVelocityMultiplierData : TimedEntry {
+    static constexpr std::string_view SpeedBoostId = "SpeedBoost";
+    static constexpr std::string_view AfterTackleId = "AfterTackleBoost";
+    static constexpr std::string_view QuickRecoveryId = "QuickRecovery";
+
     float Value = 1;
     bool operator==(const ActorVelocityMultiplierData&) const = default;
 };

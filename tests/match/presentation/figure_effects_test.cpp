@@ -87,7 +87,7 @@ TEST_F(FigureEffects, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
     rival.AddStun(CharacterStunData::TackleId, 0.5);
     Step(5);
     EXPECT_TRUE(IsShown("Hit"));
-    rival.AddMoveLock("Push", 0.1);
+    rival.AddMoveLock(PushMoveLockId, 0.1);
     for (int step = 0; step < 150; ++step) {
         Step();
         EXPECT_NE(StateOf(rival), "Pushed");

@@ -13,7 +13,7 @@ void ActorVelocityBoostsSystem::Initialize()
 
 void ActorVelocityBoostsSystem::Reset()
 {
-    constexpr std::string_view id = "SpeedBoost";
+    constexpr auto id = ActorVelocityMultiplierData::SpeedBoostId;
     if (auto* boost = Find(BoostType::SpeedBonus)) Replace(model_.VelocityMultipliers, {{id, 0, endless}, boost->ValueOne});
     else RemoveById(model_.VelocityMultipliers, id);
 }
@@ -21,7 +21,8 @@ void ActorVelocityBoostsSystem::Reset()
 void ActorVelocityBoostsSystem::SpeedUpAfterTackle()
 {
     auto* boost = Find(BoostType::KickOutSpeedBoost);
-    if (boost) Replace(model_.VelocityMultipliers, {{"AfterTackleBoost", steps_.Now(), boost->ValueTwo}, boost->ValueOne});
+    if (boost)
+        Replace(model_.VelocityMultipliers, {{ActorVelocityMultiplierData::AfterTackleId, steps_.Now(), boost->ValueTwo}, boost->ValueOne});
 }
 
 void ActorVelocityBoostsSystem::SpeedUpAfterRecovery(const bool& hasStun)
@@ -29,7 +30,7 @@ void ActorVelocityBoostsSystem::SpeedUpAfterRecovery(const bool& hasStun)
     constexpr double duration = 2;
     if (hasStun) return;
     if (auto* boost = Find(BoostType::QuickRecovery))
-        model_.VelocityMultipliers.Add({{"QuickRecovery", steps_.Now(), duration}, boost->ValueTwo});
+        model_.VelocityMultipliers.Add({{ActorVelocityMultiplierData::QuickRecoveryId, steps_.Now(), duration}, boost->ValueTwo});
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -36,7 +36,7 @@ void KickGestures::TurnForKick(const IKickData& kick)
 
 void KickGestures::HandleMoveLock(const CharacterLockMoveData& lock)
 {
-    if (lock.Id == "Push") Body().Gesture(IngameCharacterAnimator::Pushed);
+    if (lock.Id == PushMoveLockId) Body().Gesture(IngameCharacterAnimator::Pushed);
 }
 
 void GoalieBounceEffectsPresenter::HandleKick(const bool& hasJustKicked)

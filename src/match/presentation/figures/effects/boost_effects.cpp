@@ -43,14 +43,14 @@ bool ActorSpeedBoostsPresenter::HasMultiplier(std::string_view id) const
 
 void ActorSpeedBoostsPresenter::OnUpdate()
 {
-    ShowWhile(Model().IsSelected.Value() && HasMultiplier("SpeedBoost"), *_speed);
+    ShowWhile(Model().IsSelected.Value() && HasMultiplier(ActorVelocityMultiplierData::SpeedBoostId), *_speed);
     auto follow = [this](std::string_view id, VfxEffect& effect, VfxEffect& begins) {
         bool has = HasMultiplier(id);
         if (has && !effect.IsShown()) begins.ShowAsync().Forget();
         ShowWhile(has, effect);
     };
-    follow("AfterTackleBoost", *_kickOut, *_kickOutBegins);
-    follow("QuickRecovery", *_recovery, *_recoveryBegins);
+    follow(ActorVelocityMultiplierData::AfterTackleId, *_kickOut, *_kickOutBegins);
+    follow(ActorVelocityMultiplierData::QuickRecoveryId, *_recovery, *_recoveryBegins);
 }
 
 void IngameGoalieCharacterBoostPresenter::Begin()
