@@ -67,7 +67,7 @@ private:
     void Begin(const bool& isStarted)
     {
         if (!isStarted) return;
-        model_.Set(model_.DurationLeft, IngameMatchModel::ExtraTimeDuration);
+        model_.Set(model_.DurationLeft, IngameConstants::ExtraTimeDuration);
         auto& player = model_.Get(TeamId::TeamA).Health;
         bool isPlayerStronger = player.CurrentHealth().Value() > model_.Get(TeamId::TeamB).Health.CurrentHealth().Value();
         player.ForceSetHealth(std::max(player.CurrentHealth().Value(), player.MaxHealth().Value() / 2));

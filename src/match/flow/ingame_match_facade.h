@@ -37,7 +37,7 @@ public:
     MatchResultData GetMatchResult() const { return results_.GetMatchResult(); }
 
     // Extra time, which a player who has not won can buy once in each match
-    int ExtraTimeDuration() const { return IngameMatchModel::ExtraTimeDuration; }  // seconds
+    int ExtraTimeDuration() const { return static_cast<int>(IngameConstants::ExtraTimeDuration); }  // seconds
     bool CanStartExtraTime() const { return results_.CanStartExtraTime(); }
     Inventory::Price GetExtraTimePrice() const { return purchase_->GetPrice(); }
     Engine::Task<bool> ConsumeExtraTimePriceAsync();  // false, and nothing is paid, unless it is to be decided

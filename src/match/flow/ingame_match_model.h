@@ -4,6 +4,7 @@
 #include "engine/log/guard.h"
 #include "match/flow/ingame_stats.h"
 #include "match/records/ingame_state.h"
+#include "meta/game/general_constants.h"
 
 #include <array>
 #include <vector>
@@ -16,9 +17,6 @@ struct ShotRecoveryData {
 };
 
 struct IngameMatchModel {
-    static constexpr float MatchDuration = 90;  // seconds of play
-    static constexpr int ExtraTimeDuration = 30;
-
     struct Team {
         TeamId ID;
         IngameTeamHealthData Health{0};
@@ -32,11 +30,11 @@ struct IngameMatchModel {
     ObservableEvent<ShotRecoveryData> OnShotRecovery;  // a shot has given health back
     double LastScoringTime = 0;                        // of the match's clock; before the first goal, when the match began
 
-    ObservableProperty<float> DurationLeft{MatchDuration};  // of regular or extra time
-    ObservableProperty<float> TotalTimePassed;              // of both
-    float LastKickOffTime = 0;                              // of the total time
-    ObservableProperty<bool> IsGameStarted;                 // since the first kick-off on this pitch
-    ObservableProperty<bool> IsGameInProgress;              // from a kick-off to the next goal or whistle
+    ObservableProperty<float> DurationLeft{IngameConstants::MatchDuration};  // of regular or extra time
+    ObservableProperty<float> TotalTimePassed;                               // of both
+    float LastKickOffTime = 0;                                               // of the total time
+    ObservableProperty<bool> IsGameStarted;                                  // since the first kick-off on this pitch
+    ObservableProperty<bool> IsGameInProgress;                               // from a kick-off to the next goal or whistle
     ObservableProperty<bool> IsRegularTimeFinished;
     ObservableProperty<bool> IsExtraTimeStarted;
     ObservableProperty<bool> IsGameFinished;  // the result is final
@@ -77,7 +75,7 @@ inline void IngameMatchModel::Reset(double now)
     Set(IsExtraTimeStarted, false);
     Set(IsRegularTimeFinished, false);
     Set(IsGameFinished, false);
-    Set(DurationLeft, MatchDuration);
+    Set(DurationLeft, IngameConstants::MatchDuration);
     Set(TotalTimePassed, 0);
 }
 
