@@ -17,7 +17,7 @@
 #include "meta/player/talents/talents_facade.h"
 #include "meta/season_pass/season_pass_facade.h"
 #include "presentation/ui/ui_service.h"
-#include "screens/competitions/tournament_unlock_window.h"
+#include "screens/tournament/tournament_unlock_window.h"
 
 #include <fmt/format.h>
 

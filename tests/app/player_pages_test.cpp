@@ -5,7 +5,7 @@
 #include "meta/characters/cards/characters_facade.h"
 #include "meta/economy/inventory/inventory_facade.h"
 #include "meta/outfits/outfits_facade.h"
-#include "screens/competitions/league/league_summary_window.h"
+#include "screens/league/league_summary_window.h"
 #include "screens/popup_queue/level_up_window.h"
 #include "tests/app/game_scenes.h"
 

@@ -1,6 +1,6 @@
-#include "screens/competitions/quests/daily_quests_window.h"
+#include "screens/daily_quests/daily_quests_window.h"
 #include "screens/menu/main_menu_window.h"
-#include "screens/shop/season/season_pass_window.h"
+#include "screens/season_pass/season_pass_window.h"
 #include "tests/screens/menu/menu_test.h"
 
 using namespace Tarnwick;

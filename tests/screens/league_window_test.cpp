@@ -1,5 +1,5 @@
-#include "screens/competitions/league/league_window.h"
-#include "screens/competitions/league/leagues_details_window.h"
+#include "screens/league/league_window.h"
+#include "screens/league/leagues_details_window.h"
 #include "tests/screens/menu/menu_test.h"
 
 using namespace Tarnwick::Pellaro;

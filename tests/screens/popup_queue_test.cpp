@@ -1,6 +1,5 @@
 #include "meta/match/match_facade.h"
-#include "screens/competitions/league/league_unlock_window.h"
-#include "screens/competitions/tournament_unlock_window.h"
+#include "screens/league/league_unlock_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/popup_queue/level_up_window.h"
@@ -9,6 +8,7 @@
 #include "screens/popup_queue/scheduled_tasks.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 #include "screens/rewards/rewards_window.h"
+#include "screens/tournament/tournament_unlock_window.h"
 #include "tests/screens/menu/menu_test.h"
 #include "tests/support/winnings.h"
 

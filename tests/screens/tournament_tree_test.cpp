@@ -1,4 +1,4 @@
-#include "screens/competitions/bracket/tournament_tree_window.h"
+#include "screens/tournament/bracket/tournament_tree_window.h"
 #include "tests/support/player_modules.h"
 #include "tests/support/screen_test.h"
 

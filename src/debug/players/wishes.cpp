@@ -6,9 +6,9 @@
 #include "meta/characters/team/team_facade.h"
 #include "screens/characters/character_item_controller.h"
 #include "screens/common/buttons/price_button_controller.h"
-#include "screens/competitions/quests/daily_quest_controller.h"
+#include "screens/daily_quests/daily_quest_controller.h"
 #include "screens/menu/indicators/indicator_view.h"
-#include "screens/rewards/season_pass_reward_controller.h"
+#include "screens/season_pass/season_pass_reward_controller.h"
 #include "screens/shop/tiles/shop_daily_offer_controller.h"
 #include "screens/shop/tiles/shop_rv_extra_offer_controller.h"
 

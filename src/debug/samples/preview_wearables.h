@@ -5,7 +5,7 @@
 #include "meta/outfits/dresser.h"
 #include "meta/outfits/photo.h"
 #include "screens/characters/card_figure.h"
-#include "screens/characters/outfits/outfit_controller.h"
+#include "screens/outfits/outfit_controller.h"
 
 namespace Tarnwick::Pellaro {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "meta/match/match_facade.h"
 #include "publisher/events/player_reports.h"
-#include "screens/team_talents/talents/skill_details_window.h"
+#include "screens/talents/skill_details_window.h"
 
 namespace Tarnwick::Pellaro::Analytics {
 

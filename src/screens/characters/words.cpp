@@ -2,8 +2,6 @@
 #include "screens/characters/character_details_window.h"
 #include "screens/characters/merge/character_merge_result_window.h"
 #include "screens/characters/merge/characters_merge_window.h"
-#include "screens/characters/outfits/character_customization_window.h"
-#include "screens/characters/outfits/outfits_controller.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -17,7 +15,6 @@ void AddScreensCharactersWords()
     words.Add<CharacterDetailsWindow, CharacterDetailsView, CharacterBonusView, CardFigure>();
     words.Add<CharactersMergeWindow, CharactersMergeSlotsController, CharactersMergeSlotView>();
     words.Add<CharacterMergeResultWindow, CharacterMergeResultNewStatsView>();
-    words.Add<CharacterCustomizationWindow, OutfitsController, OutfitController, OutfitsIndicatorController>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -2,12 +2,12 @@
 
 #include "screens/common/loading.h"
 #include "screens/common/popups/confirm_window.h"
-#include "screens/competitions/bracket/tournament_tree_window.h"
 #include "screens/match/boosts/match_boosts_window.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
 #include "screens/match/pause/pause_window.h"
 #include "screens/match/summary/match_summary_window.h"
 #include "screens/match/super_shot_window.h"
+#include "screens/tournament/bracket/tournament_tree_window.h"
 #include "toolkit/waits/task_waits.h"
 
 namespace Tarnwick::Pellaro::UI {

@@ -2,10 +2,10 @@
 
 #include "framework/core/core.h"
 #include "presentation/localization/localization_service.h"
-#include "screens/competitions/cup_name.h"
 #include "screens/menu/energy_refill_window.h"
 #include "screens/menu/exit_popup_window.h"
 #include "screens/menu/settings_window.h"
+#include "screens/tournament/cup_name.h"
 
 #include <fmt/format.h>
 

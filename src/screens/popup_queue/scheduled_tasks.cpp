@@ -1,11 +1,11 @@
 #include "screens/popup_queue/scheduled_tasks.h"
 
 #include "screens/common/silent_lock.h"
-#include "screens/competitions/league/league_unlock_window.h"
-#include "screens/competitions/tournament_unlock_window.h"
+#include "screens/league/league_unlock_window.h"
 #include "screens/popup_queue/prompt_support_chest_window.h"
 #include "screens/popup_queue/rate_us/rate_us_window.h"
-#include "screens/shop/season/season_pass_new_season_window.h"
+#include "screens/season_pass/season_pass_new_season_window.h"
+#include "screens/tournament/tournament_unlock_window.h"
 
 namespace Tarnwick::TaskScheduler {
 

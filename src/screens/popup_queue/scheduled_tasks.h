@@ -3,7 +3,7 @@
 #include "meta/league/league_facade.h"
 #include "meta/tournament/tournament_facade.h"
 #include "screens/common/ui_facade.h"
-#include "screens/competitions/league/league_summary_window.h"
+#include "screens/league/league_summary_window.h"
 #include "screens/popup_queue/feature_unlock_window.h"
 #include "screens/popup_queue/scheduled_task.h"
 #include "screens/rewards/flying/flying_rewards_facade.h"

@@ -9,7 +9,6 @@
 #include "screens/rewards/reward_tokens_controller.h"
 #include "screens/rewards/reward_view.h"
 #include "screens/rewards/rewards_window.h"
-#include "screens/rewards/season_pass_reward_controller.h"
 
 namespace Tarnwick::Pellaro {
 
@@ -19,7 +18,7 @@ void AddScreensRewardsWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<RewardView, RewardSlot, RewardIconView, RewardOutfitView, RewardCharacterView>();
-    words.Add<RewardCardController, RewardTokenController, RewardTokensController, SeasonPassRewardController>();
+    words.Add<RewardCardController, RewardTokenController, RewardTokensController>();
     words.Add<FlyingRewardsInstaller, FlyingRewardsWindow, FlyingRewardView, RewardTargetController>();
     words.Add<RewardsWindow, ChestIntroView>();
 }

@@ -1,9 +1,5 @@
 #include "engine/templates/vocabulary.h"
-#include "screens/shop/ladder/ads_ladder_window.h"
 #include "screens/shop/offer_details_window.h"
-#include "screens/shop/season/season_pass_new_season_window.h"
-#include "screens/shop/season/season_pass_progress_bar_controller.h"
-#include "screens/shop/season/season_pass_window.h"
 #include "screens/shop/window/key_loot_boxes_shop_group.h"
 #include "screens/shop/window/regular_shop_group_controller.h"
 #include "screens/shop/window/shop_daily_offers_group_controller.h"
@@ -17,8 +13,6 @@ using namespace UI;
 void AddScreensShopWords()
 {
     auto& words = Engine::Vocabulary::Known();
-    words.Add<SeasonPassWindow, SeasonPassMainRewardController, SeasonPassProgressBarController, SeasonPassNewSeasonWindow>();
-    words.Add<AdsLadderWindow, AdsLadderRewardController>();
     words.Add<ShopWindow, OfferDetailsWindow>();
     words.Add<ShopSpecialOffersController, ShopEventOffersController, ShopDailyOffersGroupController, KeyLootBoxesShopGroup>();
     words.Add<RegularShopGroupController>();

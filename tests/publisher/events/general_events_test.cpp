@@ -9,7 +9,7 @@
 #include "publisher/sdk/local_mediation_sdk.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/rewards/rewards_window.h"
-#include "screens/team_talents/talents/skill_details_window.h"
+#include "screens/talents/skill_details_window.h"
 #include "screens/tutorials/tutorial_facade.h"
 #include "tests/publisher/events/heard_events.h"
 #include "tests/screens/menu/menu_test.h"

@@ -3,7 +3,7 @@
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/profile/player_window.h"
 #include "screens/shop/window/shop_window.h"
-#include "screens/team_talents/talents/talents_window.h"
+#include "screens/talents/talents_window.h"
 #include "tests/screens/menu/menu_test.h"
 
 using namespace Tarnwick;

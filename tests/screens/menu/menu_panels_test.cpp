@@ -1,10 +1,10 @@
 #include "meta/ads_ladder/ads_ladder_facade.h"
-#include "screens/competitions/league/league_window.h"
+#include "screens/ads_ladder/ads_ladder_window.h"
+#include "screens/league/league_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/rewards/rewards_window.h"
-#include "screens/shop/ladder/ads_ladder_window.h"
-#include "screens/shop/season/season_pass_window.h"
+#include "screens/season_pass/season_pass_window.h"
 #include "tests/screens/menu/menu_test.h"
 
 using namespace Tarnwick;

@@ -8,7 +8,7 @@
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/menu/settings_window.h"
-#include "screens/team_talents/talents/talents_window.h"
+#include "screens/talents/talents_window.h"
 
 #include <random>
 

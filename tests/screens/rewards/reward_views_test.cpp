@@ -1,7 +1,7 @@
 #include "engine/canvas/canvas_group.h"
 #include "screens/rewards/reward_card_controller.h"
 #include "screens/rewards/reward_token_controller.h"
-#include "screens/rewards/season_pass_reward_controller.h"
+#include "screens/season_pass/season_pass_reward_controller.h"
 #include "tests/screens/rewards/reward_test.h"
 
 using namespace Tarnwick;

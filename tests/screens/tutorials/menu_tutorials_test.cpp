@@ -4,7 +4,7 @@
 #include "screens/menu/exit_popup_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
-#include "screens/team_talents/team_window.h"
+#include "screens/team/team_window.h"
 #include "screens/tutorials/tutorial_facade.h"
 #include "screens/tutorials/windows/tutorial_window.h"
 #include "tests/screens/menu/menu_test.h"

@@ -1,7 +1,7 @@
 #include "debug/pages/player/debug_options_league.h"
 
 #include "screens/common/silent_lock.h"
-#include "screens/competitions/league/league_summary_window.h"
+#include "screens/league/league_summary_window.h"
 
 namespace Tarnwick::Pellaro::DebugOptions {
 

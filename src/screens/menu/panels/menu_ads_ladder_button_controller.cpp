@@ -1,6 +1,6 @@
 #include "screens/menu/panels/menu_ads_ladder_button_controller.h"
 
-#include "screens/shop/ladder/ads_ladder_window.h"
+#include "screens/ads_ladder/ads_ladder_window.h"
 
 namespace Tarnwick::Pellaro::UI {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "meta/daily_quests/daily_quests_facade.h"
-#include "screens/characters/outfits/character_customization_window.h"
 #include "screens/common/ui_facade.h"
+#include "screens/outfits/character_customization_window.h"
 
 namespace Tarnwick::Pellaro::UI {
 

@@ -1,6 +1,6 @@
 #include "screens/menu/panels/menu_league_display_controller.h"
 
-#include "screens/competitions/league/league_window.h"
+#include "screens/league/league_window.h"
 #include "toolkit/animation/clips.h"
 
 #include <algorithm>

@@ -5,7 +5,7 @@
 #include "screens/common/ui_facade.h"
 #include "screens/menu/indicators/indicator_view.h"
 #include "screens/rewards/reward_slot.h"
-#include "screens/shop/season/season_pass_window.h"
+#include "screens/season_pass/season_pass_window.h"
 
 namespace Tarnwick::Pellaro::UI {
 

@@ -1,6 +1,6 @@
 #include "screens/tutorials/flows/unlock_perk_tutorial.h"
 
-#include "screens/team_talents/talents/talents_window.h"
+#include "screens/talents/talents_window.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 

@@ -2,9 +2,9 @@
 #include "data/records/general/game_constants.h"
 #include "meta/characters/team/team_facade.h"
 #include "screens/characters/character_item_controller.h"
-#include "screens/competitions/quests/daily_quest_controller.h"
+#include "screens/daily_quests/daily_quest_controller.h"
 #include "screens/shop/tiles/shop_advanced_offer_controller.h"
-#include "screens/team_talents/talents/talent_slot_controller.h"
+#include "screens/talents/talent_slot_controller.h"
 #include "screens/tutorials/targets/found_target.h"
 
 namespace Tarnwick::Pellaro::Tutorial {

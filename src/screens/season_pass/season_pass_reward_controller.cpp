@@ -1,0 +1,39 @@
+#include "screens/season_pass/season_pass_reward_controller.h"
+
+#include "screens/common/texts.h"
+#include "toolkit/animation/clips.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void SeasonPassRewardController::OnCreated()
+{
+    GetObject().Find<Engine::Button>()->clicked.Join({this, &SeasonPassRewardController::HandleClick});
+}
+
+void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData& data, Listener clicked)
+{
+    index_ = index;
+    clicked_ = std::move(clicked);
+    _index->SetTextDirectly(LevelText(index));
+    _rewardRoot->Show(data.Reward);
+
+    // What a clip was moving goes back to its place.
+    auto& clips = *GetObject().Find<Engine::Animation>();
+    clips.Stop();
+    Play(clips, "Claim", true);
+    SetAtStart(clips, "ToClaim");
+
+    bool isReady = data.HasEnoughPoints && !data.IsClaimed;
+    if (isReady) clips.Play("ToClaim");
+    _readyToCollect->SetActive(isReady);
+    _toClaimBackground->SetEnabled(isReady);
+    _defaultBackground->SetActive(!isReady);
+    _freeLabel->SetActive(data.IsFree);
+    _claimedLabel->SetActive(data.IsClaimed);
+    _lock->SetActive(!data.HasEnoughPoints);
+    _darkOverlay->SetActive(data.IsClaimed || (!data.HasEnoughPoints && !data.IsNextToUnlock));
+}
+
+Engine::Task<> SeasonPassRewardController::ShowClaim() { return Engine::PlayToEnd(*GetObject().Find<Engine::Animation>(), "Claim"); }
+
+}  // namespace Tarnwick::Pellaro::UI

@@ -1,0 +1,43 @@
+#include "screens/tournament/tournament_unlock_window.h"
+
+#include "engine/templates/instantiate.h"
+#include "engine/templates/templates.h"
+#include "screens/tournament/cup_name.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+void TournamentUnlockWindow::Inject(const Tournament::TournamentFacade& tournaments, const Arenas::ArenasFacade& arenas,
+                                    const Boosts::BoostsFacade& boosts, ViewPoolFacade& pools)
+{
+    tournaments_ = &tournaments;
+    arenas_ = &arenas;
+    boosts_ = &boosts;
+    tiles_.emplace(pools, *_boostTemplate, *_boosts);
+}
+
+void TournamentUnlockWindow::OnWillShow()
+{
+    GiveBack();
+    auto& next = tournaments_->GetTournamentToPlayBalancing();
+    _nameText->SetText("{0} Tournament", CupName(next));
+    arena_ = Engine::Instantiate(Engine::Templates::Current().Get(arenas_->GetArena(next.ArenaId).MenuPreview()), _arenaImage.Get());
+    arena_->SetActive(true);
+    ShowMainReward(tournaments_->GetPreviousTournamentBalancingData(next.TournamentId).TournamentId);
+    tiles_->Fill(boosts_->GetBoostsNewForTournament(tournaments_->GetCurrentTournamentIndex(false)), &TournamentBoostView::Setup);
+}
+
+void TournamentUnlockWindow::ShowMainReward(const std::string& tournament)
+{
+    if (auto won = tournaments_->TryGetMainReward(tournament)) _mainRewardParent->ShowPrize(*won);
+    _mainRewardPart->SetActive(!_mainRewardParent->IsEmpty());
+}
+
+void TournamentUnlockWindow::GiveBack()
+{
+    tiles_->Reset();
+    _mainRewardParent->Clear();
+    if (arena_) arena_->Destroy();
+    arena_ = nullptr;
+}
+
+}  // namespace Tarnwick::Pellaro::UI
