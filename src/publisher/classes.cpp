@@ -1,6 +1,7 @@
 #include "publisher/classes.h"
 
 #include "engine/description/classes.h"
+#include "publisher/ads/local_mediation_sdk.h"
 #include "publisher/analytics/analytics_sdk.h"
 #include "publisher/consent/advertisements_service.h"
 #include "publisher/consent/consent_service.h"
@@ -10,10 +11,9 @@
 #include "publisher/cross_promotion/yomble/yomble_waterfall_source.h"
 #include "publisher/remote/firebase_remote_config_handler.h"
 #include "publisher/remote/firebase_remote_config_service.h"
-#include "publisher/remote/firebase_service.h"
-#include "publisher/sdk/local_mediation_sdk.h"
-#include "publisher/sdk/plugins_service.h"
+#include "publisher/reports/firebase_service.h"
 #include "publisher/sdk/vantakit.h"
+#include "publisher/social/plugins_service.h"
 
 namespace Halvene {
 

@@ -3,6 +3,7 @@
 #include "meta/game/balancing/balancing_installer.h"
 #include "meta/game/data/data_installer.h"
 #include "meta/game/game_installer.h"
+#include "meta/game/notifications/notifications_installer.h"
 #include "meta/game/start/initialization_installer.h"
 #include "meta/game/states.h"
 #include "meta/game/time/time_installer.h"
@@ -15,7 +16,9 @@ template <class... States> void AddStates() { (Engine::Classes::Known().Add<Stat
 
 void AddMetaGameWords()
 {
-    Engine::Vocabulary::Known().Add<Game::GameInstaller, Game::InitializationInstaller, TimeInstaller, BalancingInstaller, DataInstaller>();
+    Engine::Vocabulary::Known()
+        .Add<Game::GameInstaller, Game::InitializationInstaller, TimeInstaller, BalancingInstaller, DataInstaller,
+             Notifications::NotificationsInstaller>();
     AddStates<Game::PreInitState, Game::InitState, Game::MenuState, Game::MatchGameState, Game::IngameTutorialState>();
 }
 

@@ -1,7 +1,7 @@
 #include "publisher/ad_views/ad_window.h"
 
 #include "engine/values/random.h"
-#include "publisher/sdk/own_window.h"
+#include "presentation/ui/own_window.h"
 
 namespace Halvene::Ads {
 

@@ -9,7 +9,7 @@
 #include "framework/log/log.h"
 #include "framework/web/addresses.h"
 #include "publisher/remote/firebase_remote_config_service.h"
-#include "publisher/remote/firebase_service.h"
+#include "publisher/reports/firebase_service.h"
 #include "publisher/sdk/apps_flyer_provider.h"
 
 #include <algorithm>

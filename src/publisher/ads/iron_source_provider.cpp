@@ -2,7 +2,7 @@
 
 #include "engine/files/preferences.h"
 #include "framework/core/core.h"
-#include "publisher/remote/firebase_service.h"
+#include "publisher/reports/firebase_service.h"
 #include "publisher/sdk/apps_flyer_provider.h"
 
 #include <cmath>

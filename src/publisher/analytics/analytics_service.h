@@ -1,6 +1,6 @@
 #pragma once
 #include "meta/economy/rewards/provided_reward.h"
-#include "publisher/sdk/reports.h"
+#include "publisher/reports/reports.h"
 
 namespace Tarnwick::Pellaro::Analytics {
 

@@ -4,8 +4,8 @@
 #include "framework/log/log.h"
 #include "framework/metadata/application_metadata_service.h"
 #include "framework/neighbours/localization.h"
+#include "presentation/ui/own_window.h"
 #include "publisher/consent/privacy_policy_window.h"
-#include "publisher/sdk/own_window.h"
 
 namespace Halvene::Privacy {
 
@@ -17,7 +17,7 @@ PrivacyPolicyTexts ReadTexts()
     PrivacyPolicyTexts texts{.areKeys = node->useLocalizationModule && Core::Localization()};
     if (node->useLocalizationModule && !texts.areKeys)
         Log::Error("There is no Localization module in the project. Check your Privacy Policy View Config Node.");
-    auto choose = [&](std::string Node::* key, std::string Node::* text) { return (*node).*(texts.areKeys ? key : text); };
+    auto choose = [&](std::string Node::*key, std::string Node::*text) { return (*node).*(texts.areKeys ? key : text); };
     texts.title = choose(&Node::popupTitleKey, &Node::popupTitleText);
     texts.content = choose(&Node::popupContentKey, &Node::popupContentText);
     texts.termsOfServiceLabel = choose(&Node::termsOfServiceButtonLabelKey, &Node::termsOfServiceButtonLabelText);

@@ -1,10 +1,10 @@
 #include "publisher/cross_promotion/local_ad_device.h"
 
 #include "engine/flows/waits.h"
+#include "presentation/ui/own_window.h"
 #include "publisher/ad_views/ad_banner.h"
 #include "publisher/ad_views/ad_window.h"
 #include "publisher/cross_promotion/web_view_ad.h"
-#include "publisher/sdk/own_window.h"
 
 namespace Halvene::CrossPromo {
 

@@ -7,7 +7,7 @@
 #include "framework/neighbours/consent.h"
 #include "framework/utilities/kept_identifier.h"
 #include "publisher/ads/mediation_sdk.h"
-#include "publisher/remote/firebase_service.h"
+#include "publisher/reports/firebase_service.h"
 #include "publisher/sdk/module_versions.h"
 
 namespace Dravendt::Vantaplay {

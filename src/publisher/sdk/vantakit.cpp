@@ -5,7 +5,7 @@
 #include "framework/core/core.h"
 #include "framework/log/log.h"
 #include "publisher/remote/firebase_remote_config_service.h"
-#include "publisher/remote/firebase_service.h"
+#include "publisher/reports/firebase_service.h"
 #include "publisher/sdk/module_versions.h"
 
 #include <charconv>

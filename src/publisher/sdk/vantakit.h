@@ -4,15 +4,15 @@
 #include "engine/flows/latest_flow.h"
 #include "framework/core/service_class.h"
 #include "framework/neighbours/consent.h"
+#include "publisher/ads/analytics_tracker.h"
 #include "publisher/ads/interstitial_mechanism.h"
 #include "publisher/ads/iron_source_provider.h"
 #include "publisher/ads/rewarded_mechanism.h"
 #include "publisher/remote/firebase_remote_config.h"
-#include "publisher/sdk/analytics_tracker.h"
 #include "publisher/sdk/apps_flyer_provider.h"
-#include "publisher/sdk/fps_counter.h"
-#include "publisher/sdk/social_provider.h"
-#include "publisher/sdk/tester_gui.h"
+#include "publisher/social/social_provider.h"
+#include "publisher/testers/fps_counter.h"
+#include "publisher/testers/tester_gui.h"
 
 namespace Dravendt::Vantaplay {
 

@@ -3,7 +3,7 @@
 #include "framework/configuration/config_tools.h"
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
-#include "publisher/sdk/reports.h"
+#include "publisher/reports/reports.h"
 #include "tests/support/framework.h"
 
 #include <fmt/format.h>

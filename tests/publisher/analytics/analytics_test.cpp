@@ -3,8 +3,8 @@
 #include "publisher/analytics/analytics_sdk.h"
 #include "publisher/classes.h"
 #include "publisher/consent/consent_service.h"
-#include "publisher/remote/firebase_service.h"
 #include "publisher/remote/remote_config_installer.h"
+#include "publisher/reports/firebase_service.h"
 #include "tests/support/game_test.h"
 
 using namespace Halvene;

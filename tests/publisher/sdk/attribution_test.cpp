@@ -2,7 +2,7 @@
 #include "engine/files/preferences.h"
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
-#include "publisher/sdk/reports.h"
+#include "publisher/reports/reports.h"
 #include "tests/publisher/sdk/attribution_of_test.h"
 #include "tests/support/framework.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/kernel.h"
-#include "screens/popup_queue/notifications/notification_manager.h"
+#include "meta/game/notifications/notification_manager.h"
 
 namespace Tarnwick::Notifications {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/tree/property_tree.h"
-#include "publisher/sdk/social_sdk.h"
+#include "publisher/social/social_sdk.h"
 
 namespace Halvene::VantakitPlugins {
 

@@ -1,11 +1,11 @@
-#include "publisher/sdk/tester_gui.h"
+#include "publisher/testers/tester_gui.h"
 
 #include "backend/login/game_services.h"
 #include "engine/window/screen.h"
 #include "framework/core/core.h"
 #include "framework/log/log.h"
 #include "publisher/remote/firebase_remote_config_service.h"
-#include "publisher/remote/firebase_service.h"
+#include "publisher/reports/firebase_service.h"
 #include "publisher/sdk/vantakit.h"
 
 #include <cstdlib>

@@ -2,8 +2,8 @@
 #include "engine/flows/completion.h"
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
-#include "publisher/sdk/plugins_service.h"
-#include "publisher/sdk/social_provider.h"
+#include "publisher/social/plugins_service.h"
+#include "publisher/social/social_provider.h"
 #include "tests/support/framework.h"
 
 #include <fmt/format.h>

@@ -1,4 +1,4 @@
-#include "publisher/sdk/corner_gesture.h"
+#include "publisher/testers/corner_gesture.h"
 
 #include "framework/log/log.h"
 

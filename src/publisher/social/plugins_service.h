@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/neighbours/plugins.h"
-#include "publisher/sdk/facebook.h"
 #include "publisher/sdk/vantakit.h"
+#include "publisher/social/facebook.h"
 
 namespace Halvene::VantakitPlugins {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "publisher/sdk/corner_gesture.h"
-#include "publisher/sdk/gui_overlay.h"
+#include "publisher/testers/corner_gesture.h"
+#include "publisher/testers/gui_overlay.h"
 
 namespace Dravendt::Vantaplay {
 

@@ -1,4 +1,4 @@
-#include "publisher/sdk/facebook.h"
+#include "publisher/social/facebook.h"
 
 #include "engine/text/utf8.h"
 #include "framework/json/json_parser.h"

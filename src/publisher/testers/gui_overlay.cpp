@@ -1,4 +1,4 @@
-#include "publisher/sdk/gui_overlay.h"
+#include "publisher/testers/gui_overlay.h"
 
 #include "engine/scenes/scenes.h"
 

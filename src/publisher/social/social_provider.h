@@ -1,5 +1,5 @@
 #pragma once
-#include "publisher/sdk/social_sdk.h"
+#include "publisher/social/social_sdk.h"
 
 namespace Dravendt::Vantaplay {
 

@@ -1,4 +1,4 @@
-#include "publisher/sdk/social_provider.h"
+#include "publisher/social/social_provider.h"
 
 #include "framework/core/core.h"
 #include "framework/neighbours/consent.h"

@@ -1,4 +1,4 @@
-#include "screens/popup_queue/notifications/notifications_facade.h"
+#include "meta/game/notifications/notifications_facade.h"
 
 #include "engine/values/random.h"
 

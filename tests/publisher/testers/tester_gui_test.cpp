@@ -1,7 +1,7 @@
 #include "engine/graphics/immediate_gui.h"
+#include "publisher/ads/local_mediation_sdk.h"
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
-#include "publisher/sdk/local_mediation_sdk.h"
 #include "publisher/sdk/vantakit.h"
 #include "tests/support/drawing.h"
 #include "tests/support/framework.h"

@@ -1,4 +1,4 @@
-#include "publisher/sdk/fps_counter.h"
+#include "publisher/testers/fps_counter.h"
 
 #include "engine/time/clock.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "publisher/sdk/gui_overlay.h"
+#include "publisher/testers/gui_overlay.h"
 
 namespace Dravendt::Vantaplay {
 

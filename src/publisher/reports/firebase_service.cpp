@@ -1,4 +1,4 @@
-#include "publisher/remote/firebase_service.h"
+#include "publisher/reports/firebase_service.h"
 
 #include "engine/files/preferences.h"
 #include "framework/utilities/kept_identifier.h"

@@ -1,4 +1,4 @@
-#include "publisher/sdk/plugins_service.h"
+#include "publisher/social/plugins_service.h"
 
 #include "framework/core/core.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "publisher/consent/analytics_consent.h"
-#include "publisher/sdk/reports.h"
+#include "publisher/reports/reports.h"
 
 namespace Halvene::Firebase {
 

@@ -1,4 +1,4 @@
-#include "publisher/sdk/analytics_tracker.h"
+#include "publisher/ads/analytics_tracker.h"
 
 #include "engine/flows/waits.h"
 #include "engine/window/display.h"
@@ -6,7 +6,7 @@
 #include "framework/log/log.h"
 #include "framework/web/addresses.h"
 #include "framework/web/probe.h"
-#include "publisher/remote/firebase_service.h"
+#include "publisher/reports/firebase_service.h"
 #include "publisher/sdk/device.h"
 
 namespace Dravendt::Vantaplay {

@@ -1,4 +1,4 @@
-#include "publisher/sdk/local_mediation_sdk.h"
+#include "publisher/ads/local_mediation_sdk.h"
 
 #include "engine/flows/waits.h"
 #include "framework/configuration/config_tools.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "screens/popup_queue/notifications/notifications_facade.h"
+#include "meta/game/notifications/notifications_facade.h"
 #include "toolkit/installers/scene_installer.h"
 
 namespace Tarnwick::Notifications {

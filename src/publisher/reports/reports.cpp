@@ -1,4 +1,4 @@
-#include "publisher/sdk/reports.h"
+#include "publisher/reports/reports.h"
 
 #include "framework/core/core.h"
 #include "framework/log/log.h"
