@@ -4,8 +4,6 @@
 #include "framework/core/core.h"
 #include "framework/log/log.h"
 
-#include <charconv>
-
 namespace Dravendt::Vantaplay {
 
 using namespace Halvene::CrossPromo;
@@ -13,12 +11,9 @@ using namespace Halvene::CrossPromo;
 namespace {
 template <class Number> std::optional<Number> Read(const std::string& text)
 {
-    Number number{};
-    auto* end = text.data() + text.size();
-    auto [rest, error] = std::from_chars(text.data(), end, number);
-    if (error == std::errc() && rest == end) return number;
-    Halvene::Log::WarningFormat("yomble banner time refresh parse error: {0}", text);
-    return std::nullopt;
+    auto number = ReadNumber<Number>(text);
+    if (!number) Halvene::Log::WarningFormat("yomble banner time refresh parse error: {0}", text);
+    return number;
 }
 }  // namespace
 

@@ -3,8 +3,6 @@
 #include "engine/flows/waits.h"
 #include "framework/core/core.h"
 
-#include <charconv>
-
 namespace Dravendt::Vantaplay {
 
 using namespace Halvene::CrossPromo;
@@ -15,9 +13,7 @@ void CrossPromoUnit::GetConfiguration()
     if (parameters_.GetParameter("Cp" + kind + "PossibleFirst") == "TRUE") IsOffered = true;
     auto text = parameters_.GetParameter("Yomble" + kind + "Interval");
     if (text.empty()) return;
-    auto* end = text.data() + text.size();
-    auto [rest, error] = std::from_chars(text.data(), end, interval_);
-    if (error != std::errc() || rest != end) interval_ = 0;
+    interval_ = ReadNumber<int>(text).value_or(0);
     if (interval_ < 0 && !isShown_) Drop();
     if (interval_ > 0 && IsOffered) TryLoad();
 }

@@ -3,7 +3,19 @@
 #pragma once
 #include "publisher/sdk/property_list.h"
 
+#include <charconv>
+#include <optional>
+
 namespace Dravendt::Vantaplay {
+
+// None unless all of the text is one.
+template <class Number> std::optional<Number> ReadNumber(std::string_view text)
+{
+    Number number{};
+    auto* end = text.data() + text.size();
+    auto [rest, error] = std::from_chars(text.data(), end, number);
+    return error == std::errc() && rest == end ? std::optional(number) : std::nullopt;
+}
 
 class SdkParameters {
 public:

@@ -8,8 +8,6 @@
 #include "publisher/reports/firebase_service.h"
 #include "publisher/sdk/module_versions.h"
 
-#include <charconv>
-
 namespace Dravendt::Vantaplay {
 
 using namespace Halvene;
@@ -114,9 +112,7 @@ double Vantakit::SecondsToWaitForDeeplink() const
     constexpr double usual = 6;
     auto text = parameters_.GetLocalParameter("deeplink_wait_time");
     if (text.empty()) text = parameters_.GetLocalParameter("deepling_wait_time");  // as older packages spell it
-    double seconds = 0;
-    auto [rest, error] = std::from_chars(text.data(), text.data() + text.size(), seconds);
-    return error == std::errc() && rest == text.data() + text.size() ? seconds : usual;
+    return ReadNumber<double>(text).value_or(usual);
 }
 
 void Vantakit::InitAds()
