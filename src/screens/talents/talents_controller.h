@@ -1,21 +1,18 @@
 #pragma once
 #include "meta/player/talents/talents_facade.h"
+#include "screens/common/views/late_refresh.h"
 #include "screens/talents/talent_slot_controller.h"
 
 namespace Tarnwick::Pellaro::UI {
 
 // A column of talents, the first one at the bottom, and a bar that is filled up to the one that comes next. Its slots are made once.
-class TalentsController : public Engine::Component {
+class TalentsController : public LateRefresh {
 public:
     void Inject(const Talents::TalentsFacade& talents, const Player::PlayerFacade& player, const Inventory::InventoryFacade& inventory);
 
     TalentSlotController* FindSlot(const Talents::TalentFacade& talent) const;
 
     void OnEnabled() override;
-    void OnLateUpdate() override
-    {
-        if (std::exchange(isDue_, false)) Refresh();
-    }
     void OnDisabled() override { shown_.End(); }
 
 protected:
@@ -26,8 +23,7 @@ protected:
     Engine::Subscriptions clicks_;
 
 private:
-    void RefreshLater() { isDue_ = true; }  // one answer of a rule changes amounts, levels and talents one after the other
-    void Refresh();
+    void Refresh() override;
     void Celebrate(const Talents::TalentFacade& learned);
     TalentState StateOf(const Talents::TalentFacade& talent) const;
 
@@ -35,7 +31,6 @@ private:
     const Inventory::InventoryFacade* inventory_ = nullptr;
     std::vector<Engine::Handle<TalentSlotController>> slots_;
     Engine::Subscriptions shown_;
-    bool isDue_ = false;
 
     Engine::Handle<TalentSlotController> _slotTemplate;
     Engine::Handle<Engine::Object> _slots;
