@@ -1,11 +1,14 @@
 #include "screens/words.h"
 
 #include "engine/templates/vocabulary.h"
+#include "screens/screen_doors_installer.h"
 
 namespace Tarnwick::Pellaro {
 
 void AddScreensWords()
 {
+    Engine::Vocabulary::Known().Add<UI::ScreenDoorsInstaller>();
+
     // a line for each folder with components
     WORDS_OF(ScreensCommon);
     WORDS_OF(ScreensAdsLadder);

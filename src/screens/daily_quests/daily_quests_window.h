@@ -2,9 +2,9 @@
 #include "engine/flows/latest_flow.h"
 #include "meta/daily_quests/daily_quests_facade.h"
 #include "screens/common/buttons/price_button_controller.h"
+#include "screens/common/main_screen_window.h"
 #include "screens/common/views/timer_view.h"
 #include "screens/daily_quests/daily_quest_controller.h"
-#include "screens/menu/main_screen_window.h"
 #include "toolkit/view_pools/view_pool_handler.h"
 
 namespace Tarnwick::Pellaro::UI {

@@ -30,7 +30,7 @@ void AddScreensMatchWords()
               MatchHeroView>();
     words.Add<MatchHudWindow, MatchPlayerPanelView, MatchPlayerPanelController, TeamHealthView, TeamHealthController>();
     words.Add<TeamAdrenalineView, PlayerSuperShotView, IngamePauseWindow>();
-    words.Add<MatchBoostsWindow, MatchBoostController, MatchBoostsOwnedDisplayController, TournamentBoostView>();
+    words.Add<MatchBoostsWindow, MatchBoostController, MatchBoostsOwnedDisplayController>();
     words.Add<MatchSummaryWindow, ExtraTimePropositionPopupWindow>();
     words.Add<JoystickWindow, IngameOutOfViewMarkersWindow, SuperShotWindow>();
 }

@@ -5,7 +5,7 @@
 #include "meta/outfits/dresser.h"
 #include "meta/player/hero/club_facade.h"
 #include "meta/tournament/ingame_tournament_facade.h"
-#include "screens/menu/main_screen_window.h"
+#include "screens/common/main_screen_window.h"
 #include "screens/menu/menu_arena_view.h"
 #include "screens/menu/panels/menu_league_display_controller.h"
 #include "toolkit/canvas/button_controller.h"

@@ -3,8 +3,8 @@
 #include "engine/canvas/controls/button.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/graphics/text.h"
-#include "screens/menu/indicators/indicator_view.h"
-#include "screens/menu/main_screen_type.h"
+#include "screens/common/main_screen_type.h"
+#include "screens/common/views/indicator_view.h"
 
 namespace Tarnwick::Pellaro::UI {
 

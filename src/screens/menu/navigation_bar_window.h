@@ -3,7 +3,7 @@
 #include "meta/daily_quests/daily_quests_facade.h"
 #include "meta/player/talents/talents_facade.h"
 #include "meta/shop/shop_facade.h"
-#include "screens/menu/main_screen_window.h"
+#include "screens/common/main_screen_window.h"
 #include "screens/menu/navigation_bar_button.h"
 #include "toolkit/audio/audio_facade.h"
 

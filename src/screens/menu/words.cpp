@@ -29,7 +29,7 @@ void AddScreensMenuWords()
     words.Add<MenuLeagueDisplayController, MenuLeaguePositionChangeView, MenuSeasonPassDisplayController>();
     words.Add<MainMenuChestController, MenuCustomizeHeroButtonController, MenuAdsLadderButtonController>();
     words.Add<MetaHudWindow, InventoryItemDisplayController, HudCurrencyDisplayController, EnergyHudDisplayController>();
-    words.Add<IndicatorView, IndicatorTeamController, IndicatorCharacterItemController, IndicatorTalentsController>();
+    words.Add<IndicatorTeamController, IndicatorCharacterItemController, IndicatorTalentsController>();
     words.Add<IndicatorShopController, IndicatorDailyOffersController, IndicatorQuestsController>();
     words.Add<PlayerAvatarController, PlayerExperienceSlider>();
     words.Add<PlayerWindow, PlayerAvatarsWindow, PlayerAvatarSelectController>();

@@ -2,7 +2,7 @@
 #include "engine/animation/animation.h"
 #include "meta/outfits/dresser.h"
 #include "meta/player/hero/club_facade.h"
-#include "screens/menu/main_screen_window.h"
+#include "screens/common/main_screen_window.h"
 #include "toolkit/canvas/button_controller.h"
 
 namespace Tarnwick::Pellaro::UI {

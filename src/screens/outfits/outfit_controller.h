@@ -3,7 +3,7 @@
 #include "meta/outfits/outfits_facade.h"
 #include "meta/outfits/photo.h"
 #include "presentation/localization/label.h"
-#include "screens/menu/indicators/indicator_view.h"
+#include "screens/common/views/indicator_view.h"
 
 namespace Tarnwick::Pellaro::UI {
 

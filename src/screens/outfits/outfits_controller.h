@@ -1,7 +1,7 @@
 #pragma once
 #include "meta/player/hero/club_facade.h"
 #include "screens/common/ui_facade.h"
-#include "screens/menu/indicators/indicator_controller.h"
+#include "screens/common/views/indicator_controller.h"
 #include "screens/outfits/outfit_controller.h"
 #include "toolkit/view_pools/view_pool_handler.h"
 

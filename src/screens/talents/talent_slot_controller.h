@@ -4,7 +4,7 @@
 #include "engine/canvas/graphics/image.h"
 #include "meta/player/talents/talents_model.h"
 #include "presentation/localization/label.h"
-#include "screens/menu/indicators/indicator_view.h"
+#include "screens/common/views/indicator_view.h"
 
 namespace Tarnwick::Pellaro::UI {
 

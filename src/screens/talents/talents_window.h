@@ -2,7 +2,7 @@
 #include "engine/canvas/controls/scroll_view.h"
 #include "meta/outfits/dresser.h"
 #include "meta/player/hero/club_facade.h"
-#include "screens/menu/main_screen_window.h"
+#include "screens/common/main_screen_window.h"
 #include "screens/talents/levels_controller.h"
 #include "screens/talents/perks_controller.h"
 #include "screens/talents/skills_controller.h"

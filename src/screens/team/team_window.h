@@ -1,8 +1,8 @@
 #pragma once
 #include "meta/outfits/dresser.h"
 #include "meta/player/hero/club_facade.h"
-#include "screens/menu/indicators/indicator_view.h"
-#include "screens/menu/main_screen_window.h"
+#include "screens/common/main_screen_window.h"
+#include "screens/common/views/indicator_view.h"
 #include "screens/team/team_inventory_controller.h"
 #include "screens/team/team_power_controller.h"
 #include "screens/team/team_slot_controller.h"

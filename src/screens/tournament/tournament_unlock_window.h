@@ -3,8 +3,8 @@
 #include "meta/economy/rewards/rewards_facade.h"
 #include "meta/tournament/tournament_facade.h"
 #include "screens/common/windows.h"
-#include "screens/match/boosts/tournament_boost_view.h"
 #include "screens/rewards/reward_slot.h"
+#include "screens/tournament/tournament_boost_view.h"
 #include "toolkit/canvas/button_controller.h"
 #include "toolkit/view_pools/view_pool_handler.h"
 

@@ -11,7 +11,7 @@ void AddScreensTournamentWords()
     auto& words = Engine::Vocabulary::Known();
     words.Add<TournamentTreeWindow, TournamentRoundView, TournamentConnectorView>();
     words.Add<TournamentMatchController, TournamentCompetitorController>();
-    words.Add<TournamentUnlockWindow>();
+    words.Add<TournamentUnlockWindow, TournamentBoostView>();
 }
 
 }  // namespace Tarnwick::Pellaro

@@ -1,9 +1,9 @@
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 #include "screens/common/popups/confirm_window.h"
-#include "screens/common/popups/hint_view.h"
 #include "screens/common/ui_window_analytics.h"
 #include "screens/common/views/counting_number.h"
+#include "screens/common/views/hint_view.h"
 #include "screens/common/views/tabs.h"
 #include "tests/support/screen_test.h"
 

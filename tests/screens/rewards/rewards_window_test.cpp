@@ -1,5 +1,5 @@
-#include "screens/common/screen_doors_installer.h"
 #include "screens/rewards/rewards_window.h"
+#include "screens/screen_doors_installer.h"
 #include "tests/support/player_modules.h"
 #include "tests/support/screen_test.h"
 #include "tests/support/winnings.h"

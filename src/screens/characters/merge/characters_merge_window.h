@@ -1,8 +1,8 @@
 #pragma once
 #include "screens/characters/card_grid.h"
 #include "screens/characters/merge/merge_slots_controller.h"
+#include "screens/common/main_screen_window.h"
 #include "screens/common/ui_facade.h"
-#include "screens/menu/main_screen_window.h"
 #include "toolkit/canvas/button_controller.h"
 
 #include <set>

@@ -1,6 +1,6 @@
 #pragma once
 #include "match/character/boosts/ingame_boosts_facade.h"
-#include "screens/match/boosts/tournament_boost_view.h"
+#include "screens/tournament/tournament_boost_view.h"
 #include "toolkit/view_pools/view_pool_handler.h"
 
 namespace Tarnwick::Pellaro::UI {

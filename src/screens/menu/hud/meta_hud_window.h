@@ -1,7 +1,7 @@
 #pragma once
 #include "meta/season_pass/season_pass_facade.h"
+#include "screens/common/main_screen_window.h"
 #include "screens/menu/hud/energy_hud_display_controller.h"
-#include "screens/menu/main_screen_window.h"
 #include "screens/season_pass/season_pass_window.h"
 
 namespace Tarnwick::Pellaro::UI {

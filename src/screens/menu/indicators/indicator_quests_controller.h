@@ -1,6 +1,6 @@
 #pragma once
 #include "meta/daily_quests/daily_quests_facade.h"
-#include "screens/menu/indicators/indicator_controller.h"
+#include "screens/common/views/indicator_controller.h"
 
 namespace Tarnwick::Pellaro::UI {
 

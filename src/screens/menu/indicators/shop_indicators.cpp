@@ -1,6 +1,6 @@
 #include "screens/menu/indicators/shop_indicators.h"
 
-#include "screens/menu/main_screen_window.h"
+#include "screens/common/main_screen_window.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "meta/shop/shop_facade.h"
 #include "screens/common/ui_facade.h"
-#include "screens/menu/indicators/indicator_controller.h"
+#include "screens/common/views/indicator_controller.h"
 
 namespace Tarnwick::Pellaro::UI {
 

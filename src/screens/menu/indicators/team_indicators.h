@@ -1,7 +1,7 @@
 #pragma once
 #include "meta/characters/team/team_facade.h"
 #include "screens/characters/character_item_controller.h"
-#include "screens/menu/indicators/indicator_controller.h"
+#include "screens/common/views/indicator_controller.h"
 
 namespace Tarnwick::Pellaro::UI {
 

@@ -4,8 +4,8 @@
 #include "engine/canvas/layout/layout_element.h"
 #include "meta/ads_ladder/ads_ladder_facade.h"
 #include "screens/common/ui_facade.h"
+#include "screens/common/views/indicator_view.h"
 #include "screens/common/views/timer_view.h"
-#include "screens/menu/indicators/indicator_view.h"
 
 namespace Tarnwick::Pellaro::UI {
 

@@ -3,7 +3,7 @@
 #include "engine/canvas/graphics/image.h"
 #include "meta/season_pass/season_pass_facade.h"
 #include "screens/common/ui_facade.h"
-#include "screens/menu/indicators/indicator_view.h"
+#include "screens/common/views/indicator_view.h"
 #include "screens/rewards/reward_slot.h"
 #include "screens/season_pass/season_pass_window.h"
 

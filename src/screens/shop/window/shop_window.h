@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/flows/cancellation.h"
 #include "meta/shop/shop_facade.h"
-#include "screens/menu/main_screen_window.h"
+#include "screens/common/main_screen_window.h"
 #include "screens/shop/window/shop_group_controller_base.h"
 #include "toolkit/canvas/scrolling.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "screens/menu/main_screen_type.h"
+#include "screens/common/main_screen_type.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 #include "screens/tutorials/tutorial_facade.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "screens/common/popups/hint_view.h"
+#include "screens/common/views/hint_view.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/tutorials/tutorial_facade.h"
 

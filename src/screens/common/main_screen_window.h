@@ -1,7 +1,7 @@
 #pragma once
+#include "screens/common/main_screen_type.h"
 #include "screens/common/ui_facade.h"
 #include "screens/common/windows.h"
-#include "screens/menu/main_screen_type.h"
 
 namespace Tarnwick::Pellaro::UI {
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "screens/common/views/indicator_view.h"
 #include "screens/common/views/late_refresh.h"
-#include "screens/menu/indicators/indicator_view.h"
 
 namespace Tarnwick::Pellaro::UI {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "screens/common/screen_doors.h"
+#include "screens/screen_doors.h"
 #include "toolkit/installers/scene_installer.h"
 
 namespace Tarnwick::Pellaro::UI {

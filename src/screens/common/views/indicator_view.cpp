@@ -1,4 +1,4 @@
-#include "screens/menu/indicators/indicator_view.h"
+#include "screens/common/views/indicator_view.h"
 
 #include "toolkit/animation/clips.h"
 

@@ -1,4 +1,4 @@
-#include "screens/common/screen_doors.h"
+#include "screens/screen_doors.h"
 
 #include "screens/menu/navigation_bar_window.h"
 #include "screens/popup_queue/level_up_window.h"

@@ -1,4 +1,4 @@
-#include "screens/common/popups/hint_view.h"
+#include "screens/common/views/hint_view.h"
 
 namespace Tarnwick::Pellaro::UI {
 

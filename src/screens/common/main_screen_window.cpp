@@ -1,4 +1,4 @@
-#include "screens/menu/main_screen_window.h"
+#include "screens/common/main_screen_window.h"
 
 namespace Tarnwick::Pellaro::UI {
 
