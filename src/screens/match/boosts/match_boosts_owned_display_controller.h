@@ -16,9 +16,9 @@ public:
     void OnEnabled() override
     {
         Show();
-        boosts_->OnNewBoostAdded().Subscribe({enabled_, this, &MatchBoostsOwnedDisplayController::Show});
+        boosts_->OnNewBoostAdded().Subscribe({shown_, this, &MatchBoostsOwnedDisplayController::Show});
     }
-    void OnDisabled() override { enabled_.End(); }
+    void OnDisabled() override { shown_.End(); }
 
 private:
     void Show()
@@ -30,7 +30,7 @@ private:
 
     Ingame::IngameBoostsFacade* boosts_ = nullptr;
     std::optional<ViewPoolHandler<TournamentBoostView>> tiles_;
-    Engine::Subscriptions enabled_;
+    Engine::Subscriptions shown_;
 
     Engine::Handle<Engine::Object> _container;
     Engine::Handle<TournamentBoostView> _tileTemplate;

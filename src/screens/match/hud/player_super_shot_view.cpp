@@ -7,8 +7,8 @@ namespace Tarnwick::Pellaro::UI {
 void PlayerSuperShotView::OnEnabled()
 {
     if (!superShots_->IsSuperShotAvailable()) return GetObject().SetActive(false);
-    SuperShot().Progress().Subscribe({active_, this, &PlayerSuperShotView::Refresh});
-    match_->OnEnterToIngame.Subscribe({active_, this, &PlayerSuperShotView::Setup}, withCall);
+    SuperShot().Progress().Subscribe({shown_, this, &PlayerSuperShotView::Refresh});
+    match_->OnEnterToIngame.Subscribe({shown_, this, &PlayerSuperShotView::Setup}, withCall);
 }
 
 void PlayerSuperShotView::Setup()

@@ -16,7 +16,7 @@ public:
         match_ = &match;
     }
     void OnEnabled() override;
-    void OnDisabled() override { active_.End(); }
+    void OnDisabled() override { shown_.End(); }
 
 private:
     void Setup();
@@ -27,7 +27,7 @@ private:
 
     Ingame::SuperShotsFacade* superShots_ = nullptr;
     const Ingame::CurrentMatch* match_ = nullptr;
-    Engine::Subscriptions active_;
+    Engine::Subscriptions shown_;
     Engine::Tween filling_;
 
     Engine::Handle<Engine::Slider> _progressSlider;

@@ -4,7 +4,7 @@ namespace Tarnwick::Pellaro::UI {
 
 void TeamAdrenalineView::OnEnabled()
 {
-    state_->GetTeamHealth(_teamId).CurrentHealth().Subscribe({active_, this, &TeamAdrenalineView::SetView}, withCall);
+    state_->GetTeamHealth(_teamId).CurrentHealth().Subscribe({shown_, this, &TeamAdrenalineView::SetView}, withCall);
 }
 
 bool TeamAdrenalineView::HasAdrenaline() const

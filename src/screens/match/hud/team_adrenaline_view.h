@@ -15,7 +15,7 @@ public:
         match_ = &match;
     }
     void OnEnabled() override;
-    void OnDisabled() override { active_.End(); }
+    void OnDisabled() override { shown_.End(); }
 
 private:
     void SetView();
@@ -23,7 +23,7 @@ private:
 
     Ingame::IIngameStateFacade* state_ = nullptr;
     const Ingame::CurrentMatch* match_ = nullptr;
-    Engine::Subscriptions active_;
+    Engine::Subscriptions shown_;
     Engine::Tween pulse_;
 
     TeamId _teamId = TeamId::TeamA;

@@ -5,10 +5,10 @@ namespace Tarnwick::Pellaro::UI {
 void TeamHealthController::OnEnabled()
 {
     auto& health = state_->GetTeamHealth(_teamId);
-    health.CurrentHealth().Subscribe({active_, this, &TeamHealthController::Refresh});
-    health.MaxHealth().Subscribe({active_, this, &TeamHealthController::RefreshMax});
-    state_->OnHealthCreated().Subscribe({active_, this, &TeamHealthController::Setup}, withCall);
-    state_->CurrentlyWinningTeam().Subscribe({active_, this, &TeamHealthController::RefreshWinning}, withCall);
+    health.CurrentHealth().Subscribe({shown_, this, &TeamHealthController::Refresh});
+    health.MaxHealth().Subscribe({shown_, this, &TeamHealthController::RefreshMax});
+    state_->OnHealthCreated().Subscribe({shown_, this, &TeamHealthController::Setup}, withCall);
+    state_->CurrentlyWinningTeam().Subscribe({shown_, this, &TeamHealthController::RefreshWinning}, withCall);
 }
 
 void TeamHealthController::Setup()

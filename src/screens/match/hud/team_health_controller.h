@@ -14,7 +14,7 @@ public:
         boosts_ = &boosts;
     }
     void OnEnabled() override;
-    void OnDisabled() override { active_.End(); }
+    void OnDisabled() override { shown_.End(); }
 
 private:
     void Setup();
@@ -27,7 +27,7 @@ private:
 
     Ingame::IIngameStateFacade* state_ = nullptr;
     const Ingame::IngameBoostsFacade* boosts_ = nullptr;
-    Engine::Subscriptions active_;
+    Engine::Subscriptions shown_;
 
     TeamId _teamId = TeamId::TeamA;
 

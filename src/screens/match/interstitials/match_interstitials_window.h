@@ -19,8 +19,8 @@ public:
     Engine::Task<> HideGoalScoredAnimationAsync(Engine::CancellationToken cancellation);
     bool IsAnimationPlaying() const { return playing_ > 0; }
 
-    void OnEnabled() override { match_->DurationLeftInPart().Subscribe({enabled_, this, &MatchInterstitialsWindow::HandleTimePassed}); }
-    void OnDisabled() override { enabled_.End(); }
+    void OnEnabled() override { match_->DurationLeftInPart().Subscribe({shown_, this, &MatchInterstitialsWindow::HandleTimePassed}); }
+    void OnDisabled() override { shown_.End(); }
     void OnUpdate() override;
     void ProcessBackRequest() override {}
 
@@ -30,7 +30,7 @@ private:
     void HandleTimePassed(const float& timeLeft);
 
     Ingame::IIngameStateFacade* match_ = nullptr;
-    Engine::Subscriptions enabled_;
+    Engine::Subscriptions shown_;
     int playing_ = 0;
 
     Engine::Handle<Engine::Animation> _start, _go, _extraTime, _whistle, _knockOut;  // hidden at rest

@@ -6,8 +6,8 @@ namespace Tarnwick::Pellaro::UI {
 
 void PauseWindow::Initialize()
 {
-    _closeButton->OnClicked().Join({this, &PauseWindow::CloseWindow});
-    _backgroundButton->clicked.Join({this, &PauseWindow::CloseWindow});
+    _closeButton->OnClicked().Join({this, &PauseWindow::Hide});
+    _backgroundButton->clicked.Join({this, &PauseWindow::Hide});
     _giveUpButton->OnClicked().Join({this, &PauseWindow::ShowGiveUp});
     _giveUpButton->OnNotInteractableClicked().Join({this, &PauseWindow::HandleUnableToGiveUp});
 }
@@ -27,7 +27,7 @@ void PauseWindow::ShowGiveUp()
 Engine::Task<> PauseWindow::AskWhetherToGiveUp()
 {
     auto stillTime = stillTime_;
-    CloseWindow();
+    Hide().Forget();
     bool givesUp = co_await ui_->ShowWindowAsync<ConfirmWindow>({.Title = "Are you sure?",
                                                                  .Message = GetGiveUpBodyMessage(),
                                                                  .ConfirmText = "Quit",

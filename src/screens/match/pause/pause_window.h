@@ -24,7 +24,6 @@ private:
     void Initialize() override;
     void OnWillShow() override;
     void OnWillHide() override { stillTime_ = nullptr; }
-    void CloseWindow() { Hide().Forget(); }
     void ShowGiveUp();
     Engine::Task<> AskWhetherToGiveUp();
 
