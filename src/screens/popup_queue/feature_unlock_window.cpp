@@ -1,5 +1,6 @@
 #include "screens/popup_queue/feature_unlock_window.h"
 
+#include "screens/common/views/fading.h"
 #include "toolkit/animation/tween_task.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -11,7 +12,8 @@ Engine::Task<> FeatureUnlockWindow::Announce()
     Appear();
     FlyToTarget();
     co_await GetTask(flight_, {});
-    Fade(0, _hideDuration);
+    fading_.Kill();
+    fading_ = Fade(*_canvasGroup, false, _hideDuration);
     co_await GetTask(fading_, {});
     Hide().Forget();
 }
@@ -25,7 +27,8 @@ void FeatureUnlockWindow::Appear()
     icon.SetLocalScale(Engine::Vector3(0));
     ScaleTo(icon, Engine::Vector3(1), _showDuration).With(Easing::OutBack).Unscaled();
     _canvasGroup->SetAlpha(0);
-    Fade(1, _showDuration);
+    fading_.Kill();
+    fading_ = Fade(*_canvasGroup, true, _showDuration);
     audio_->Play(_showAudioKey, &GetObject());
 }
 
@@ -36,13 +39,6 @@ void FeatureUnlockWindow::FlyToTarget()
     auto& icon = _iconRoot->GetObject();
     auto target = icon.Parent()->GetTransform().ToLocal(parameters_.Target->GetTransform().Position());
     flight_ = MoveLocallyTo(icon.GetTransform(), target, 0).AtSpeed(_flySpeed).After(_flyDelay).With(Easing::OutCubic).Unscaled();
-}
-
-void FeatureUnlockWindow::Fade(float alpha, float seconds)
-{
-    fading_.Kill();
-    auto step = [this](float value) { _canvasGroup->SetAlpha(value); };
-    fading_ = TweenValue(*this, _canvasGroup->Alpha(), alpha, seconds, step).Unscaled();
 }
 
 }  // namespace Tarnwick::Pellaro::UI

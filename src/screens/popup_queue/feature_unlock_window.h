@@ -35,7 +35,6 @@ private:
     void Appear();
     void FlyToTarget();
     void Skip() { flight_.Kill(); }
-    void Fade(float alpha, float seconds);
 
     UiFacade* ui_ = nullptr;
     AudioFacade* audio_ = nullptr;
