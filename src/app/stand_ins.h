@@ -36,6 +36,7 @@ struct CurrentMatch : Ingame::CurrentMatch {
 struct IngameMatchFacade : Ingame::IIngameStateFacade {
     IReadOnlyObservableEvent<TeamId>& OnScored() const override { return scored; }
     IReadOnlyObservableProperty<bool>& IsGameInProgress() const override { return yes; }
+    bool IsPartEnding() const override { return isPartEnding; }
     IReadOnlyObservableProperty<float>& DurationLeftInPart() const override { return durationLeft; }
     IReadOnlyObservableProperty<bool>& IsExtraTimeStarted() const override { return no; }
     IReadOnlyObservableProperty<float>& TotalTimePassed() const override { return timePassed; }
@@ -45,6 +46,7 @@ struct IngameMatchFacade : Ingame::IIngameStateFacade {
 
     ObservableEvent<TeamId> scored, healthCreated;
     ObservableProperty<bool> yes{true}, no;
+    bool isPartEnding = false;
     ObservableProperty<float> durationLeft{std::numeric_limits<float>::max()}, timePassed;
     ObservableProperty<TeamId> winningTeam;
     Ingame::IngameTeamHealthData healthA{100}, healthB{100};

@@ -20,6 +20,7 @@ public:
     // How far it is
     IReadOnlyObservableProperty<bool>& IsGameStarted() const { return model_.IsGameStarted; }  // since the first kick-off on this pitch
     IReadOnlyObservableProperty<bool>& IsGameInProgress() const override { return model_.IsGameInProgress; }
+    bool IsPartEnding() const override { return flows_.IsFinishing(); }
     IReadOnlyObservableProperty<bool>& IsRegularTimeFinished() const { return model_.IsRegularTimeFinished; }
     IReadOnlyObservableProperty<bool>& IsExtraTimeStarted() const override { return model_.IsExtraTimeStarted; }
     IReadOnlyObservableProperty<bool>& IsGameFinished() const { return model_.IsGameFinished; }  // the result is final
@@ -46,7 +47,6 @@ public:
     void ForceMatchOver(TeamId winningTeam);  // the other team gives up; too late once the match ends by itself
 
     // For developers
-    bool IsPartEnding() const { return flows_.IsFinishing(); }  // since the whistle or a knock-out
     void ForceTeamHealth(int health, TeamId team);
     void ForceDurationLeft(int seconds) { model_.DurationLeft.SetValue(static_cast<float>(seconds)); }
     void ForcePartEnd();  // regular or extra time is over, even before its kick-off

@@ -42,7 +42,7 @@ void AddMatchShowWords()
     known.Add<IngameGoalTargetingMarkView, IngameGoalTargetingMarkDotView>();
     known.Add<HealEffects, MatchHealEffectView>();
     known.Add<ActorRarityPresenter, CharacterBodies, CharacterBody, TransformBumpingTween>();
-    known.Add<AthletePressingMarkerView, WallPassTargetView, ActorVigorPresenter>();
+    known.Add<PlayMarksView, AthletePressingMarkerView, WallPassTargetView, ActorVigorPresenter>();
     known.Add<IngameCharacterIdleMarkerPresenter, IngameCharacterTargetMarkerPresenter, IngameCharacterSelectedMarkerPresenter>();
     known.Add<KickGestures, GoalieBounceEffectsPresenter, IngameCharacterShotEffectsPresenter, SuperShotChargeView>();
     known.Add<IngameCharacterMoveEffectsPresenter, IngameCharacterBallControlPresenter, IngameCharacterPassEffectsPresenter>();

@@ -50,6 +50,7 @@ struct IIngameStateFacade {
     virtual ~IIngameStateFacade() = default;
     virtual IReadOnlyObservableEvent<TeamId>& OnScored() const = 0;
     virtual IReadOnlyObservableProperty<bool>& IsGameInProgress() const = 0;  // from a kick-off to the next goal or whistle
+    virtual bool IsPartEnding() const = 0;                                    // since the whistle or a knock-out: nobody is steered
     virtual IReadOnlyObservableProperty<float>& DurationLeftInPart() const = 0;
     virtual IReadOnlyObservableProperty<bool>& IsExtraTimeStarted() const = 0;
     virtual IReadOnlyObservableProperty<float>& TotalTimePassed() const = 0;

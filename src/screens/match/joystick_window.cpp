@@ -9,6 +9,7 @@ namespace Tarnwick::Pellaro::UI {
 // The computer steers the same figure while nobody touches the screen.
 void JoystickWindow::OnUpdate()
 {
+    _mainContainer->GetObject().SetActive(!match_->IsPartEnding());
     if (!input_->IsTouched()) {
         _mainContainer->SetAnchoredPosition(restingPlace_);
         return Lean({0, 0});

@@ -1,14 +1,19 @@
 #pragma once
 #include "engine/canvas/graphics/image.h"
+#include "match/records/ingame_state.h"
 #include "screens/common/windows.h"
 #include "toolkit/input/input_facade.h"
 
 namespace Tarnwick::Pellaro::UI {
 
-// Shows where the finger went down, and where it steers to from there.
+// Shows where the finger went down, and where it steers to from there. It goes with the whistle.
 class JoystickWindow final : public HudWindow {
 public:
-    void Inject(InputFacade& input) { input_ = &input; }
+    void Inject(InputFacade& input, const Ingame::IIngameStateFacade& match)
+    {
+        input_ = &input;
+        match_ = &match;
+    }
     void OnStarted() override { restingPlace_ = _mainContainer->AnchoredPosition(); }
     void OnUpdate() override;
 
@@ -16,6 +21,7 @@ private:
     void Lean(Engine::Vector2 direction);
 
     InputFacade* input_ = nullptr;
+    const Ingame::IIngameStateFacade* match_ = nullptr;
     Engine::Vector2 restingPlace_{0};
     Engine::Vector2 velocity_{0};
 

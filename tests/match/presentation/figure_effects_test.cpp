@@ -48,20 +48,24 @@ TEST_F(FigureEffects, MarkWhomThePlayerSteers)
     struct {
         bool isSelected, isTargeted;
         const char* marker;
-    } cases[] = {{false, false, "IdleMarker"}, {false, true, "TargetedMarker"}, {true, false, "SelectedMarker"}};
+    } cases[] = {{false, false, "Marks/IdleMarker"}, {false, true, "Marks/TargetedMarker"}, {true, false, "Marks/SelectedMarker"}};
     for (auto& [isSelected, isTargeted, marker] : cases) {
         for (auto* figure : {&hero, &rival}) {
             figure->SetSelected(isSelected);
             ModelOf(*figure).IsTargetedByOtherCharacter.SetValue(isTargeted);
         }
         Step();
-        for (auto* other : {"IdleMarker", "TargetedMarker", "SelectedMarker"}) EXPECT_EQ(IsSeen(hero, other), other == marker) << marker;
-        EXPECT_EQ(IsSeen(hero, "Vigor"), isSelected);
-        EXPECT_FALSE(IsSeen(rival, "IdleMarker") || IsSeen(rival, "TargetedMarker") || IsSeen(rival, "Vigor"));
-        EXPECT_EQ(IsSeen(rival, "SelectedMarker"), isSelected);
+        for (auto* other : {"Marks/IdleMarker", "Marks/TargetedMarker", "Marks/SelectedMarker"})
+            EXPECT_EQ(IsSeen(hero, other), other == marker) << marker;
+        EXPECT_EQ(IsSeen(hero, "Marks/Vigor"), isSelected);
+        EXPECT_FALSE(IsSeen(rival, "Marks/IdleMarker") || IsSeen(rival, "Marks/TargetedMarker") || IsSeen(rival, "Marks/Vigor"));
+        EXPECT_EQ(IsSeen(rival, "Marks/SelectedMarker"), isSelected);
     }
-    EXPECT_TRUE(IsSeen(hero, "SelectedMarker/Pointer"));
-    EXPECT_FALSE(IsSeen(rival, "SelectedMarker/Pointer"));
+    EXPECT_TRUE(IsSeen(hero, "Marks/SelectedMarker/Pointer"));
+    EXPECT_FALSE(IsSeen(rival, "Marks/SelectedMarker/Pointer"));
+    dynamic_cast<App::StandIns::IngameMatchFacade&>(Get<IIngameStateFacade>()).isPartEnding = true;
+    Step();
+    EXPECT_FALSE(IsSeen(hero, "Marks/SelectedMarker") || IsSeen(hero, "Marks/Vigor"));
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

@@ -22,6 +22,7 @@ public:
 
     IReadOnlyObservableEvent<TeamId>& OnScored() const override { return never_; }
     IReadOnlyObservableProperty<bool>& IsGameInProgress() const override { return isGameInProgress_; }
+    bool IsPartEnding() const override { return false; }
     IReadOnlyObservableProperty<float>& DurationLeftInPart() const override { return durationLeftInPart_; }
     IReadOnlyObservableProperty<bool>& IsExtraTimeStarted() const override { return isExtraTimeStarted_; }
     IReadOnlyObservableProperty<float>& TotalTimePassed() const override { return totalTimePassed_; }

@@ -3,8 +3,23 @@
 #include "engine/animation/animation.h"
 #include "engine/graphics/solids/solid.h"
 #include "match/presentation/figures/figure_view.h"
+#include "match/records/ingame_state.h"
 
 namespace Tarnwick::Pellaro::Ingame::Presentation {
+
+// All marks of a figure. They go with the whistle, when there is nobody to steer any more.
+class PlayMarksView final : public Engine::Component {
+public:
+    void Inject(const IIngameStateFacade& match) { match_ = &match; }
+    void OnUpdate() override { _marks->SetActive(!match_->IsPartEnding()); }
+
+private:
+    const IIngameStateFacade* match_ = nullptr;
+    Engine::Handle<Engine::Object> _marks;
+
+public:
+    FIELDS(PlayMarksView, _marks)
+};
 
 class IngameCharacterIdleMarkerPresenter final : public FigureView {
 public:
