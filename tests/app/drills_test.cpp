@@ -3,6 +3,7 @@
 #include "match/flow/ingame_match_facade.h"
 #include "meta/game/states.h"
 #include "screens/common/popups/tooltips_window.h"
+#include "screens/match/interstitials/match_interstitials_window.h"
 #include "screens/tutorials/drills/ingame_tutorial_facade.h"
 #include "screens/tutorials/drills/ingame_tutorial_fade_window.h"
 #include "screens/tutorials/drills/tutorial_pause_window.h"
@@ -53,7 +54,12 @@ struct Drills : GameScenes {
     std::optional<ScriptedPlayer> player;
 };
 
-TEST_F(Drills, LeadANewcomerToHisFirstMatch) { EXPECT_LT(PlayToFirstMatch(beginner), 120); }
+TEST_F(Drills, LeadANewcomerToHisFirstMatch)
+{
+    EXPECT_LT(PlayToFirstMatch(beginner), 120);
+    StepUntil([] { return Halvene::Core::UI()->GetLoadingWindow()->IsHidden(); });
+    EXPECT_TRUE(IsVisible<UI::MatchInterstitialsWindow>()) << "first he sees who plays, and then the pitch";
+}
 
 TEST_F(Drills, LeadThereWhoeverDoesTheOppositeAtFirst)
 {

@@ -25,10 +25,12 @@ Task<> MatchScreens::WaitUntilLoaded()
     while (!ui_.HasWindow<MatchInterstitialsWindow>()) co_await Engine::NextFrame{};
 }
 
+// What comes next covers the pitch while the loading screen fades.
 Task<> MatchScreens::WaitUntilSeen()
 {
     co_await WaitUntilLoaded();
-    co_await WaitUntilLoadingIsOver();
+    auto* loading = Halvene::Core::UI()->GetLoadingWindow();
+    while (loading && !loading->IsHidden() && !loading->IsHiding()) co_await Engine::NextFrame{};
 }
 
 Task<> MatchScreens::ShowTournamentTree()
