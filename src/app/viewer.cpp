@@ -12,7 +12,6 @@
 #include "engine/window/screen.h"
 #include "framework/core/core.h"
 #include "framework/neighbours/ui.h"
-#include "match/records/current_match.h"
 #include "meta/game/game_facade.h"
 #include "presentation/ui/ui_service.h"
 #include "toolkit/debug/gui_drawer.h"
@@ -109,14 +108,6 @@ void ShowTemplate(const std::string& path)
 
 using Tarnwick::Pellaro::Game::GameFacade;
 using Tarnwick::Pellaro::Game::GameResolutionQuality;
-
-// What shows a match finds two teams, though the player has entered none.
-void PrepareMatch()
-{
-    using namespace Tarnwick::Pellaro::Ingame;
-    auto& match = Scenes::Current().Find("Meta")->GetContainer().Resolve<CurrentMatch>();
-    match.data = DataFiles::Current().Load<IngameInitData>("Match/Teams/Friendly");
-}
 }  // namespace
 
 Viewer::Viewer(std::function<void()> step) : step_(std::move(step))
@@ -124,7 +115,6 @@ Viewer::Viewer(std::function<void()> step) : step_(std::move(step))
     game_.LoadPlayer(step_);
     Scenes::Current().Find("Base")->GetContainer().Resolve<GameFacade>().SetResolutionQuality(GameResolutionQuality::High);
     Halvene::Core::UI()->GetWindow("SplashScreenWindow")->HideWithoutTransition().Forget();
-    PrepareMatch();
 
     auto& tools = Scenes::Current().Lasting().Add("Tools");
     tools.Add<Tarnwick::GuiDrawer>();

@@ -121,7 +121,6 @@ TEST_F(DeveloperTools, ShowWhatFiguresThink)
 {
     using namespace Ingame;
     Start();
-    OfPlayer<CurrentMatch>().data = Engine::DataFiles::Current().Load<IngameInitData>("Match/Teams/Friendly");
     App::BindStandIns(world.scenes.ProjectContainer());  // it has no windows
     auto come = world.scenes.Load("Samples/Match/Minds");
     StepUntil([&] { return come.IsCompleted(); });

@@ -8,7 +8,9 @@ class IngameEntryInstaller : public SceneInstaller<IngameEntryFacade, IMatchEntr
 public:
     void InstallBindings(Engine::Container& container) override
     {
-        container.Bind<Ingame::CurrentMatch>();  // for the scene of the match
+        auto match = std::make_shared<Ingame::CurrentMatch>();
+        match->data = _firstMatch;
+        container.Bind<Ingame::CurrentMatch>().FromInstance(std::move(match));  // for the scene of the match
         SceneInstaller::InstallBindings(container);
     }
 
@@ -25,9 +27,10 @@ private:
 
     IngameEntryMockSettings _mockSettings;
     std::shared_ptr<PitchPositionSettings> _pitchPositions;
+    std::shared_ptr<Ingame::IngameInitData> _firstMatch;  // for whoever comes to the pitch before a match has been entered
 
 public:
-    FIELDS_OF(SceneInstaller, IngameEntryInstaller, _mockSettings, _pitchPositions)
+    FIELDS_OF(SceneInstaller, IngameEntryInstaller, _mockSettings, _pitchPositions, _firstMatch)
 };
 
 }  // namespace Tarnwick::Pellaro::IngameEntry
