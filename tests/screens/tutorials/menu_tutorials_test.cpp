@@ -4,6 +4,7 @@
 #include "screens/menu/exit_popup_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
+#include "screens/talents/talents_window.h"
 #include "screens/team/team_window.h"
 #include "screens/tutorials/tutorial_facade.h"
 #include "screens/tutorials/windows/tutorial_window.h"
@@ -153,7 +154,19 @@ TEST_F(MenuTutorials, LeadToTheFirstPerkAndTheFirstChest)
     Tap(Part<NavigationBarWindow>("Bar/Buttons/Team"));
     Settle();
     EXPECT_EQ(PointedAt(), "BuyButton") << "its details stay open";
+    auto& hasConnection = game.Resolve<Tarnwick::Backend::BackendModel>().HasConnection;
+    hasConnection.SetValue(false);
     Follow();
+    EXPECT_THAT(std::exchange(complaints, {}), ElementsAre("no internet connection"));
+    hasConnection.SetValue(true);
+    EXPECT_EQ(PointedAt(), "");
+    auto& details = *ui.FindWindow<TalentsWindow>()->GetObject().FindBelow<PerkDetailsController>(Engine::Inactive::Include);
+    Press(Part<NavigationBarWindow>("Bar/Buttons/Talents"));
+    EXPECT_FALSE(details.IsActive()) << "he could not buy it, and is free";
+    Release(Part<NavigationBarWindow>("Bar/Buttons/Talents"));
+    Tap(*ui.FindWindow<TalentsWindow>()->GetObject().FindBelow<PerksController>()->GetObject().FindBelow<TalentSlotController>());
+    Settle();
+    Tap(*details.GetObject().FindBelow<PriceButtonController>());
     Step(60);
     EXPECT_TRUE(tutorials.IsTutorialCompleted(TutorialId::UnlockPerk));
     EXPECT_EQ(PointedAt(), "");

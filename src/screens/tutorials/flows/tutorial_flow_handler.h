@@ -45,6 +45,7 @@ protected:
     bool IsLearned() const { return IsCompleted(id_); }
     bool IsCompleted(TutorialId lesson) const { return tutorials_.IsTutorialCompleted(lesson); }
     bool IsThere(TutorialTargetId target) const { return tutorials_.TargetsService().IsAvailable(target).Value(); }
+    bool WasTapped(TutorialTargetId target) const { return tutorials_.TargetsService().WasTapped(target); }  // since it is pointed at
     Engine::Task<> PointAt(TutorialTargetId target, std::function<bool()> end);
     void TellStep(int step) { tutorials_.FireTutorialStepCompleted({step}); }  // analytics
     void Complete() { tutorials_.MarkTutorialCompleted(id_); }

@@ -6,6 +6,19 @@ namespace Tarnwick::Pellaro::Tutorial {
 
 using enum TutorialTargetId;
 
+namespace {
+struct DetailsLock {
+    explicit DetailsLock(UI::TalentsWindow& talents) : window(talents) { window->SetPerkDetailsBgCloseLocked(true); }
+    DetailsLock(const DetailsLock&) = delete;
+    ~DetailsLock() { End(); }
+    void End()
+    {
+        if (window) window->SetPerkDetailsBgCloseLocked(false);
+    }
+    Engine::Handle<UI::TalentsWindow> window;
+};
+}  // namespace
+
 Engine::Task<> UnlockPerkTutorial::Run()
 {
     co_await WaitForTurn(TutorialId::TalentsUnlock, TalentsTab, [this] { return CanLearn(); });
@@ -17,20 +30,16 @@ Engine::Task<> UnlockPerkTutorial::Run()
     TellStep(21);
 }
 
-// A tap beside the perk's details, which would close them, is one on the cover that keeps him from everything else.
+// A tap beside the perk's details, which would close them, is one on the cover that keeps him from everything else. That goes when he has
+// tapped the button, even if he could not buy the perk.
 Engine::Task<> UnlockPerkTutorial::Learn()
 {
-    struct DetailsLock {
-        explicit DetailsLock(UI::TalentsWindow& talents) : window(talents) { window->SetPerkDetailsBgCloseLocked(true); }
-        DetailsLock(const DetailsLock&) = delete;
-        ~DetailsLock()
-        {
-            if (window) window->SetPerkDetailsBgCloseLocked(false);
-        }
-        Engine::Handle<UI::TalentsWindow> window;
-    } detailsLock(*ui_.FindWindow<UI::TalentsWindow>());
     Happening isLearned(talents_.OnPerkUnlocked());
-    co_await PointAt(UnlockPerkButton, [&] { return bool{isLearned}; });
+    DetailsLock detailsLock(*ui_.FindWindow<UI::TalentsWindow>());
+    co_await PointAt(UnlockPerkButton, [&] {
+        if (WasTapped(UnlockPerkButton)) detailsLock.End();
+        return bool{isLearned};
+    });
 }
 
 bool UnlockPerkTutorial::CanLearn() const

@@ -19,6 +19,7 @@ public:
 
     void StartShowingTarget(TutorialTargetId id);  // of several the one that is learned first
     void EndShowingTarget(TutorialTargetId id);
+    bool WasTapped(TutorialTargetId id) { return spots_[id].isTapped; }  // since it is shown
 
 private:
     struct Spot {
