@@ -133,6 +133,17 @@ TEST_F(PopupQueueTest, AnnouncesNoLeagueToWhoStaysInTheLast)
     EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
 }
 
+TEST_F(PopupQueueTest, KeepsTheEndOfTheNextLeagueForLater)
+{
+    EndLeague(false);
+    Get<League::LeagueFacade>().Take({}, League::LeagueResultData{.LeaguId = "league_0", .Place = 7});
+    LeaveSummary();
+    ui.HideWindow<MainMenuWindow>();
+    ui.ShowWindow<MainMenuWindow>();
+    Settle();
+    EXPECT_EQ(TextOf<LeagueSummaryWindow>("RankNumberText"), "#8!");
+}
+
 TEST_F(PopupQueueTest, LetsGoOfWhatItHasShownBeforeAnotherPopupComes)
 {
     auto& coins = EndLeague(false);

@@ -65,6 +65,7 @@ LeagueSummaryScheduledTask::LeagueSummaryScheduledTask(UiFacade& ui, Rewards::Re
       leagues_(leagues),
       summary_{.LeagueId = result.LeaguId.value_or(""), .Place = result.IsFastPromotion ? 0 : result.Place}
 {
+    leagues.LeagueResult().Subscribe({watching_, [this] { hasNextEnded_ = true; }});
     auto& won = result.ResultAllRewards;
     if (!won) return;
     for (auto& reward : rewards.GetRewardsFromData(won->PlainRewards))
@@ -84,6 +85,7 @@ Task<> LeagueSummaryScheduledTask::Perform()
     co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueSummaryWindow>(summary_)));
     for (auto& reward : summary_.RewardResults)
         rewards_.Report(reward, Rewards::RewardSources::LeagueSummary, Rewards::AccrualType::Earned);
+    if (hasNextEnded_) co_return;
     leagues_.ClearLeagueResult();
     leagues_.ClearPendingLeagueResult();
 }

@@ -94,6 +94,8 @@ private:
     Pellaro::Rewards::RewardsFacade& rewards_;
     Pellaro::League::LeagueFacade& leagues_;
     Pellaro::UI::LeagueSummaryWindowParameters summary_;
+    Engine::Subscriptions watching_;
+    bool hasNextEnded_ = false;  // meanwhile: the player has not seen that yet
 };
 
 class LeagueUnlockScheduledTask final : public ScheduledTaskBase {
