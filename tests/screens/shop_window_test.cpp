@@ -230,6 +230,8 @@ TEST_F(ShopWindowTest, OpensChestsForKeysDiamondsOrAVideo)
     CloseRewards();
     EXPECT_FALSE(Section("KeyChests/Common/Prices/VideoPriceButton").IsActive());
     EXPECT_EQ(Says("KeyChests/Common/Prices/VideoButtonNotActive/VideoTimer").substr(0, 3), "59:");
+    Step(2, 1800);
+    EXPECT_TRUE(Section("KeyChests/Common/Prices/VideoPriceButton").IsActive());
 
     for (auto* tooDear : {"Rare/Prices/AlternativePriceButton", "Epic/Prices/DefaultPriceButton"}) {
         OpenAt(Shop::ShopGroup::KeyPacks);

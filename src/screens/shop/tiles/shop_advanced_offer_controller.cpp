@@ -20,12 +20,23 @@ void ShopAdvancedOfferController::Setup(Shop::ShopAdvancedOfferFacade& offer, Bu
 {
     offer_ = &offer;
     buy_ = std::move(buy);
-    _title->SetText(offer.Name());
-    bool isDefault = &offer.CurrentCost() == &offer.DefaultCost();
+    SetupView();
+}
+
+// The next video can be watched as soon as its timer has run out.
+void ShopAdvancedOfferController::OnUpdate()
+{
+    if (offer_ && _videoButtonNotActive->IsActive() && offer_->CanWatchRewardVideo()) SetupView();
+}
+
+void ShopAdvancedOfferController::SetupView()
+{
+    _title->SetText(offer_->Name());
+    bool isDefault = &offer_->CurrentCost() == &offer_->DefaultCost();
     _defaultPriceButton->SetActive(isDefault);
     _alternativePriceButton->SetActive(!isDefault);
-    _videoPriceButton->SetActive(!isDefault && offer.CanWatchRewardVideo());
-    _videoButtonNotActive->SetActive(!isDefault && !offer.CanWatchRewardVideo());
+    _videoPriceButton->SetActive(!isDefault && offer_->CanWatchRewardVideo());
+    _videoButtonNotActive->SetActive(!isDefault && !offer_->CanWatchRewardVideo());
     if (isDefault) ShowDefaultPrice();
     else ShowAlternativePrice();
 }

@@ -21,12 +21,14 @@ public:
     PriceButtonController& DefaultPriceButton() const { return *_defaultPriceButton; }
 
     void OnCreated() override;
+    void OnUpdate() override;
 
 private:
     void PayDefaultPrice() { buy_(*offer_, offer_->DefaultCost()); }
     void PayAlternativePrice() { buy_(*offer_, *offer_->AlternativeCost()); }
     void PayWithVideo() { buy_(*offer_, *offer_->CostOf(Shop::ShopCostType::RewardVideo)); }
     void ShowInfo();
+    void SetupView();
     void ShowDefaultPrice();
     void ShowAlternativePrice();
 
