@@ -11,6 +11,8 @@ public:
     void SetupCost(const Shop::ShopCost& cost, bool isSoldOut);
 
 private:
+    Engine::Object* FindPart(const Shop::ShopCost& cost) const;  // none for a cost that cannot be shown
+
     Engine::Handle<Engine::Object> _soldOutPart, _currencyPart, _videoPart, _freePart;  // one of them is on
     Engine::Handle<Engine::Image> _currencyIcon;
     Engine::Handle<Halvene::UI::Label> _currencyAmount;
