@@ -8,6 +8,9 @@
 #include "tests/support/framework.h"
 #include "tests/support/http_server.h"
 
+#include <atomic>
+#include <mutex>
+
 using namespace Halvene;
 using namespace Halvene::Firebase;
 using testing::Contains;
@@ -60,10 +63,19 @@ struct RemoteValuesTest : FrameworkTest {
         return fmt::format(R"({{"CORE_CONFIG_DIFF":"{{\"BuildInfo\":{{\"version\":\"{}\"}}}}","SafeModeVersion":2}})", version);
     }
 
-    std::string answer;  // of the server; empty: none at all
-    int requests = 0;
+    // From now on; with nothing, the server is silent. It may still be busy with the last request, on its own thread.
+    void Answer(std::string text)
+    {
+        std::lock_guard changing(answering);
+        answer = std::move(text);
+    }
+
+    std::mutex answering;
+    std::string answer;
+    std::atomic<int> requests = 0;
     HttpServer server{[this](const std::string&) {
         ++requests;
+        std::lock_guard reading(answering);
         return answer;
     }};
     std::shared_ptr<FirebaseRemoteConfigConfigNode> settings;
@@ -72,12 +84,12 @@ struct RemoteValuesTest : FrameworkTest {
 
 TEST_F(RemoteValuesTest, ReachTheConfigurationAndStayThere)
 {
-    answer = HttpServer::Reply("200 OK", Patch("2.0"));
+    Answer(HttpServer::Reply("200 OK", Patch("2.0")));
     ASSERT_TRUE(Start(true));
     EXPECT_EQ(Live("BuildInfo/version"), "2.0") << "the services have waited for it";
     EXPECT_THAT(Service().RemoteConfig(), Contains(Pair("SafeModeVersion", "2")));
 
-    answer = HttpServer::Reply("200 OK", Patch("3.0"));
+    Answer(HttpServer::Reply("200 OK", Patch("3.0")));
     ASSERT_TRUE(Start());
     Wait(Service().FetchRemoteConfig());
     EXPECT_EQ(requests, 1) << "an hour has not passed";
@@ -88,7 +100,7 @@ TEST_F(RemoteValuesTest, ReachTheConfigurationAndStayThere)
     Wait(Service().FetchRemoteConfig());
     EXPECT_EQ(Live("BuildInfo/version"), "3.0");
     time.start -= 24 * 3600 * Engine::ticksPerSecond;  // the clock was wrong
-    answer = "";
+    Answer("");
     ASSERT_TRUE(Start());
     EXPECT_EQ(Live("BuildInfo/version"), "3.0");
     EXPECT_THAT(complaints, IsEmpty());
@@ -108,7 +120,7 @@ TEST_F(RemoteValuesTest, NeverKeepTheGameFromItsStart)
     };
     for (auto& given : answers) {
         SCOPED_TRACE(given.substr(0, 80));
-        answer = given;
+        Answer(given);
         complaints.clear();
         ASSERT_TRUE(Start(true));
         EXPECT_EQ(Live("BuildInfo/version"), "1.0");
@@ -122,7 +134,7 @@ TEST_F(RemoteValuesTest, BreakNothingWithAWrongPatch)
     for (std::string patch : {R"("nonsense")", R"("{\"BuildInfo\":")", R"("{\"BuildInfo\":{\"version\":{\"a\":1},\"build\":\"x\"}}")",
                               R"({"BuildInfo":{"version":"2.0"}})", "null", "7"}) {
         SCOPED_TRACE(patch);
-        answer = HttpServer::Reply("200 OK", "{\"CORE_CONFIG_DIFF\":" + patch + "}");
+        Answer(HttpServer::Reply("200 OK", "{\"CORE_CONFIG_DIFF\":" + patch + "}"));
         time.start += 3600 * Engine::ticksPerSecond;
         ASSERT_TRUE(Start(true));
         EXPECT_EQ(Live("BuildInfo/version"), "1.0");
@@ -133,9 +145,9 @@ TEST_F(RemoteValuesTest, BreakNothingWithAWrongPatch)
 TEST_F(RemoteValuesTest, MendWhatTheyHaveBroken)
 {
     services.Add<Fragile, IFragile>();
-    answer = HttpServer::Reply("200 OK", Patch("broken"));
+    Answer(HttpServer::Reply("200 OK", Patch("broken")));
     EXPECT_FALSE(Start(true));
-    answer = HttpServer::Reply("200 OK", Patch("2.0"));
+    Answer(HttpServer::Reply("200 OK", Patch("2.0")));
     time.start += 3600 * Engine::ticksPerSecond;
     EXPECT_FALSE(Start());
     while (Live("BuildInfo/version") == "broken") Step();
