@@ -144,7 +144,7 @@ TEST_F(CanvasHelpers, AFlowWaitsForAClick)
         EXPECT_TRUE(clicked.IsCompleted());
         clicked = WaitForClick(button, {});
     }
-    EXPECT_TRUE(button.clicked.IsEmpty());
+    EXPECT_FALSE(button.clicked.IsHeard());
 }
 
 TEST_F(CanvasHelpers, CamerasSeeCorners)
