@@ -17,7 +17,7 @@ PrivacyPolicyTexts ReadTexts()
     PrivacyPolicyTexts texts{.areKeys = node->useLocalizationModule && Core::Localization()};
     if (node->useLocalizationModule && !texts.areKeys)
         Log::Error("There is no Localization module in the project. Check your Privacy Policy View Config Node.");
-    auto choose = [&](std::string Node::*key, std::string Node::*text) { return (*node).*(texts.areKeys ? key : text); };
+    auto choose = [&](std::string Node::* key, std::string Node::* text) { return (*node).*(texts.areKeys ? key : text); };
     texts.title = choose(&Node::popupTitleKey, &Node::popupTitleText);
     texts.content = choose(&Node::popupContentKey, &Node::popupContentText);
     texts.termsOfServiceLabel = choose(&Node::termsOfServiceButtonLabelKey, &Node::termsOfServiceButtonLabelText);

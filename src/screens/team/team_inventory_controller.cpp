@@ -11,9 +11,8 @@ void TeamInventoryController::Inject(UiFacade& ui, const Characters::CharactersF
     ui_ = &ui;
     characters_ = &characters;
     team_ = &team;
-    cards_.emplace(pools, *_characterItemTemplate, *_content, [this](auto& tile) {
-        tile.OnItemClicked().Join({this, &TeamInventoryController::OpenDetails});
-    });
+    cards_.emplace(pools, *_characterItemTemplate, *_content,
+                   [this](auto& tile) { tile.OnItemClicked().Join({this, &TeamInventoryController::OpenDetails}); });
 }
 
 void TeamInventoryController::Refresh()

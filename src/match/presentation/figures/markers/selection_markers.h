@@ -23,10 +23,7 @@ public:
 
 class IngameCharacterIdleMarkerPresenter final : public FigureView {
 public:
-    void OnUpdate() override
-    {
-        _marker->SetActive(IsOurs() && !Model().IsSelected.Value() && !Model().IsTargetedByOtherCharacter.Value());
-    }
+    void OnUpdate() override { _marker->SetActive(IsOurs() && !Model().IsSelected.Value() && !Model().IsTargetedByOtherCharacter.Value()); }
 
 private:
     Engine::Handle<Engine::Object> _marker;
