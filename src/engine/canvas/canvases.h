@@ -1,5 +1,6 @@
 // All canvases of the game: fits them to the screen, lays out what has changed, draws them in their order and finds what a touch meets.
 #pragma once
+#include "engine/actions/at_end.h"
 #include "engine/canvas/canvas.h"
 
 #include <memory>
@@ -30,16 +31,9 @@ public:
     void Add(Canvas& canvas) { canvases_.push_back(&canvas); }
     void Remove(Canvas& canvas) { std::erase(canvases_, &canvas); }
     void ArrangeLater(RectTransform& top);
-    auto PauseArranging()
+    auto PauseArranging()  // as long as the answer lives
     {
-        struct Pause {
-            explicit Pause(bool& isPaused) : flag(isPaused), before(std::exchange(isPaused, true)) {}
-            Pause(const Pause&) = delete;
-            ~Pause() { flag = before; }
-            bool& flag;
-            bool before;
-        };
-        return Pause(arrangingIsPaused_);
+        return AtEnd([this, before = std::exchange(arrangingIsPaused_, true)] { arrangingIsPaused_ = before; });
     }
 
 private:

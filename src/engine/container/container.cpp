@@ -1,5 +1,6 @@
 #include "engine/container/container.h"
 
+#include "engine/actions/at_end.h"
 #include "engine/description/names.h"
 
 #include <fmt/format.h>
@@ -26,14 +27,8 @@ void* Container::Source::Get(Container& container)
     if (making) throw std::logic_error(fmt::format("{} needs itself to be made", FullName(*type)));
     if (!make) throw std::logic_error(fmt::format("{} is bound without a way to make it", FullName(*type)));
     making = true;
-    try {
-        object = container.Keep(make(container));
-    } catch (...) {
-        making = false;
-        throw;
-    }
-    making = false;
-    return object;
+    AtEnd made([this] { making = false; });
+    return object = container.Keep(make(container));
 }
 
 std::shared_ptr<Container::Source> Container::SourceOf(const std::type_info& type, Lifetime lifetime)

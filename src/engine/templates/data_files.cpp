@@ -1,5 +1,6 @@
 #include "engine/templates/data_files.h"
 
+#include "engine/actions/at_end.h"
 #include "engine/files/files.h"
 #include "engine/log/guard.h"
 #include "engine/templates/value_reader.h"
@@ -24,10 +25,7 @@ std::shared_ptr<void> DataFiles::Load(const Type& type, std::string_view path)
     auto& entry = files_[key];
     if (auto known = entry.record.lock()) return known;
     if (std::exchange(entry.isBeingRead, true)) throw ContentError(fmt::format("{}.yaml: refers to itself", path));
-    struct End {
-        bool& isBeingRead;
-        ~End() { isBeingRead = false; }
-    } end{entry.isBeingRead};
+    AtEnd read([&] { entry.isBeingRead = false; });
 
     entry.written = WrittenAt(key.second);
     auto record = Read(type, key.second);

@@ -1,5 +1,6 @@
 #include "presentation/assets/assets_service.h"
 
+#include "engine/actions/at_end.h"
 #include "framework/core/core.h"
 #include "framework/log/log.h"
 #include "framework/utilities/file_utility.h"
@@ -42,11 +43,6 @@ Code CodeOf(FileDownloaderStatusCode status)
         return static_cast<Code>(status);
     }
 }
-// Nobody waits for ever, even if the service ends first.
-struct EndsWithItsFlow {
-    AssetRequest& request;
-    ~EndsWithItsFlow() { request.Fail(Code::ClientClosedRequest); }
-};
 }  // namespace
 
 void AssetsService::OnInitialize()
@@ -154,7 +150,7 @@ template <class T> std::shared_ptr<T> AssetsService::Begin(Source source)
 
 Task<> AssetsService::Bring(Request request, Source source)
 {
-    EndsWithItsFlow end{*request};
+    Engine::AtEnd closed([&] { request->Fail(Code::ClientClosedRequest); });  // nobody waits for ever, even if the service ends first
     try {
         if (&source.cache == &temporary_ && !Web::IsSafeAddress(source.url))
             co_return request->Fail(Code::BadWebRequest, fmt::format("Invalid url `{}`.", source.url));

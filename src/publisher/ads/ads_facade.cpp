@@ -1,5 +1,6 @@
 #include "publisher/ads/ads_facade.h"
 
+#include "engine/actions/at_end.h"
 #include "engine/log/guard.h"
 #include "framework/core/core.h"
 #include "toolkit/screens/screen_lock.h"
@@ -11,12 +12,6 @@ using Engine::Task;
 namespace {
 constexpr auto lockUiKey = "ads";
 constexpr float muteFade = 1;  // seconds
-
-struct Silence {
-    explicit Silence(AudioFacade& silenced) : audio(silenced) { audio.SetMuteTemporary(true, muteFade); }
-    ~Silence() { audio.SetMuteTemporary(false, muteFade); }
-    AudioFacade& audio;
-};
 }  // namespace
 
 AdsFacade::AdsFacade(Engine::Container& module, IScreens& screens, AudioFacade& audio)
@@ -48,12 +43,12 @@ Task<bool> AdsFacade::TryPlayRewardedVideoAsync(std::string placementId, bool sh
 Task<bool> AdsFacade::Play(std::string placementId)
 {
     ScreenLock lock(screens_, lockUiKey);
-    Silence silence(audio_);
-    struct Playing {
-        std::optional<Engine::Completion<bool>>& result;
-        ~Playing() { result.reset(); }
-    } playing{result_};
+    audio_.SetMuteTemporary(true, muteFade);
     auto result = result_.emplace().Task();
+    Engine::AtEnd ended([this] {
+        result_.reset();
+        audio_.SetMuteTemporary(false, muteFade);
+    });
     vantakit_->ShowRewarded(placementId);
     bool isWatched = co_await result;
     if (isWatched) Engine::Guarded([&] { onAdWatched_.Fire(placementId); });

@@ -1,5 +1,6 @@
 #include "publisher/cross_promotion/cross_promo_ad.h"
 
+#include "engine/actions/at_end.h"
 #include "framework/core/core.h"
 #include "framework/primitives/exceptions.h"
 #include "publisher/cross_promotion/cross_promo_service.h"
@@ -26,8 +27,8 @@ void CrossPromoAd::GiveWay() const
 Engine::Task<> CrossPromoAd::ExecuteClick()
 {
     isClickRunning_ = true;
+    Engine::AtEnd clicked([this] { isClickRunning_ = false; });
     if (auto* service = Core::GetService<CrossPromoService>()) co_await service->ExecuteClickAsync(unit_, data_.info);
-    isClickRunning_ = false;
 }
 
 }  // namespace Halvene::CrossPromo

@@ -7,6 +7,7 @@
 // One that no scene has brought along is made from its template, assets/Windows/CLASS, as soon as it is needed. It finds the modules of the
 // latest scene and goes with it.
 #pragma once
+#include "engine/actions/at_end.h"
 #include "engine/container/kernel.h"
 #include "engine/flows/waits.h"
 #include "engine/time/clock.h"
@@ -170,14 +171,9 @@ template <class TWindow, class Question>
 Engine::Task<typename Question::Result> UiFacade::Ask(Engine::Handle<TWindow> window, Question question)
 {
     while (IsOpen(window.Get())) co_await Engine::NextFrame{};
-    struct Asking {
-        Engine::Handle<TWindow> window;
-        const Question& question;
-        ~Asking()
-        {
-            if (window && !question.Tcs.IsCompleted()) window->Hide().Forget();
-        }
-    } asking{window, question};
+    Engine::AtEnd leave([&] {
+        if (window && !question.Tcs.IsCompleted()) window->Hide().Forget();
+    });
     if (window) {
         Tell(*window, question);
         window->Show().Forget();

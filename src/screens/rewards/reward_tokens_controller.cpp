@@ -1,6 +1,7 @@
 #include "screens/rewards/reward_tokens_controller.h"
 
 #include "data/records/loot_boxes/loot_box_types.h"
+#include "engine/actions/at_end.h"
 #include "toolkit/animation/clips.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -46,11 +47,7 @@ Task<> RewardTokensController::ShowRewards(RewardTokensData data, bool doubleRew
 Task<> RewardTokensController::Show(RewardTokensData data, bool canBeDoubled, std::function<bool(const RewardBase&)> shouldSkip,
                                     Engine::Completion<> end)
 {
-    struct Ending {
-        Engine::Completion<>& end;
-        ~Ending() { end.Complete(); }
-    } ending{end};
-
+    Engine::AtEnd over([&] { end.Complete(); });
     AddTokens(data, shouldSkip);
     co_await ShowTokens(true);
     co_await PlayToEnd(Clips(), "ShowRewardsText");

@@ -1,17 +1,16 @@
 #include "meta/economy/rewards/presentations.h"
 
+#include "engine/actions/at_end.h"
 #include "engine/log/console.h"
 
 namespace Tarnwick::Pellaro::Rewards {
 
 Engine::Task<> Presentations::Show(std::function<Engine::Task<>()> show)
 {
-    struct Turn {
-        Engine::Completion<> end;
-        ~Turn() { end.Complete(); }
-    } turn;
+    Engine::Completion<> turn;
+    Engine::AtEnd next([&] { turn.Complete(); });
     auto stateEnd = stateEnd_.Task();
-    co_await std::exchange(last_, turn.end.Task());
+    co_await std::exchange(last_, turn.Task());
     if (!stateEnd.IsCompleted()) co_await Engine::WhenAny({Begin(std::move(show)), stateEnd});
 }
 

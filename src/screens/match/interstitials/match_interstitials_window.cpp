@@ -1,5 +1,6 @@
 #include "screens/match/interstitials/match_interstitials_window.h"
 
+#include "engine/actions/at_end.h"
 #include "engine/flows/waits.h"
 #include "engine/time/clock.h"
 
@@ -71,10 +72,8 @@ Task<> MatchInterstitialsWindow::Play(Handle<Animation> picture, std::string cli
     auto taken = cancellation.OnCancel([picture] {
         if (picture) picture->GetObject().SetActive(false);
     });
-    struct Playing {
-        int& count;
-        ~Playing() { --count; }
-    } playing{++playing_};
+    ++playing_;
+    Engine::AtEnd played([this] { --playing_; });
     picture->GetObject().SetActive(true);
     co_await Engine::PlayToEnd(picture, clip);
 }

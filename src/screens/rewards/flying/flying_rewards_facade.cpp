@@ -1,5 +1,6 @@
 #include "screens/rewards/flying/flying_rewards_facade.h"
 
+#include "engine/actions/at_end.h"
 #include "screens/rewards/flying/flying_rewards_window.h"
 
 #include <algorithm>
@@ -27,16 +28,11 @@ RewardTargetController* FindTarget(const RewardBase& reward)
     auto active = std::ranges::find_if(targets, &Engine::Component::IsActive);
     return active == targets.end() ? nullptr : *active;
 }
-
-struct Release {
-    const Rewards::RewardResult& reward;
-    ~Release() { reward.UnlockVisualQty(true); }
-};
 }  // namespace
 
 Engine::Task<> FlyingRewardsFacade::FlyAsync(Rewards::RewardResult reward, Engine::Vector3 origin)
 {
-    Release rest{reward};
+    Engine::AtEnd shown([&] { reward.UnlockVisualQty(true); });  // what has not arrived by then, too
     auto* target = FindTarget(*reward.Reward);
     if (!target) co_return;  // nobody would see it arrive
     int amount = reward.Reward->Amount;

@@ -1,5 +1,6 @@
 #include "screens/tutorials/flows/equip_character_and_play_tutorial.h"
 
+#include "engine/actions/at_end.h"
 #include "screens/characters/character_details_window.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
@@ -26,15 +27,11 @@ Engine::Task<> EquipCharacterAndPlayTutorial::Run()
 
 Engine::Task<> EquipCharacterAndPlayTutorial::PutIntoTeam()
 {
-    struct BackLock {
-        explicit BackLock(UI::CharacterDetailsWindow& details) : window(details) { window->IsBackLocked = true; }
-        BackLock(const BackLock&) = delete;
-        ~BackLock()
-        {
-            if (window) window->IsBackLocked = false;
-        }
-        Engine::Handle<UI::CharacterDetailsWindow> window;
-    } backLock(*ui_.FindWindow<UI::CharacterDetailsWindow>());
+    Engine::Handle details(*ui_.FindWindow<UI::CharacterDetailsWindow>());
+    details->IsBackLocked = true;
+    Engine::AtEnd done([&] {
+        if (details) details->IsBackLocked = false;
+    });
     Happening isDone(team_.OnSlotsContentChanged());
     co_await PointAt(EquipCharacterButton, [&] { return bool{isDone}; });
 }

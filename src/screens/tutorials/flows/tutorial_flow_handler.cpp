@@ -1,19 +1,14 @@
 #include "screens/tutorials/flows/tutorial_flow_handler.h"
 
+#include "engine/actions/at_end.h"
+
 namespace Tarnwick::Pellaro::Tutorial {
 
 Engine::Task<> TutorialFlowHandler::PointAt(TutorialTargetId target, std::function<bool()> end)
 {
-    struct Pointing {
-        Pointing(TutorialTargetsService& service, TutorialTargetId id) : targets(service), target(id)
-        {
-            targets.StartShowingTarget(target);
-        }
-        Pointing(const Pointing&) = delete;
-        ~Pointing() { targets.EndShowingTarget(target); }
-        TutorialTargetsService& targets;
-        TutorialTargetId target;
-    } pointing(tutorials_.TargetsService(), target);
+    auto& targets = tutorials_.TargetsService();
+    targets.StartShowingTarget(target);
+    Engine::AtEnd shown([&] { targets.EndShowingTarget(target); });
     co_await WaitUntil(std::move(end), {});
 }
 
