@@ -96,7 +96,7 @@ TEST(AudioClips, SoundRight)
         auto clip = AudioClip::Find(path);
         if (clip->Length() > 1) continue;  // long ones take too long here
         auto samples = clip->Make();
-        EXPECT_EQ(samples.size(), static_cast<std::size_t>(clip->SampleCount()) * 2) << path;
+        EXPECT_EQ(samples.size(), static_cast<std::size_t>(clip->Length() * AudioClip::samplesEachSecond) * 2) << path;
         double sum = 0;
         int peak = 0;
         for (int sample : samples) sum += sample, peak = std::max(peak, std::abs(sample));

@@ -2,6 +2,7 @@
 #include "engine/canvas/canvas_group.h"
 #include "engine/canvas/canvas_scaler.h"
 #include "engine/canvas/canvases.h"
+#include "engine/canvas/controls/button.h"
 #include "engine/canvas/controls/scroll_view.h"
 #include "engine/canvas/controls/slider.h"
 #include "engine/canvas/controls/text_field.h"
@@ -14,6 +15,9 @@
 #include "engine/canvas/layout/layout_element.h"
 #include "engine/canvas/layout/line_layout.h"
 #include "engine/canvas/layout/safe_area.h"
+#include "engine/canvas/layout/scale_fitter.h"
+#include "engine/canvas/layout/size_fitter.h"
+#include "engine/canvas/mask.h"
 #include "engine/canvas/words.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/flat/particles.h"
@@ -22,6 +26,7 @@
 #include "engine/templates/object_reader.h"
 #include "engine/window/input.h"
 #include "engine/window/screen.h"
+#include "tests/support/set_field.h"
 #include "tests/support/world.h"
 
 #include <fmt/format.h>
@@ -194,14 +199,14 @@ TEST_F(Canvas2d, LinesAndGridsPlaceTheirChildren)
     window.SetActive(false);  // content is laid out before it is shown
 
     auto& row = AddRect(window, {300, 100}).GetObject().Add<Row>();
-    row.SetSpacing(10);
-    row.SetPadding({5, 5, 20, 0});
+    SetField(row, "spacing", 10.0f);
+    SetField(row, "padding", Padding{5, 5, 20, 0});
     EXPECT_EQ(fill(row, {{50, 30}, {60, 40}}), "5,20 50x30|65,20 60x40|");
     row.SetAlignment(Alignment::LowerRight);
     ArrangeNow(row.GetRect());
     EXPECT_EQ(Places(row), "175,70 50x30|235,60 60x40|");
     row.GetObject().Children()[0]->Add<LayoutElement>().SetIgnoresLayout(true);
-    row.GetObject().Children()[1]->Add<LayoutElement>().SetPreferred(Axis::Horizontal, 100);
+    SetField(row.GetObject().Children()[1]->Add<LayoutElement>(), "preferredWidth", 100.0f);
     ArrangeNow(row.GetRect());
     EXPECT_EQ(Places(row), "175,70 50x30|195,60 100x40|");
 
@@ -209,14 +214,16 @@ TEST_F(Canvas2d, LinesAndGridsPlaceTheirChildren)
     EXPECT_EQ(fill(column, {{50, 30}, {60, 40}}), "0,0 50x30|0,30 60x40|");
 
     auto& grid = AddRect(window, {250, 300}).GetObject().Add<Grid>();
-    grid.SetCells({100, 50}, {10, 20});
+    SetField(grid, "cellSize", Vector2(100, 50));
+    SetField(grid, "spacing", Vector2(10, 20));
     EXPECT_EQ(fill(grid, {{1, 1}, {1, 1}, {1, 1}}), "0,0 100x50|110,0 100x50|0,70 100x50|");
-    grid.SetCentersLastRow(true);
+    SetField(grid, "centersLastRow", true);
     ArrangeNow(grid.GetRect());
     EXPECT_EQ(Places(grid), "0,0 100x50|110,0 100x50|55,70 100x50|");
 
     auto& first = AddRect(window, {250, 300}).GetObject().Add<Grid>();
-    first.SetCells({100, 50}, {10, 20});
+    SetField(first, "cellSize", Vector2(100, 50));
+    SetField(first, "spacing", Vector2(10, 20));
     first.SetAlignment(Alignment::UpperCenter);
     EXPECT_EQ(fill(first, {{1, 1}}), "20,0 100x50|") << "where it stays when another one comes";
 }
@@ -224,15 +231,16 @@ TEST_F(Canvas2d, LinesAndGridsPlaceTheirChildren)
 TEST_F(Canvas2d, LayoutsFollowTheirContentByTheEndOfTheFrame)
 {
     auto& column = root.AddChild("column").Add<Column>();
-    column.GetObject().Add<SizeFitter>();
-    for (auto& field : TypeOf<SizeFitter>().fields) *static_cast<bool*>(field.in(column.GetObject().Find<SizeFitter>())) = true;
+    auto& fitter = column.GetObject().Add<SizeFitter>();
+    SetField(fitter, "width", true);
+    SetField(fitter, "height", true);
     auto& text = column.GetObject().AddChild("text").Add<Text>();
     text.SetText("short");
     Step();
     float narrow = column.GetRect().Size().x;
     EXPECT_NEAR(narrow, text.PreferredWidth(), 0.01f);
     text.SetText("not so short");
-    text.SetFontSize(80);
+    SetField(text, "size", 80.0f);
     EXPECT_GT(text.PreferredWidth(), 2 * narrow) << "measured in the same call";
     Step();
     EXPECT_NEAR(column.GetRect().Size().x, text.PreferredWidth(), 0.01f);
@@ -265,8 +273,8 @@ TEST_F(Canvas2d, FewThingsAreShownLargerThanMany)
 {
     auto& column = root.AddChild("column").Add<Column>();
     auto& fitter = column.GetObject().Add<ScaleFitter>();
-    *static_cast<Vector2*>(TypeOf<ScaleFitter>().fields[0].in(&fitter)) = {300, 300};
-    *static_cast<float*>(TypeOf<ScaleFitter>().fields[1].in(&fitter)) = 2;
+    SetField(fitter, "room", Vector2(300));
+    SetField(fitter, "largest", 2.0f);
     auto scaleWith = [&](float height) {
         AddRect(column.GetObject(), {100, height});
         Step();
@@ -467,7 +475,7 @@ TEST_F(Canvas2d, TextFieldsTakeKeysUntilTheyAreLeft)
     auto& object = root.AddChild("field");
     object.Add<Image>().GetRect().SetSize({400, 100});
     auto& field = object.Add<TextField>();
-    field.SetCharacterLimit(4);
+    SetField(field, "characterLimit", 4);
     std::string told;
     field.changed.Join([&told](const std::string& text) { told += text + ' '; });
     field.ended.Join([&told](const std::string& text) { told += "end:" + text; });

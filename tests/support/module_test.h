@@ -2,18 +2,7 @@
 #pragma once
 #include "engine/scenes/scenes.h"
 #include "tests/support/framework.h"
-
-#include <fmt/format.h>
-
-// What a scene file would write into a component.
-template <class T> void SetField(Engine::Component& component, std::string_view name, T value)
-{
-    auto& description = component.GetClass();
-    auto* field = description.type ? description.type->FindField(name) : nullptr;
-    if (!field || *field->type->info != typeid(T))
-        throw std::invalid_argument(fmt::format("{} has no field {} of class {}", description.name, name, Engine::FullName<T>()));
-    *static_cast<T*>(field->in(description.described(component))) = std::move(value);
-}
+#include "tests/support/set_field.h"
 
 struct ModuleTest : FrameworkTest {
     Engine::Scene& scene = world.scenes.Create("Test");

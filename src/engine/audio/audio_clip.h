@@ -24,8 +24,7 @@ public:
     static std::shared_ptr<const AudioClip> Read(std::string path, std::string_view bytes);
 
     const std::string& Path() const { return path_; }
-    float Length() const { return length_; }  // seconds
-    int SampleCount() const { return static_cast<int>(Length() * samplesEachSecond); }
+    float Length() const { return length_; }                      // seconds
     const Samples* OwnSamples() const { return samples_.get(); }  // those of a file; none when they must be made
     Samples Make() const;                                         // from any thread; takes up to a second
 

@@ -30,13 +30,4 @@ public:
 // Whether the groups around an object let its controls react.
 bool AllowsInteraction(const RectTransform& rect);
 
-// Shows of its object and what is below only what lies within its rectangle.
-class Mask final : public Component {
-public:
-    void OnAdded() override { RectTransform::Of(GetObject()).mask = this; }
-    void OnEnabled() override { GetTransform().Rect()->DrawingChanged(); }
-    void OnDisabled() override { GetTransform().Rect()->DrawingChanged(); }
-    FIELDS(Mask)
-};
-
 }  // namespace Engine

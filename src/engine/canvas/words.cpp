@@ -2,6 +2,7 @@
 
 #include "engine/canvas/canvas.h"
 #include "engine/canvas/canvas_group.h"
+#include "engine/canvas/controls/button.h"
 #include "engine/canvas/controls/scroll_view.h"
 #include "engine/canvas/controls/slider.h"
 #include "engine/canvas/controls/text_field.h"
@@ -14,6 +15,9 @@
 #include "engine/canvas/layout/layout_element.h"
 #include "engine/canvas/layout/line_layout.h"
 #include "engine/canvas/layout/safe_area.h"
+#include "engine/canvas/layout/scale_fitter.h"
+#include "engine/canvas/layout/size_fitter.h"
+#include "engine/canvas/mask.h"
 #include "engine/templates/value_reader.h"
 #include "engine/templates/vocabulary.h"
 

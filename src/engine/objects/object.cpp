@@ -3,21 +3,11 @@
 #include "engine/log/guard.h"
 #include "engine/objects/component_updates.h"
 #include "engine/objects/scene.h"
+#include "engine/objects/snapshot.h"
 
 #include <algorithm>
 
 namespace Engine {
-
-namespace {
-// A copy to walk over, since every hook may change the tree. What is destroyed meanwhile stays in memory until the frame is over.
-template <class T> std::vector<T*> Snapshot(const std::vector<std::unique_ptr<T>>& owned)
-{
-    std::vector<T*> all;
-    all.reserve(owned.size());
-    for (auto& one : owned) all.push_back(one.get());
-    return all;
-}
-}  // namespace
 
 Object::Object(std::string name, Scene& scene) : name_(std::move(name)), scene_(&scene) {}
 Object::~Object() = default;
@@ -195,43 +185,6 @@ void Object::Inject(Container& container)
 {
     for (auto* component : Snapshot(components_)) component->Connect(container);
     for (auto* child : Snapshot(children_)) child->Inject(container);
-}
-
-Scene::Scene(std::string name, Opening opening, Container* above)
-    : name_(std::move(name)),
-      container_(above),
-      isOpen_(opening == Opening::AtOnce)
-{
-}
-
-Scene::~Scene() { Close(); }
-
-void Scene::Open()
-{
-    isOpen_ = true;
-    for (auto* root : Snapshot(roots_)) root->Refresh();
-}
-
-void Scene::Close()
-{
-    container_.OwnHooks().Dispose();
-    container_.OwnHooks().LateDispose();
-    isOpen_ = false;  // what a hook still adds stays asleep
-    for (auto* root : Snapshot(roots_)) root->Destroy();
-}
-
-Object& Scene::Add(std::string name)
-{
-    auto& object = AddInactive(std::move(name));
-    object.SetActive(true);
-    return object;
-}
-
-Object& Scene::AddInactive(std::string name)
-{
-    auto& object = *roots_.emplace_back(std::make_unique<Object>(std::move(name), *this));
-    object.activeSelf_ = false;
-    return object;
 }
 
 }  // namespace Engine

@@ -7,6 +7,21 @@
 
 namespace Engine {
 
+void RoutineState::Advance(Moment moment)
+{
+    auto self = shared_from_this();
+    if (!Enter()) return;
+    try {
+        if ((wait && !wait->IsOver(moment)) || HasEnded()) return Leave();
+    } catch (...) {
+        error = std::current_exception();
+        End();
+        return Leave();
+    }
+    wait = nullptr;
+    GoOn();
+}
+
 void Routines::Start(Routine routine, OnEnded onEnded) { Begin({std::move(routine), nullptr, std::move(onEnded)}); }
 
 void Routines::StartOn(Component& owner, Routine routine, OnEnded onEnded) { Begin({std::move(routine), &owner, std::move(onEnded)}); }

@@ -6,21 +6,6 @@
 
 namespace Engine {
 
-void RoutineState::Advance(Moment moment)
-{
-    auto self = shared_from_this();
-    if (!Enter()) return;
-    try {
-        if ((wait && !wait->IsOver(moment)) || HasEnded()) return Leave();
-    } catch (...) {
-        error = std::current_exception();
-        End();
-        return Leave();
-    }
-    wait = nullptr;
-    GoOn();
-}
-
 GameSeconds::GameSeconds(double seconds) : end_(Clock::Current().Now() + seconds) {}
 bool GameSeconds::IsWaiting() { return Clock::Current().Now() < end_; }
 

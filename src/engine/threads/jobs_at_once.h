@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 
 namespace Engine {
 
@@ -6,10 +7,14 @@ namespace Engine {
 // by frame.
 class JobsAtOnce {
 public:
-    JobsAtOnce();
+    JobsAtOnce() { isThere_ = true; }
     JobsAtOnce(const JobsAtOnce&) = delete;
     JobsAtOnce& operator=(const JobsAtOnce&) = delete;
-    ~JobsAtOnce();
+    ~JobsAtOnce() { isThere_ = false; }
+    static bool IsThere() { return isThere_; }
+
+private:
+    static inline std::atomic<bool> isThere_ = false;
 };
 
 }  // namespace Engine

@@ -2,25 +2,9 @@
 // finger was not meant: a list may have filled it anew.
 #pragma once
 #include "engine/actions/signal.h"
-#include "engine/canvas/pointers/pointer_event.h"
-#include "engine/canvas/rect_transform.h"
+#include "engine/canvas/controls/control.h"
 
 namespace Engine {
-
-// Base of everything that reacts to touches and can be switched off.
-class Control : public Component, public IPointerTarget {
-public:
-    bool IsInteractable() const;  // with the canvas groups above
-    void SetInteractable(bool value) { interactable = value; }
-    RectTransform& GetRect() const { return *GetTransform().Rect(); }
-    void OnAdded() override { RectTransform::Of(GetObject()); }
-
-private:
-    bool interactable = true;
-
-public:
-    FIELDS(Control, interactable)
-};
 
 class Button final : public Control {
 public:

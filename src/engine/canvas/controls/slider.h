@@ -1,6 +1,7 @@
 // A value between two bounds, shown by how far a bar is filled and where its handle stands. Not interactable it is a progress bar.
 #pragma once
-#include "engine/canvas/controls/button.h"
+#include "engine/actions/signal.h"
+#include "engine/canvas/controls/control.h"
 #include "engine/canvas/graphics/image.h"
 
 namespace Engine {

@@ -1,6 +1,7 @@
 // One line that the player can write in.
 #pragma once
-#include "engine/canvas/controls/button.h"
+#include "engine/actions/signal.h"
+#include "engine/canvas/controls/control.h"
 #include "engine/canvas/graphics/text.h"
 
 namespace Engine {
@@ -9,7 +10,6 @@ class TextField final : public Control, public ISelectable {
 public:
     const std::string& GetText() const { return text; }
     void SetText(std::string value);  // shortened to the limit; tells the listeners when that is a change
-    void SetCharacterLimit(int limit) { characterLimit = limit; }
     void Focus();
     bool IsFocused() const { return isFocused_; }
 

@@ -1,6 +1,7 @@
 // A switch with two pictures, one for each of its states.
 #pragma once
-#include "engine/canvas/controls/button.h"
+#include "engine/actions/signal.h"
+#include "engine/canvas/controls/control.h"
 
 namespace Engine {
 

@@ -3,6 +3,7 @@
 #include "engine/canvas/canvas.h"
 #include "engine/canvas/canvas_group.h"
 #include "engine/canvas/graphics/graphic.h"
+#include "engine/canvas/mask.h"
 
 namespace Engine {
 

@@ -11,7 +11,6 @@ public:
     const std::string& GetText() const { return text; }  // in reading order
     virtual void SetText(std::string value) { SetContent(text, std::move(value)); }
     const std::string& FontName() const { return font; }
-    void SetFontSize(float value) { SetContent(size, value); }
     bool HasTags() const { return tags; }
     void SetTags(bool reads) { SetContent(tags, reads); }
     void SetAlignment(Alignment value) { SetContent(alignment, value); }

@@ -5,22 +5,9 @@
 
 namespace Engine {
 
-void Grid::SetCells(Vector2 size, Vector2 distance)
-{
-    cellSize = size;
-    spacing = distance;
-    GetRect().LayoutChanged();
-}
-
 void Grid::SetColumns(int count)
 {
     columns = count;
-    GetRect().LayoutChanged();
-}
-
-void Grid::SetCentersLastRow(bool value)
-{
-    centersLastRow = value;
     GetRect().LayoutChanged();
 }
 

@@ -7,9 +7,7 @@ namespace Engine {
 class Grid final : public LayoutGroup {
 public:
     Vector2 CellSize() const { return cellSize; }
-    void SetCells(Vector2 size, Vector2 distance);
     void SetColumns(int count);  // 0: as many as the width has room for
-    void SetCentersLastRow(bool value);
     // For lists too long to build: of so many cells, the children stand in those from `first` on.
     void SetShownCells(int first, int count);
     struct Range {

@@ -4,11 +4,6 @@ namespace Engine {
 
 void LayoutGroup::OnAdded() { RectTransform::Of(GetObject()).arrangesItself = true; }
 
-void LayoutGroup::SetPadding(Padding value)
-{
-    padding = value;
-    GetRect().LayoutChanged();
-}
 void LayoutGroup::SetAlignment(Alignment value)
 {
     alignment = value;

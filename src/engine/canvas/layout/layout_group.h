@@ -15,7 +15,6 @@ struct Padding {
 
 class LayoutGroup : public Component, public ILayoutPart {
 public:
-    void SetPadding(Padding value);
     void SetAlignment(Alignment value);
 
     RectTransform& GetRect() const { return *GetTransform().Rect(); }

@@ -4,12 +4,6 @@
 
 namespace Engine {
 
-void LineLayout::SetSpacing(float distance)
-{
-    spacing = distance;
-    GetRect().LayoutChanged();
-}
-
 std::vector<LineLayout::Wish> LineLayout::Wishes(Axis axis) const
 {
     std::vector<Wish> wishes;

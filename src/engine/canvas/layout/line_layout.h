@@ -8,7 +8,6 @@ namespace Engine {
 
 class LineLayout : public LayoutGroup {
 public:
-    void SetSpacing(float distance);
     void MeasureChildren(Axis axis) override;
     void PlaceChildren(Axis axis) override;
 

@@ -1,6 +1,6 @@
 #include "engine/graphics/flat/particles.h"
 
-#include "engine/graphics/flat/emoji.h"
+#include "engine/graphics/flat/flat_glyphs.h"
 #include "engine/objects/object.h"
 #include "engine/time/clock.h"
 

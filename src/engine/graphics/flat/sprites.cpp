@@ -1,6 +1,6 @@
 #include "engine/graphics/flat/sprites.h"
 
-#include "engine/graphics/flat/emoji.h"
+#include "engine/graphics/flat/flat_glyphs.h"
 #include "engine/objects/object.h"
 #include "engine/text/fonts.h"
 

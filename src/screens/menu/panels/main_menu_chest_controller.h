@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/canvas/controls/button.h"
 #include "engine/canvas/controls/slider.h"
 #include "engine/flows/latest_flow.h"
 #include "meta/economy/chest_road/chest_road_facade.h"

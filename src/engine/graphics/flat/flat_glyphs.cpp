@@ -1,4 +1,4 @@
-#include "engine/graphics/flat/emoji.h"
+#include "engine/graphics/flat/flat_glyphs.h"
 
 #include "engine/graphics/device/vertex_buffer.h"
 #include "engine/graphics/glyphs.h"

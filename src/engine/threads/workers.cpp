@@ -1,31 +1,9 @@
-#include "engine/log/guard.h"
-#include "engine/threads/jobs_at_once.h"
 #include "engine/threads/workers.h"
 
+#include "engine/log/guard.h"
+#include "engine/threads/jobs_at_once.h"
+
 namespace Engine {
-
-namespace {
-std::atomic<bool> areJobsDoneAtOnce = false;
-}
-
-JobsAtOnce::JobsAtOnce() { areJobsDoneAtOnce = true; }
-JobsAtOnce::~JobsAtOnce() { areJobsDoneAtOnce = false; }
-
-void MainThread::Post(std::function<void()> callback)
-{
-    std::lock_guard lock(mutex_);
-    callbacks_.push_back(std::move(callback));
-}
-
-void MainThread::Drain()
-{
-    std::vector<std::function<void()>> callbacks;
-    {
-        std::lock_guard lock(mutex_);
-        callbacks.swap(callbacks_);
-    }
-    for (auto& callback : callbacks) Guarded(callback);
-}
 
 Workers::Workers(int threads)
 {
@@ -44,7 +22,7 @@ Workers::~Workers()
 
 void Workers::Post(std::function<void()> job)
 {
-    if (areJobsDoneAtOnce) return Guarded(job);
+    if (JobsAtOnce::IsThere()) return Guarded(job);
     {
         std::lock_guard lock(mutex_);
         jobs_.push_back(std::move(job));
