@@ -484,7 +484,7 @@ TEST_F(WallPasses, ReachAMateOffTheWall)
     for (float depth : {-6.0f, -1.0f, 3.0f})
         for (float apart : {2.0f, 3.5f, 5.0f})
             for (float side : {-1.0f, 1.0f}) {
-                Play({4 * side, 0, depth}, {4 * side, 0, depth + apart}, DirectionTo({0, 0, 0}, {2 * side, 0, apart / 2}));
+                Play({4 * side, 0, depth}, {4 * side, 0, depth + apart}, Normalized({2 * side, 0, apart / 2}));
                 ASSERT_TRUE(mate.MyTarget().IsTargeted()) << depth << " " << apart;
                 hero.InputController().SetDirection(Vector3(0));
                 hero.InputController().FireAction();

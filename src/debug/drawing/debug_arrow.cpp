@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::DebugDrawing {
 
 void DebugArrow::Draw(Engine::Vector3 force, Engine::Color color, Engine::Vector3 origin) const
 {
-    auto tail = origin + DirectionTo(Engine::Vector3(0), force) * _originOffset;
+    auto tail = origin + Normalized(force) * _originOffset;
     tail.y += _heightRange.Evaluate(glm::length(force));
     DrawArrow(tail, tail + force * _length, color);
 }

@@ -19,7 +19,7 @@ void BoidHandleInputAction::Act(Mind& mind) const
 {
     auto& model = mind.model;
     auto& controller = mind.character.InputController();
-    auto sum = SetY(model.CurrentForces.Sum(), 0), aim = normalizeInput ? DirectionTo(Engine::Vector3(0), sum) : Limited(sum);
+    auto sum = SetY(model.CurrentForces.Sum(), 0), aim = normalizeInput ? Normalized(sum) : Limited(sum);
     if (glm::length(aim) < minInputMagnitudeToSetDirection) aim = Engine::Vector3(0);
 
     auto current = controller.Direction().Value();

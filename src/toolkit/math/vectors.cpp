@@ -36,6 +36,7 @@ bool Approximately(Vector3 a, Vector3 b, float tolerance) { return GetMax(glm::a
 
 Vector2 Direction(Vector2 from, Vector2 to) { return glm::normalize(from - to); }
 Vector3 DirectionTo(Vector3 from, Vector3 to) { return NormalizedOrZero(to - from); }
+Vector3 Normalized(Vector3 v) { return NormalizedOrZero(v); }
 
 Vector2 Rotate(Vector2 v, float degrees)
 {

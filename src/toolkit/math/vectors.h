@@ -39,6 +39,7 @@ bool Approximately(Vector3 a, Vector3 b, float tolerance);  // in every componen
 
 Vector2 Direction(Vector2 from, Vector2 to);    // of length 1, and from `to` towards `from`; the points must differ
 Vector3 DirectionTo(Vector3 from, Vector3 to);  // of length 1; zero when the points are next to each other
+Vector3 Normalized(Vector3 v);                  // the same from the origin
 Vector2 Rotate(Vector2 v, float degrees);       // clockwise
 inline Vector3 PerpendicularRight(Vector3 v) { return {v.z, 0, -v.x}; }
 inline Vector3 PerpendicularLeft(Vector3 v) { return {-v.z, 0, v.x}; }

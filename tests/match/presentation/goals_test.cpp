@@ -206,7 +206,7 @@ TEST_F(GoalShow, ShowsWhereAPassMeetsTheWallAndWhoPresses)
     auto isSeen = [&](const char* part) { return world.scenes.FindAll<CharacterBody>().at(0)->GetObject().FindChild(part)->IsActive(); };
     auto aim = [&] {
         for (int i = 0; i < 20; ++i) {
-            hero.ForceFacingDirection(DirectionTo({0, 0, 0}, {2.3f, 0, 1.7f}));
+            hero.ForceFacingDirection(Normalized({2.3f, 0, 1.7f}));
             hero.InputController().SetDirection(hero.FacingDirection() * 0.01f);
             Step();
         }

@@ -53,7 +53,7 @@ private:
         for (auto* opponent : teams_.Opponent(team).members) {
             auto way = opponent->Position() - view_.Position();
             if (!IsFieldPlayer(*opponent) || glm::length(way) > settings_.Range) continue;
-            auto direction = ZtoY(DirectionTo(Engine::Vector3(0), way));
+            auto direction = ZtoY(Normalized(way));
             opponent->Push({.Velocity = settings_.Velocity, .Direction = direction, .LeftDuration = settings_.Duration});
         }
         model_.OnPushBack.Fire();

@@ -31,7 +31,7 @@ Engine::Vector3 IngameGoalieCharacterFacade::GetReflectForce(const IngameBallFac
     constexpr float least = 0.2f;
     auto direction = RandomDirectionWithinAngle(-ball.Velocity(), settings_.ReflectAngleRange, steps_.Random());
     direction.z = ball.Position().z > 0 ? std::min(direction.z, -least) : std::max(direction.z, least);
-    return DirectionTo(Engine::Vector3(0), direction) * settings_.ReflectForce;
+    return Normalized(direction) * settings_.ReflectForce;
 }
 
 void IngameGoalieCharacterFacade::MakeKick(IngameBallFacade& ball, Engine::Vector3 force, float uncontrolableDuration)

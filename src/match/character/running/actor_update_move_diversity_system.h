@@ -15,7 +15,7 @@ public:
         constexpr int stepsBetween = 15;  // a quarter of a second
         if (++steps_ < stepsBetween) return;
         steps_ = 0;
-        auto direction = DirectionTo(Engine::Vector3(0), model_.InputController.Direction().Value());
+        auto direction = Normalized(model_.InputController.Direction().Value());
         float diversity = Approximately(direction, previous_, 0.1f) ? model_.MoveDiversity - 0.1f
                                                                     : (1 - glm::dot(direction, std::exchange(previous_, direction))) / 2;
         model_.MoveDiversity = std::clamp(diversity, 0.0f, 1.0f);

@@ -66,7 +66,7 @@ private:
     void HandleHasBall(const bool& hasBall)
     {
         if (!hasBall || !oneTouch_.IsActionValidForPendingOneTimeKick()) return;
-        kicks_.DefineKickTarget(DirectionTo(Engine::Vector3(0), model_.InputController.LastNonZeroDirection()));
+        kicks_.DefineKickTarget(Normalized(model_.InputController.LastNonZeroDirection()));
         model_.InputController.FireAction();
     }
 

@@ -112,7 +112,7 @@ float IngameShotService::GetShortToLongPostAimMultiplier(const ShotData& shot, c
 
 float IngameShotService::GetEnemiesInLineOfShotMultiplier(const ShotData& shot) const
 {
-    auto way = shot.DestinationPosition - shot.OriginPosition, along = DirectionTo(Engine::Vector3(0), way);
+    auto way = shot.DestinationPosition - shot.OriginPosition, along = Normalized(way);
     float multiplier = 1;
     for (auto* opponent : teams_.Opponent(shot.KickTeamId).members) {
         if (!IsFieldPlayer(*opponent)) continue;

@@ -51,7 +51,7 @@ Vector3 IngameGoalSetKickableTargetSystem::GetAimDirection(const IngameCharacter
     if (!targeter.TeamData().IsPlayerTeam || !targeter.IsSelected().Value()) return targeter.FacingDirection();
     Vector2 start = input_.TouchStartPosition().Value(), touch = input_.TouchPosition().Value();
     auto pull = DirectionTo(ToVector3(start), ToVector3(touch)) * settings_.AimReferencePointDistance;
-    return DirectionTo(Vector3(0), YtoZ(touch + AsVector2(pull) - start + Vector2(0, settings_.AimPivotDistance)));
+    return Normalized(YtoZ(touch + AsVector2(pull) - start + Vector2(0, settings_.AimPivotDistance)));
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -90,7 +90,7 @@ Vector3 IngameBallView::FindWayOutOfHiding()
     auto* holder = ball_->Holder();
     if (!holder) return Vector3(0);
     auto atFoot = holder->BallControlPosition() - holder->Position();
-    auto facing = DirectionTo(Vector3(0), atFoot);
+    auto facing = Normalized(atFoot);
     if (std::abs(facing.x) > straight) side_ = facing.x > 0 ? 1 : -1;
     return YtoZ(Rotate(ZtoY(atFoot), side_ * farthestTurn * std::max(facing.z, 0.0f))) - atFoot;
 }
