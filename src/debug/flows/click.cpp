@@ -5,7 +5,6 @@
 #include "engine/canvas/controls/button.h"
 #include "engine/flows/waits.h"
 #include "engine/window/input.h"
-#include "toolkit/waits/task_waits.h"
 
 namespace Tarnwick::Pellaro::FlowTests {
 
@@ -54,14 +53,14 @@ void MockClickInputModule::ClickAt(Engine::Vector2 position, bool pressed)
 Task<> MockClickInputModule::Click(CancellationToken cancellation)
 {
     ClickAt(MiddleOf(_fakeCursor->GetObject()), true);
-    co_await WaitForSeconds(0.2f, cancellation);
+    co_await Engine::Delay(0.2f, cancellation);
     ClickAt(_fakeCursor ? MiddleOf(_fakeCursor->GetObject()) : position_, false);
     co_await Engine::NextFrame{};
 }
 
 Task<> DoUiClickOverButtonWithName::Run(float, FlowTestResult& result, CancellationToken cancellation) const
 {
-    co_await WaitForSeconds(_delay, cancellation);
+    co_await Engine::Delay(_delay, cancellation);
     if (cancellation.IsCancelled()) co_return;
     PlacesInPixels meanwhile;
     auto* button = FindOnScreen<Engine::Button>(_buttonName);

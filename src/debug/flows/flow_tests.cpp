@@ -1,6 +1,7 @@
 #include "debug/flows/flow_tests.h"
 
-#include "toolkit/waits/task_waits.h"
+#include "engine/actions/at_end.h"
+#include "engine/flows/waits.h"
 
 namespace Tarnwick::Pellaro::FlowTests {
 
@@ -11,7 +12,7 @@ namespace {
 Task<FlowTestResult> Run(FlowTestsSetup setup, CancellationToken cancellation)
 {
     FlowTestResult result;
-    co_await WaitForSeconds(setup.InitialDelay(), cancellation);
+    co_await Engine::Delay(setup.InitialDelay(), cancellation);
     for (auto& task : setup.Tasks())
         if (!result.IsError()) co_await task->ExecuteAsync(result, cancellation);
     if (cancellation.IsCancelled()) result.AddLog({"The flow was cancelled"});
@@ -22,11 +23,8 @@ Task<FlowTestResult> Run(FlowTestsSetup setup, CancellationToken cancellation)
 Task<bool> RunFlowTests(std::shared_ptr<FlowTestsConfig> config, CancellationToken cancellation)
 {
     if (config->_isTestRunning) throw std::logic_error("this flow is running already");
-    struct Running {
-        bool& flag;
-        ~Running() { flag = false; }
-    } running{config->_isTestRunning};
-    running.flag = true;
+    config->_isTestRunning = true;
+    Engine::AtEnd ended([&] { config->_isTestRunning = false; });
     bool isError = false;
     for (auto& setup : std::vector(config->_setups)) {
         if (!setup.Enabled()) continue;

@@ -1,7 +1,7 @@
 #include "publisher/remote/ab_remote_config_service.h"
 
+#include "engine/flows/waits.h"
 #include "framework/log/log.h"
-#include "toolkit/waits/task_waits.h"
 
 namespace Tarnwick::Pellaro::RemoteConfig {
 
@@ -10,7 +10,7 @@ using Halvene::Log;
 Engine::Task<> AbRemoteConfigService::GiveUpInTime()
 {
     constexpr float timeoutSeconds = 5;
-    co_await WaitForSeconds(timeoutSeconds, {});
+    co_await Engine::Delay(timeoutSeconds);
     if (std::exchange(model_.AbRemoteConfigIsInitialized, true)) co_return;
     Log::Info("Remote config failed to initialize with the server data. It's ok if the player does not participate in any test");
 }

@@ -1,8 +1,8 @@
 #include "screens/rewards/reward_token_controller.h"
 
+#include "engine/flows/waits.h"
 #include "toolkit/animation/clips.h"
 #include "toolkit/animation/tween_task.h"
-#include "toolkit/waits/task_waits.h"
 
 #include <cmath>
 
@@ -33,7 +33,7 @@ Engine::Task<> RewardTokenController::ShowWithDelay(float delay, bool animateAmo
 
 Engine::Task<> RewardTokenController::Show(Self token, float delay, bool animateAmount, Engine::CancellationToken cancellation)
 {
-    co_await WaitForSeconds(delay, cancellation);
+    co_await Engine::Delay(delay, cancellation);
     if (cancellation.IsCancelled()) co_return;
     co_await Engine::PlayToEnd(token->Clips(), "Show", 1, cancellation);
     if (animateAmount && !cancellation.IsCancelled()) co_await GetTask(token->CountUp(), cancellation);
@@ -53,7 +53,7 @@ Engine::Task<> RewardTokenController::PlayAmountUpdateWithDelayAsync(float delay
 
 Engine::Task<> RewardTokenController::Update(Self token, float delay, Engine::CancellationToken cancellation)
 {
-    co_await WaitForSeconds(delay, cancellation);
+    co_await Engine::Delay(delay, cancellation);
     if (cancellation.IsCancelled()) co_return;
     token->Write(token->amount_);
     co_await Engine::PlayToEnd(token->Clips(), "Bump", 1, cancellation);

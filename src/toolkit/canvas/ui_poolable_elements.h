@@ -1,4 +1,5 @@
-// Copies of a template below one parent, for a view that shows now more and now fewer of them:
+// Copies of a template below one parent, for a view that shows now more and now fewer of them. They are its own and need no pools, unlike
+// those of a ViewPoolHandler:
 //     rows_.Reset();
 //     for (auto& offer : offers) rows_.GetInstance().Setup(offer);
 #pragma once

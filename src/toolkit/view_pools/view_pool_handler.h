@@ -1,4 +1,5 @@
-// The copies of one template that one screen shows, below one parent:
+// The copies of one template that one screen shows, below one parent. They come from the pool of that template and go back there, at the
+// latest when the game's state changes:
 //     ViewPoolHandler<OfferRow> rows_{pools, *_rowTemplate, *_rowParent};
 #pragma once
 #include "toolkit/objects/sibling_place.h"
