@@ -8,8 +8,7 @@ namespace Engine {
 
 namespace {
 constexpr double longestFrame = 1.0 / 3;  // after a stall the game goes on where it was, instead of leaping
-constexpr Ticks unixEpoch = 621'355'968'000'000'000;
-}  // namespace
+}
 
 double SystemTime::Seconds()
 {
@@ -21,7 +20,7 @@ double SystemTime::Seconds()
 Ticks SystemTime::UtcNow()
 {
     auto sinceEpoch = std::chrono::system_clock::now().time_since_epoch();
-    return unixEpoch + std::chrono::duration_cast<std::chrono::duration<Ticks, std::ratio<1, ticksPerSecond>>>(sinceEpoch).count();
+    return year1970 + std::chrono::duration_cast<std::chrono::duration<Ticks, std::ratio<1, ticksPerSecond>>>(sinceEpoch).count();
 }
 
 Clock::Clock(std::unique_ptr<TimeSource> source) : source_(std::move(source)), start_(source_->Seconds()), lastFrame_(RealSeconds()) {}

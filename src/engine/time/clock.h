@@ -10,6 +10,7 @@ using Ticks = std::int64_t;
 inline constexpr Ticks ticksPerSecond = 10'000'000;
 inline constexpr Ticks ticksPerHour = 3600 * ticksPerSecond;
 inline constexpr Ticks ticksPerDay = 24 * ticksPerHour;
+inline constexpr Ticks year1970 = 621'355'968'000'000'000;     // its first moment, from which other systems count
 inline constexpr Ticks endOfTime = 3'155'378'975'999'999'999;  // the last moment of the year 9999
 
 struct TimeSource {

@@ -7,8 +7,6 @@
 namespace Engine {
 
 namespace {
-constexpr Ticks unixEpoch = 621'355'968'000'000'000;
-
 bool TakeNumber(std::string_view& text, std::size_t digits, int& number)
 {
     if (text.size() < digits || std::from_chars(text.data(), text.data() + digits, number).ptr != text.data() + digits) return false;
@@ -59,7 +57,7 @@ std::optional<Ticks> ParseDateTime(std::string_view given)
         auto day = parts.tm_mday;
         auto seconds = ::timegm(&parts);
         if (!zone || parts.tm_mday != day) continue;  // there is no such day in that month
-        return unixEpoch + seconds * ticksPerSecond + fraction - *zone;
+        return year1970 + seconds * ticksPerSecond + fraction - *zone;
     }
     return std::nullopt;
 }

@@ -42,11 +42,7 @@ std::string Address()  // empty: nothing is to be sent
     return Web::IsSafeAddress(settings->address) ? settings->address : "";
 }
 
-std::string UnixTime()
-{
-    constexpr Engine::Ticks year1970 = 621'355'968'000'000'000;
-    return std::to_string((Engine::Clock::Current().UtcNow() - year1970) / Engine::ticksPerSecond);
-}
+std::string UnixTime() { return std::to_string((Engine::Clock::Current().UtcNow() - Engine::year1970) / Engine::ticksPerSecond); }
 
 double ReadRevenue()
 {
