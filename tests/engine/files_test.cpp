@@ -8,6 +8,7 @@
 #include <sys/resource.h>
 
 #include <csignal>
+#include <fstream>
 #include <future>
 
 using namespace Engine;
@@ -112,6 +113,10 @@ TEST_F(Files, PreferencesThatCannotBeReadNowStayAsTheyAre)
     std::filesystem::create_directories(file);  // a file that fails when it is read, also for an administrator
     EXPECT_THROW(Preferences{file}, FileError);
     EXPECT_TRUE(std::filesystem::is_directory(file));
+    auto damaged = folder.path / std::string(250, 'n');  // a longer name, under which it could be kept, is not allowed
+    std::ofstream(damaged) << "damaged";
+    EXPECT_THROW(Preferences{damaged}, FileError);
+    EXPECT_EQ(ReadFile(damaged), "damaged");
 }
 
 TEST_F(Files, AFolderBelongsToOneRunningGame)

@@ -4,6 +4,9 @@
 #include "engine/frame/frame.h"
 #include "tests/support/world.h"
 
+#include <fmt/format.h>
+
+#include <cmath>
 #include <stdexcept>
 
 using namespace Engine;
@@ -207,6 +210,23 @@ TEST_F(Flows, DelaysFollowRealTimeAndCancellation)
     EXPECT_EQ(sleeper.log, "");
     Step(8, 0.1);
     EXPECT_EQ(sleeper.log, "cut full ");  // and the cut delay does not end the next wait when its own time comes
+}
+
+TEST_F(Flows, ADelayThatIsNoNumberLeavesTheOthersInOrder)
+{
+    struct Sleeper : TaskOwner {
+        std::string log;
+        Task<> Sleep(double seconds)
+        {
+            co_await Delay(seconds);
+            log += fmt::format("{} ", seconds);
+        }
+    } sleeper;
+    for (double seconds : {3.0, std::nan(""), 7.0}) sleeper.Sleep(seconds).Forget();
+    Step(2);
+    EXPECT_EQ(sleeper.log, "nan ");
+    Step(4, 1);
+    EXPECT_EQ(sleeper.log, "nan 3 ");
 }
 
 TEST_F(Flows, CompletionsTakeTheFirstAnswer)

@@ -31,8 +31,10 @@ std::string_view WithoutSum(std::string_view text)
 fs::path KeepAside(const fs::path& path)
 {
     fs::path aside;
-    for (int number = 1; number == 1 || fs::exists(aside); ++number) aside = fmt::format("{}.damaged-{}", path.string(), number);
-    fs::rename(path, aside);
+    std::error_code error;
+    for (int number = 1; number == 1 || fs::exists(aside, error); ++number) aside = fmt::format("{}.damaged-{}", path.string(), number);
+    fs::rename(path, aside, error);
+    if (error) throw FileError(fmt::format("{} is damaged and cannot be kept aside: {}", path.string(), error.message()));
     return aside;
 }
 }  // namespace

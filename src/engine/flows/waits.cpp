@@ -3,6 +3,7 @@
 #include "engine/time/clock.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace Engine {
 
@@ -34,7 +35,8 @@ void Delay::Suspend(Waiter waiter)
 {
     if (token_.IsCancelled()) return NextFrame{}.Suspend(std::move(waiter));
     cancelled_ = token_.OnCancel([waiter] { NextFrame{}.Suspend(waiter); });
-    Waits::Current().delays_.emplace(Clock::Current().RealSeconds() + seconds_, std::move(waiter));
+    double seconds = std::isnan(seconds_) ? 0 : seconds_;  // it would upset the order of all others
+    Waits::Current().delays_.emplace(Clock::Current().RealSeconds() + seconds, std::move(waiter));
 }
 
 }  // namespace Engine
