@@ -190,6 +190,7 @@ TEST_F(Templating, TellWhatIsWrongAndWhere)
              {"object: A\nPanel: { paints: [null] }", "paints: needs one class with its fields"},
              {"object: A\nPanel: { paints: [Settings/Wrong] }", "paints: 'Settings/Wrong' is not one class with its fields"},
              {"object: A\ntemplate: Widgets/Popup\ninside: { Titel: { active: false } }", "Wrong.yaml:3: A: there is no object Titel"},
+             {"object: A\nlayer: 32", "Wrong.yaml:2: A: a layer is a number from 0 to 31"},
              {"object: A\nsize: big", "Wrong.yaml:2: A: 'big' is not a number"},
              {"template: Wrong", "the template Wrong contains itself"},
              {"active: true", "Wrong.yaml:1: an object begins with `object: Name`"},

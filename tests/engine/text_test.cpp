@@ -79,6 +79,7 @@ TEST(Texts, BorrowLettersFromTheGamesOwnFonts)
     auto& fonts = Fonts::Installed();
     fonts.SetNames({{"Small", "Lato Black"}});
     EXPECT_EQ(fonts.For(U'П', Title()).Name(), "Lato Black");
+    for (auto* name : {"Title", "Small"}) EXPECT_EQ(&fonts.For(0x10fffd, fonts.Find(name)), &fonts.Find(name)) << "no other font has it";
     fonts.SetNames({});
 }
 

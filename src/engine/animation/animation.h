@@ -18,9 +18,9 @@ public:
     void Restart(std::string_view clip = {}, float speed = 1);  // from its start; from its end with a speed of 0 or below
     // Starts it at a time of its own, out of the present pose; it has full weight after so many seconds.
     void Blend(std::string_view clip, float seconds, float time = 0);
-    void Stop();                                                // stays as it is
-    void Stop(std::string_view clip);                           // if it is the one that plays
-    void Pose(std::string_view clip, float time);               // without playing
+    void Stop();                                   // stays as it is
+    void Stop(std::string_view clip);              // if it is the one that plays
+    void Pose(std::string_view clip, float time);  // without playing
 
     // Lets another clip take part in the one that plays, at the same share of its length: 0 is nothing of it, 1 nothing of the first.
     void Mix(std::string_view clip, float share);
@@ -45,7 +45,7 @@ public:
     void OnEnabled() override;
     void OnDisabled() override;
 
-    std::map<std::string, Clip, std::less<>> clips;
+    std::map<std::string, Clip, std::less<>> clips;  // the one that plays must stay as it is
     std::string defaultClip;
     bool playsAutomatically = false;  // the default clip, whenever it becomes active
     bool unscaled = false;            // runs on while the game's time is slowed or stopped

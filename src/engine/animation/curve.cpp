@@ -1,7 +1,8 @@
 #include "engine/animation/curve.h"
 
+#include "engine/animation/key_frames.h"
+
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 
 namespace Engine {
@@ -42,25 +43,19 @@ Curve Curve::Linear(float fromTime, float from, float toTime, float to)
 
 std::optional<Curve> Curve::Parse(std::string_view text)
 {
+    auto frames = KeyFrames::Parse(text);
+    if (!frames) return std::nullopt;
     Curve curve;
-    auto take = [&](float& number) {
-        text.remove_prefix(std::min(text.find_first_not_of(" \n"), text.size()));
-        auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-        text.remove_prefix(static_cast<std::size_t>(end - text.data()));
-        return error == std::errc();
-    };
-    do {
-        CurveKey key;
-        if (!take(key.time) || !text.starts_with(':')) return std::nullopt;
-        text.remove_prefix(1);
-        if (!take(key.value) || (!curve.keys.empty() && key.time <= curve.Length())) return std::nullopt;
+    for (auto& frame : frames->Keys()) {
+        if (frame.count != 1 || frame.easing) return std::nullopt;
+        CurveKey key{frame.time, frame.value.x};
         if (!curve.keys.empty()) {
             auto& before = curve.keys.back();
             before.outTangent = key.inTangent = (key.value - before.value) / (key.time - before.time);
         }
         curve.keys.push_back(key);
-    } while (text.starts_with(',') && (text.remove_prefix(1), true));
-    return text.empty() ? std::optional(std::move(curve)) : std::nullopt;
+    }
+    return curve;
 }
 
 Color Gradient::At(float time) const

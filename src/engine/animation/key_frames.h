@@ -23,6 +23,7 @@ public:
     static std::optional<KeyFrames> Parse(std::string_view text);  // none when it is no such text or the times do not rise
     std::string ToString() const;
 
+    const std::vector<KeyFrame>& Keys() const { return keys_; }
     float Length() const { return keys_.empty() ? 0 : keys_.back().time; }
     Vector4 At(float time, Easing easing) const;  // held outside the keys
 

@@ -20,7 +20,7 @@ class TweenState;
 
 class Tween {
 public:
-    Tween() = default;  // none: it is not active, and no call does anything
+    Tween() = default;  // none: it is not active, and Kill and Complete do nothing
 
     bool IsActive() const;  // until it has ended or was killed
     void Kill();            // stays where it is, without completing; what was punched or shaken goes back to its start

@@ -49,7 +49,7 @@ void AudioSource::SetTime(float seconds)
     if (clip_ && seconds >= clip_->Length())
         return Console::Warning(fmt::format("Playback position you are trying to set ({0}) is greater than the Audio Clip's length ({1}).",
                                             seconds, clip_->Length()));
-    time_ = seconds;
+    time_ = std::max(seconds, 0.0f);
     voice_ = nullptr;  // it goes on from there with a new one
 }
 
@@ -99,7 +99,9 @@ void AudioSource::Sound(float seconds)
 {
     auto* output = Audio::Current().Output();
     if (!output) return;
-    VoiceForm form{pitch<0, spatialBlend> 0 || pan != 0};
+    VoiceForm form;
+    form.backwards = pitch < 0;
+    form.placed = spatialBlend > 0 || pan != 0;
     if (!voice_ || form != form_ || loop != voiceLoops_) {
         voice_ = output->Start(*clip_, form, form.backwards ? clip_->Length() - time_ : time_, loop);
         form_ = form;

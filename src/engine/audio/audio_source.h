@@ -32,7 +32,7 @@ public:
 
     float Time() const { return time_; }  // seconds into the clip
     int TimeSamples() const { return static_cast<int>(time_ * AudioClip::samplesEachSecond); }
-    void SetTime(float seconds);  // within the clip
+    void SetTime(float seconds);  // within the clip; below 0 is its start
 
     // How loud the clip is now in bands of equal width, from the lowest up. Their number is a power of two; silent without an output.
     void GetSpectrum(std::span<float> bands, int channel) const;

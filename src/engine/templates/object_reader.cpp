@@ -61,8 +61,11 @@ void ObjectReader::ReadWord(Object& object, const YamlNode& entry)
     auto& place = object.GetTransform();
     if (word == "object" || word == "template") return;
     if (word == "active") object.SetActive(Read<bool>(entry));
-    else if (word == "layer") object.SetLayer(Read<int>(entry));
-    else if (word == "position") place.SetLocalPosition(Read<Vector3>(entry));
+    else if (word == "layer") {
+        int layer = Read<int>(entry);
+        if (layer < 0 || layer > 31) Fail(entry, "a layer is a number from 0 to 31");
+        object.SetLayer(layer);
+    } else if (word == "position") place.SetLocalPosition(Read<Vector3>(entry));
     else if (word == "rotation") place.SetLocalRotation(FromEuler(Read<Vector3>(entry)));
     else if (word == "scale") place.SetLocalScale(Read<Vector3>(entry));
     else if (auto read = Vocabulary::Known().FindWord(word)) read(object, entry, *this);

@@ -92,8 +92,9 @@ const Font& Fonts::Find(std::string_view name)
 const Font& Fonts::For(char32_t character, const Font& wanted)
 {
     if (character < 0x20 || IsDirectionMark(character) || wanted.Has(character)) return wanted;
-    auto& substitute = substitutes_[character];
-    if (substitute) return *substitute;
+    auto [known, isNew] = substitutes_.try_emplace(character);
+    auto& substitute = known->second;
+    if (!isNew) return substitute ? *substitute : wanted;
     if (character >= 0x2000 && Emoji().Has(character)) return *(substitute = &Emoji());
     for (auto& [name, font] : names_)  // another one of the game's own: no other goes as well with them
         if (Find(name).Has(character)) return *(substitute = &Find(name));
@@ -105,7 +106,8 @@ const Font& Fonts::For(char32_t character, const Font& wanted)
     FcCharSetDestroy(characters);
     auto match = BestMatch(*pattern);
     const auto& found = Load(match.file, match.faceIndex, match.family);
-    return *(substitute = found.Has(character) ? &found : &wanted);
+    if (found.Has(character)) substitute = &found;
+    return substitute ? *substitute : wanted;
 }
 
 }  // namespace Engine

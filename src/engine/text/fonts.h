@@ -30,7 +30,7 @@ private:
     std::map<std::string, std::string, std::less<>> names_;
     std::map<std::string, const Font*, std::less<>> byName_;
     std::map<std::pair<std::string, int>, std::unique_ptr<Font>> byFile_;
-    std::map<char32_t, const Font*> substitutes_;
+    std::map<char32_t, const Font*> substitutes_;  // none where no font has the character
 };
 
 }  // namespace Engine

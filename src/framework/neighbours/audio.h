@@ -23,7 +23,7 @@ struct ICoreAudioSource {
     virtual void FadeIn(float seconds) = 0;   // plays it, too
     virtual void FadeOut(float seconds) = 0;  // and stops it
     virtual bool IsPlaying() const = 0;
-    virtual Engine::AudioSource* Output() const = 0;  // for its pitch, its place in the clip and the like; none once it is over
+    virtual Engine::AudioSource* Output() const = 0;  // for its pitch, its place in the clip, its spectrum; none once it is over
 };
 
 struct IAudioService {

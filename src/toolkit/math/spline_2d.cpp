@@ -84,7 +84,7 @@ Spline2D::Segment Spline2D::SegmentFrom(int index) const
 Spline2D::Place Spline2D::PlaceAt(float t) const
 {
     float place = static_cast<float>(Segments()) * t;
-    int index = static_cast<int>(place);
+    int index = std::max(static_cast<int>(place), 0);
     return {index, place - static_cast<float>(index)};
 }
 

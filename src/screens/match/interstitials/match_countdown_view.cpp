@@ -58,7 +58,7 @@ void MatchCountdownView::HandleSound(bool isRunning)
     if (!isHeard) return ticking_->Stop();
     ticking_->Play();
     auto* output = ticking_->Output();
-    if (output && output->Clip()) output->SetTime(std::max(output->Clip()->Length() - timeLeft_, 0.0f));
+    if (output && output->Clip()) output->SetTime(output->Clip()->Length() - timeLeft_);
 }
 
 }  // namespace Tarnwick::Pellaro::UI
