@@ -84,7 +84,7 @@ void Ground::ReportBall(std::size_t index)
     float length = 0;
     for (std::size_t i = 1; i < ball.way_.size(); ++i) length += glm::distance(ball.way_[i - 1], ball.way_[i]);
     ForEachSensor([&](Sensor& sensor) {
-        if (!(sensor.feels_ & Layer::Balls) || !sensor.Feels()) return true;
+        if (!sensor.MayFeel(Layer::Balls)) return true;
         auto place = sensor.GetPlace();
         bool isInside = IsWithin(sensor.reach_ + ball.Radius() + length, place.position, ball.Position()) &&
                         IsTouched(sensor.shape_.Grown(ball.Radius()), place, ball.way_);
@@ -96,10 +96,10 @@ void Ground::ReportBall(std::size_t index)
 void Ground::ReportFigures()
 {
     ForEachSensor([&](Sensor& sensor) {
-        if (!(sensor.feels_ & Layer::Figures) || !sensor.Feels()) return true;
+        if (!sensor.MayFeel(Layer::Figures)) return true;
         auto place = sensor.GetPlace();
         speaking_ = &sensor;
-        for (std::size_t i = 0, count = figures_.Size(); speaking_ && sensor.Feels() && i < count; ++i) {
+        for (std::size_t i = 0, count = figures_.Size(); speaking_ && i < count; ++i) {
             auto* figure = figures_[i];
             if (!figure || !figure->IsActive() || figure == sensor.carrier_) continue;
             bool isInside = IsWithin(sensor.reach_ + figure->Radius(), place.position, figure->Position()) &&
@@ -112,7 +112,7 @@ void Ground::ReportFigures()
 
 template <class IsCurrent> void Ground::Tell(Sensor& sensor, Body& body, bool isInside, IsCurrent&& isCurrent)
 {
-    if (!isInside && sensor.inside_.empty()) return;
+    if ((!isInside && sensor.inside_.empty()) || !sensor.Feels()) return;
     auto known = std::ranges::find(sensor.inside_, &body);
     bool wasInside = known != sensor.inside_.end();
     speaking_ = &sensor;

@@ -31,6 +31,7 @@ public:
 private:
     friend class Ground;
     friend class FigureBody;
+    bool MayFeel(Layers layer) const { return isActive_ && feels_ & layer; }
     bool Feels() const
     {
         bool isHeard = OnStay.IsHeard() || OnEnter.IsHeard() || OnExit.IsHeard();
