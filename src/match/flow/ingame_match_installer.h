@@ -1,4 +1,5 @@
 #pragma once
+#include "match/flow/adrenaline_system.h"
 #include "match/flow/clock_systems.h"
 #include "match/flow/count_kicks_system.h"
 #include "match/flow/goal_systems.h"
@@ -18,6 +19,7 @@ class IngameMatchInstaller : public SceneInstaller<IngameMatchFacade, IIngameSta
         module.Bind<MatchCreateHealthForTeamsSystem>();
         module.Bind<MatchTeamRegenerationSystem>();
         module.Bind<MatchChangeTeamHealthSystem>();
+        module.Bind<MatchSetAdrenalineStateSystem>();
         module.Bind<MatchCountKicksSystem>();
         module.Bind<MatchObserveScoredGoalsSystem>();
         module.Bind<MatchObserveBallOutOfFieldSystem>();

@@ -1,5 +1,4 @@
 #pragma once
-#include "match/teams/adrenaline_system.h"
 #include "match/teams/ball_roles_system.h"
 #include "match/teams/count_passes_system.h"
 #include "match/teams/create_members_system.h"
@@ -19,7 +18,6 @@ class IngameTeamsInstaller : public SceneInstaller<IngameTeamsFacade> {
         module.Bind<IngameTeamCountPassesDuringBallPossessionSystem>();
         module.Bind<IngameTeamDefineGoalSizeSystem>();
         module.Bind<IngameTeamSetInvincibilityAfterTackleSystem>();
-        module.Bind<MatchSetAdrenalineStateSystem>();
     }
 
     IngameTeamSettings _settings;

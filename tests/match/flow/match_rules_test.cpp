@@ -409,6 +409,22 @@ TEST_F(MatchRules, TakeHealthForGoalsAndGiveItForBoosts)
     EXPECT_TRUE(goal.IsKo);
 }
 
+TEST_F(MatchRules, GiveAdrenalineToATeamWithLittleHealth)
+{
+    Begin();
+    auto& theirs = rules->GetTeamHealth(TeamId::TeamB);
+    int most = theirs.MaxHealth().Value();
+    auto isActive = [&](TeamId team) { return Get<MatchTeams>().Get(team).isAdrenalineActive; };
+    theirs.ForceSetHealth(most / 5);
+    EXPECT_FALSE(isActive(TeamId::TeamB)) << "the player does not have the skill";
+    match.skills["adrenaline"] = std::make_shared<Talents::AdrenalineSkillSettings>();
+    theirs.ForceSetHealth(most / 6);
+    EXPECT_TRUE(isActive(TeamId::TeamB));
+    EXPECT_FALSE(isActive(TeamId::TeamA));
+    theirs.ForceSetHealth(most);
+    EXPECT_FALSE(isActive(TeamId::TeamB));
+}
+
 TEST_F(MatchRules, KnowGoalsThatAreSpecial)
 {
     rules = &Begin();

@@ -206,7 +206,7 @@ TEST_F(Teams, AttackOrDefendByWhereTheBallIs)
     EXPECT_EQ(attacking(), std::pair(false, true));
 }
 
-TEST_F(Teams, AreHelpedByBoostsAndSkills)
+TEST_F(Teams, AreHelpedByBoosts)
 {
     auto& boosts = Get<IngameBoostsFacade>();
     auto& team = teams.GetTeam(TeamId::TeamA);
@@ -215,15 +215,6 @@ TEST_F(Teams, AreHelpedByBoostsAndSkills)
     boosts.AddBoost(TeamId::TeamA, BoostType::DamageBonusTierOne);
     EXPECT_GT(team.GetTeamDamage(), damage);
     EXPECT_EQ(hero.Model().GetTeamDamage(), team.GetTeamDamage());
-
-    auto& health = Get<IIngameStateFacade>().GetTeamHealth(TeamId::TeamB);
-    health.ForceSetHealth(health.MaxHealth().Value() / 5);
-    RunSteps(1);
-    EXPECT_FALSE(theirs.isAdrenalineActive) << "the player does not have the skill";
-    match.skills["adrenaline"] = std::make_shared<Talents::AdrenalineSkillSettings>();
-    RunSteps(1);
-    EXPECT_TRUE(theirs.isAdrenalineActive);
-    EXPECT_FALSE(ours.isAdrenalineActive);
 }
 
 }  // namespace
