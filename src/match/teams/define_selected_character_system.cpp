@@ -72,12 +72,18 @@ bool IngameTeamDefineSelectedCharacterSystem::IsTapped(const MatchTeam& team) co
 
 IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindSoonestAtBall(const MatchTeam& team, const IngameBallFacade& ball)
 {
-    relations_.clear();
-    for (auto* member : team.members)
-        if (IsFieldPlayer(*member)) relations_.push_back(GetRelation(*member, ball));
-    auto current = std::ranges::find(relations_, team.selected, &AthleteToBallRelation::athlete);
+    auto& settings = settings_.SelectionSettings;
     auto& lastTime = lastTimeClosestToBallSelected_[&team];
-    auto* best = GetBestFitAthleteRelation(current == relations_.end() ? nullptr : &*current, steps_.Now() - lastTime);
+    double since = steps_.Now() - lastTime;
+    std::optional<AthleteToBallRelation> best;
+    if (team.selected && IsFieldPlayer(*team.selected)) best = GetRelation(*team.selected, ball);
+    if (best && best->MoveToBallTime < settings.TimeToBallToSkipChange) return best->athlete;
+    for (auto* member : team.members) {
+        if (best && since <= settings.LowerThresholdMinSelectedDuration) break;
+        if (!IsFieldPlayer(*member) || (best && best->athlete == member)) continue;
+        auto other = GetRelation(*member, ball);
+        if (!best || IsWorthTheChange(*best, other, since)) best = other;
+    }
     if (!best) return nullptr;
     if (best->athlete != team.selected) lastTime = steps_.Now();
     return best->athlete;
@@ -92,22 +98,11 @@ IngameTeamDefineSelectedCharacterSystem::GetRelation(IngameCharacterFacade& athl
             std::abs(place.z - goal.z), glm::distance(place, goal) < glm::distance(ball.Position(), goal)};
 }
 
-const IngameTeamDefineSelectedCharacterSystem::AthleteToBallRelation*
-IngameTeamDefineSelectedCharacterSystem::GetBestFitAthleteRelation(const AthleteToBallRelation* current, double since) const
-{
-    if (current && current->MoveToBallTime < settings_.SelectionSettings.TimeToBallToSkipChange) return current;
-    auto* best = current;
-    for (auto& other : relations_)
-        if (!best || (&other != best && IsWorthTheChange(*best, other, since))) best = &other;
-    return best;
-}
-
 bool IngameTeamDefineSelectedCharacterSystem::IsWorthTheChange(const AthleteToBallRelation& best, const AthleteToBallRelation& other,
                                                                double since) const
 {
     auto& settings = settings_.SelectionSettings;
     float difference = std::abs(best.MoveToBallTime - other.MoveToBallTime);
-    if (since <= settings.LowerThresholdMinSelectedDuration) return false;
     if (since <= settings.MinSelectedDuration && difference < settings.MoveToBallDifferenceToSkipMinDuration) return false;
     if (difference < settings.TimeToBallDifferenceToSkipChange) return false;
     bool isBehindBallBetter = difference <= settings.ReachBallMaxTimeDifferenceToCompareGoalDistance &&

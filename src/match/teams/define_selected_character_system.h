@@ -29,7 +29,6 @@ private:
     bool IsTapped(const MatchTeam& team) const;
     IngameCharacterFacade* FindSoonestAtBall(const MatchTeam& team, const IngameBallFacade& ball);
     AthleteToBallRelation GetRelation(IngameCharacterFacade& athlete, const IngameBallFacade& ball) const;
-    const AthleteToBallRelation* GetBestFitAthleteRelation(const AthleteToBallRelation* current, double since) const;
     bool IsWorthTheChange(const AthleteToBallRelation& best, const AthleteToBallRelation& other, double since) const;
 
     MatchTeams& teams_;
@@ -39,7 +38,6 @@ private:
     InputFacade& input_;
     MatchSteps& steps_;
     const IngameTeamSettings& settings_;
-    std::vector<AthleteToBallRelation> relations_;  // of the team that is asked
     std::map<const MatchTeam*, double> lastTimeClosestToBallSelected_;
     float touchDuration_ = 0;
 };
