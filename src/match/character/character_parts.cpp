@@ -92,8 +92,7 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch& match)
     parts.Add<ActorPushSystem>();
     parts.Add<ActorUpdateMoveDiversitySystem>();
 
-    // Kicking: one touch, choice of the target, input
-    parts.Add<ActorCheckInputStartAfterOneTouchSystem>();
+    // Kicking: choice of the target, one touch, input
     parts.Add<IngameCharacterRegisterKickTargetSystem>();
     parts.Add<IngameCharacterDefineKickTargetSystem>();
     parts.Add<ActorFireActionForPendingOneTimeKickSystem>();

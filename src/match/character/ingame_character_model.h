@@ -104,7 +104,6 @@ public:
     IIngameCharacterKickService* CurrentKickService = nullptr;
     ObservableProperty<bool> IsTargetedByOtherCharacter;
     ObservableProperty<bool> DidOneTouchKick;
-    bool DidMakeInputAfterLastKick = false;
     float PassAccuracy = 1;
     ObservableProperty<const PassData*> LastReceivedPass;
     Ingame::ActorId LastPassProviderId = 0;

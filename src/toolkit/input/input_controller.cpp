@@ -12,13 +12,17 @@ void InputController::SetDirection(Engine::Vector3 direction)
 {
     static constexpr float squareOfNone = 9.9999994e-11f;
     if (isLocked_) return;
-    if (glm::dot(direction, direction) >= squareOfNone) lastNonZeroDirection_ = direction;
+    if (glm::dot(direction, direction) >= squareOfNone) {
+        lastNonZeroDirection_ = direction;
+        hasDirectionSinceAction_ = true;
+    }
     direction_.SetValue(direction);
 }
 
 void InputController::FireAction()
 {
     if (isLocked_) return;
+    hasDirectionSinceAction_ = false;
     onAction_.Fire();
     lastActionTime_ = now_();
 }

@@ -20,6 +20,7 @@ public:
     IReadOnlyObservableProperty<bool>& FocusLock() const { return focusLock_; }
     Engine::Vector3 LastNonZeroDirection() const { return lastNonZeroDirection_; }
     double LastActionTime() const { return lastActionTime_; }  // by its clock, in seconds; 0 before the first action
+    bool HasDirectionSinceAction() const { return hasDirectionSinceAction_; }  // a non-zero one; an action is already the last one
 
     // They do nothing while the controller is locked.
     void SetDirection(Engine::Vector3 direction);
@@ -38,6 +39,7 @@ private:
     ObservableProperty<bool> focusLock_;
     Engine::Vector3 lastNonZeroDirection_{0};
     double lastActionTime_ = 0;
+    bool hasDirectionSinceAction_ = false;
 };
 
 }  // namespace Tarnwick

@@ -21,7 +21,7 @@ public:
     }
     bool IsActionValidForPendingOneTimeKick() const
     {
-        return model_.DidMakeInputAfterLastKick && kicks_.HasFinishedPassWithinTimeWindow(model_.ActorId(), 0.1f) &&
+        return model_.InputController.HasDirectionSinceAction() && kicks_.HasFinishedPassWithinTimeWindow(model_.ActorId(), 0.1f) &&
                steps_.Now() <= model_.InputController.LastActionTime() + settings_.OneTouchWithoutBallWindow;
     }
 
@@ -32,26 +32,7 @@ private:
     MatchSteps& steps_;
 };
 
-// Who taps before the ball comes, and then points, kicks there as soon as he has it. It hears of an action before that is done.
-class ActorCheckInputStartAfterOneTouchSystem : public Engine::IInitializable {
-public:
-    explicit ActorCheckInputStartAfterOneTouchSystem(IngameCharacterModel& model) : model_(model) {}
-    void Initialize() override
-    {
-        model_.InputController.OnAction().Subscribe({this, &ActorCheckInputStartAfterOneTouchSystem::HandleAction});
-        model_.InputController.Direction().Subscribe({this, &ActorCheckInputStartAfterOneTouchSystem::HandleDirection});
-    }
-
-private:
-    void HandleAction() { model_.DidMakeInputAfterLastKick = false; }
-    void HandleDirection(const Engine::Vector3& direction)
-    {
-        if (glm::dot(direction, direction) > 1e-10f) model_.DidMakeInputAfterLastKick = true;
-    }
-
-    IngameCharacterModel& model_;
-};
-
+// Who taps before the ball comes, and then points, kicks there as soon as he has it.
 class ActorFireActionForPendingOneTimeKickSystem : public Engine::IInitializable {
 public:
     ActorFireActionForPendingOneTimeKickSystem(IngameCharacterModel& model, CharacterKicks& kicks, AthleteOneTouchKickService& oneTouch)
