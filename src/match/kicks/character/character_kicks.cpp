@@ -3,7 +3,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-constexpr float justKickedDuration = 0.3f;  // seconds
+constexpr float justKickedDuration = 0.31f;  // seconds: 19 steps
 }
 
 CharacterKicks::CharacterKicks(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view,
@@ -79,8 +79,9 @@ void CharacterKicks::MakeKick(IngameBallFacade& ball, Engine::Vector3 force, flo
 
 void CharacterKicks::Step(float seconds)
 {
+    if (justKicked_ <= 0) return;
+    justKicked_ -= seconds;
     if (justKicked_ <= 0) model_.BallData.JustKickedBall.SetValue(false);
-    else justKicked_ -= seconds;
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame
