@@ -16,8 +16,6 @@ void MatchSteps::Join(MatchPhase phase, Engine::Action<void(float)> step)
     phases_[static_cast<std::size_t>(phase)].push_back(std::move(step));
 }
 
-double MatchSteps::Now() const { return 100 + static_cast<double>(count_) / 60; }
-
 void MatchSteps::Tick()
 {
     // A step that stops the time is the last one.
@@ -26,7 +24,7 @@ void MatchSteps::Tick()
 
 void MatchSteps::Run()
 {
-    ++count_;
+    now_ = 100 + static_cast<double>(++count_) / 60;
     for (auto& phase : phases_) {
         std::erase_if(phase, [](auto& step) { return !step; });
         for (std::size_t i = 0, count = phase.size(); i < count; ++i) Engine::Guarded([&] { phase[i](Duration); });

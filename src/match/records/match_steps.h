@@ -33,7 +33,7 @@ public:
     // An error is logged and the others go on.
     void Join(MatchPhase phase, Engine::Action<void(float)> step);  // told the duration
 
-    double Now() const;                             // the match's clock in seconds; a time of 0 is always long ago
+    double Now() const { return now_; }             // the match's clock in seconds; a time of 0 is always long ago
     Engine::Random& Random() { return random_; }    // the only source of chance for what happens in a match
     float NextStepShare() const { return share_; }  // how much of the next step has passed: views go on by as much
 
@@ -45,6 +45,7 @@ private:
 
     std::array<std::vector<Engine::Action<void(float)>>, static_cast<std::size_t>(MatchPhase::Count)> phases_;
     std::int64_t count_ = 0;
+    double now_ = 100;
     float share_ = 0;
     Engine::Random random_;
 };
