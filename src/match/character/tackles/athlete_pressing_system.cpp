@@ -36,8 +36,8 @@ void AthletePressingSystem::EndPress()
 
 bool AthletePressingSystem::MayPress() const
 {
-    if (!model_.IsPressingEnabled || model_.IsLocked.Value()) return false;
-    return model_.IsSelected.Value() && !model_.BallData.HasBall.Value() && !model_.HasStun.Value() && !model_.Tackle.IsTackling.Value();
+    if (!model_.IsSelected.Value() || !model_.IsPressingEnabled || model_.IsLocked.Value()) return false;
+    return !model_.BallData.HasBall.Value() && !model_.HasStun.Value() && !model_.Tackle.IsTackling.Value();
 }
 
 // The computer presses nobody of the player's team but the hero whom he steers.
