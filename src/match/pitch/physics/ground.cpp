@@ -95,8 +95,10 @@ void Ground::ReportBall(std::size_t index)
 
 void Ground::ReportFigures()
 {
+    if (!std::exchange(mayFeelFigures_, false)) return;
     ForEachSensor([&](Sensor& sensor) {
         if (!sensor.MayFeel(Layer::Figures)) return true;
+        mayFeelFigures_ = true;
         auto place = sensor.GetPlace();
         speaking_ = &sensor;
         for (std::size_t i = 0, count = figures_.Size(); speaking_ && i < count; ++i) {

@@ -54,6 +54,7 @@ private:
     const Sensor* speaking_ = nullptr;  // none when it ended while it spoke
     unsigned layout_ = 0;               // another one whenever an obstacle has come or moved
     bool mayOverlap_ = false;           // some figures with others or obstacles
+    bool mayFeelFigures_ = false;       // some sensors
     bool isBackwards_ = false;          // every other step, so that no figure is always the first
 };
 

@@ -8,6 +8,7 @@ Sensor::Sensor(Ground& ground, Layers feels, Shape shape, Place place) : ground_
 {
     SetShape(shape);
     ground.sensors_.Join(*this);
+    SetActive(true);
 }
 
 Sensor::Sensor(FigureBody& carrier, Layers feels, Shape shape, Vector2 offset)
@@ -18,6 +19,7 @@ Sensor::Sensor(FigureBody& carrier, Layers feels, Shape shape, Vector2 offset)
 {
     SetShape(shape);
     carrier.sensors_.Join(*this);
+    SetActive(true);
 }
 
 Sensor::~Sensor()
@@ -36,6 +38,7 @@ void Sensor::SetActive(bool isActive)
 {
     isActive_ = isActive;
     if (!isActive) inside_.clear();
+    else if (ground_) ground_->mayFeelFigures_ = true;
 }
 
 void Sensor::LoseCarrier()

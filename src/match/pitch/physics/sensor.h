@@ -44,7 +44,7 @@ private:
     Shape shape_;
     float reach_;  // of its farthest corner
     Place place_;  // below its carrier, if it has one
-    bool isActive_ = true;
+    bool isActive_ = false;
     std::vector<const Body*> inside_;
 };
 
