@@ -19,7 +19,7 @@ public:
 
     void Add(BoidForceCase forceCase, Engine::Vector3 force)
     {
-        forces_.push_back({forceCase, force});
+        forces_.emplace_back(forceCase, force);
         sum_ += force;
     }
     void Multiply(BoidForceCase forceCase, float factor)

@@ -19,7 +19,7 @@ public:
     IReadOnlyObservableEvent<>& OnAction() const { return onAction_; }
     IReadOnlyObservableProperty<bool>& FocusLock() const { return focusLock_; }
     Engine::Vector3 LastNonZeroDirection() const { return lastNonZeroDirection_; }
-    double LastActionTime() const { return lastActionTime_; }  // by its clock, in seconds; 0 before the first action
+    double LastActionTime() const { return lastActionTime_; }                  // by its clock, in seconds; 0 before the first action
     bool HasDirectionSinceAction() const { return hasDirectionSinceAction_; }  // a non-zero one; an action is already the last one
 
     // They do nothing while the controller is locked.

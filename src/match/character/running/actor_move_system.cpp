@@ -18,13 +18,14 @@ void ActorMoveSystem::Step(float seconds)
         model_.LookDirection = FocusDirection();
         Turn();
     }
-    model_.MoveForce = MoveForce();
-    float throttle = glm::length(model_.MoveForce);
+    auto force = MoveForce();
+    model_.MoveForce = force;
+    float throttle = glm::length(force);
     if (!(throttle >= settings_.MinDirectionMagnitude) || !control_.CanMove()) return move_.StopMoving();
     if (!IsFocused()) Turn();
     if (!model_.IsMoving.Value()) move_.StartMoving();
     model_.FrameVelocity = seconds * StartFactor() * throttle * stats_.GetBaseVelocity();
-    move_.Move(model_.MoveForce * model_.FrameVelocity);
+    move_.Move(force * model_.FrameVelocity);
 }
 
 // At most 1 long: a finger drags by hundreds.

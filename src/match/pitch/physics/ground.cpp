@@ -148,7 +148,7 @@ std::optional<Hit> Ground::Cast(Vector2 from, Vector2 direction, float length, L
     if (size == 0) return {};
     Vector2 way = direction * (length / size);
     const Body* nearest = nullptr;
-    Touch first{1, {0, 0}};
+    Touch first{{0, 0}, 1};
     auto meet = [&](const Body* body) {
         if (!body || !body->IsActive() || !(among & body->GetLayer())) return;
         auto touch = FirstTouch(body->GetShape(), body->GetPlace(), from, way);

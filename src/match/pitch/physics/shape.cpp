@@ -18,9 +18,9 @@ Distance LocalDistance(const Shape& shape, Vector2 point)
     Vector2 side{point.x < 0 ? -1 : 1, point.y < 0 ? -1 : 1};
     Vector2 beyond = point * side - shape.halfSize;
     Vector2 outside = glm::max(beyond, Vector2(0));
-    if (float length = glm::length(outside); length > 0) return {length - shape.radius, side * outside / length};
-    if (beyond.x > beyond.y) return {beyond.x - shape.radius, {side.x, 0}};
-    return {beyond.y - shape.radius, {0, side.y}};
+    if (float length = glm::length(outside); length > 0) return {side * outside / length, length - shape.radius};
+    if (beyond.x > beyond.y) return {{side.x, 0}, beyond.x - shape.radius};
+    return {{0, side.y}, beyond.y - shape.radius};
 }
 
 std::optional<Touch> TouchDisc(Vector2 from, Vector2 move, float radius)
@@ -30,7 +30,7 @@ std::optional<Touch> TouchDisc(Vector2 from, Vector2 move, float radius)
     if (b >= 0 || root < 0) return {};
     float share = std::max(0.0f, (-b - std::sqrt(root)) / a);
     if (share > 1) return {};
-    return Touch{share, glm::normalize(from + move * share)};
+    return Touch{glm::normalize(from + move * share), share};
 }
 
 }  // namespace
@@ -38,14 +38,14 @@ std::optional<Touch> TouchDisc(Vector2 from, Vector2 move, float radius)
 Distance DistanceTo(const Shape& shape, const Place& place, Vector2 point)
 {
     auto distance = LocalDistance(shape, ToLocal(place, point - place.position));
-    return {distance.length, FromLocal(place, distance.away)};
+    return {FromLocal(place, distance.away), distance.length};
 }
 
 std::optional<Touch> FirstTouch(const Shape& shape, const Place& place, Vector2 from, Vector2 move)
 {
     Vector2 start = ToLocal(place, from - place.position), way = ToLocal(place, move);
-    if (auto [length, away] = LocalDistance(shape, start); length <= 0) {
-        if (glm::dot(way, away) < 0) return Touch{0, FromLocal(place, away)};
+    if (auto [away, length] = LocalDistance(shape, start); length <= 0) {
+        if (glm::dot(way, away) < 0) return Touch{FromLocal(place, away), 0};
         return {};
     }
     // First the box that surrounds the round corners, side by side.
@@ -68,7 +68,7 @@ std::optional<Touch> FirstTouch(const Shape& shape, const Place& place, Vector2 
     if (side >= 0 && (shape.radius == 0 || corner[1 - side] == met[1 - side])) {
         Vector2 normal{0};
         normal[side] = way[side] < 0 ? 1.0f : -1.0f;
-        return Touch{enters, FromLocal(place, normal)};
+        return Touch{FromLocal(place, normal), enters};
     }
     auto touch = TouchDisc(start - corner, way, shape.radius);
     if (touch) touch->normal = FromLocal(place, touch->normal);

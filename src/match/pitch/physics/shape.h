@@ -35,17 +35,17 @@ struct Place {
     Vector2 ToGround(Vector2 local) const { return position + Right() * local.x + forward * local.y; }
 };
 
-// How a point stands to a shape: below 0 inside.
+// How a point stands to a shape: below 0 inside. Here and in `Touch` the vector comes first: so it is returned in a register of its own.
 struct Distance {
-    float length;
     Vector2 away;  // the shortest way out, or on from it; of length 1
+    float length;
 };
 Distance DistanceTo(const Shape& shape, const Place& place, Vector2 point);
 
 // Where a point that moves first touches a shape. One that is inside touches it at once if it moves deeper in, and else not at all.
 struct Touch {
-    float share;  // of the move, 0 to 1
     Vector2 normal;
+    float share;  // of the move, 0 to 1
 };
 std::optional<Touch> FirstTouch(const Shape& shape, const Place& place, Vector2 from, Vector2 move);
 
