@@ -10,7 +10,7 @@
 #include "engine/window/window.h"
 #include "engine/words.h"
 #include "engine/world.h"
-#include "match/presentation/words.h"
+#include "match/show/words.h"
 
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>

@@ -10,7 +10,7 @@
 #include "engine/words.h"
 #include "framework/classes.h"
 #include "framework/core/core.h"
-#include "match/presentation/words.h"
+#include "match/show/words.h"
 #include "match/words.h"
 #include "match_ai/words.h"
 #include "meta/game/game_facade.h"

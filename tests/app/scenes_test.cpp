@@ -4,7 +4,7 @@
 #include "engine/graphics/solids/paints.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
-#include "match/presentation/figures/character_body.h"
+#include "match/show/figures/character_body.h"
 #include "meta/characters/team/team_facade.h"
 #include "meta/game/states.h"
 #include "meta/outfits/dresser.h"
@@ -93,7 +93,7 @@ TEST_F(GameScenes, ShowWhatThePlayerHasWon)
     player.Resolve<Club::ClubFacade>().SetOutfit(Outfits::OutfitType::Headwear, "headwear_e_07");
     PlayCup();
     std::map<Ingame::CharacterBodyType, const Engine::Object*> seen;  // of the player's team
-    for (auto* body : world.scenes.FindAll<Ingame::Presentation::CharacterBody>()) {
+    for (auto* body : world.scenes.FindAll<Ingame::CharacterBody>()) {
         auto& figure = body->Character()->CreateData().Value();
         if (figure.TeamData.IsPlayerTeam) seen[figure.InitData->BodyType] = &body->Presenter()->GetObject();
     }

@@ -4,7 +4,7 @@
 #include "app/stand_ins.h"
 #include "match/flow/ingame_match_facade.h"
 #include "match/pitch/goals/ingame_goals_facade.h"
-#include "match/presentation/words.h"
+#include "match/show/words.h"
 #include "match_ai/words.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
 #include "tests/support/player_modules.h"

@@ -1,6 +1,6 @@
 // A match with all that is seen of it, but no window to draw it in, and nobody who plays by himself.
 #pragma once
-#include "match/presentation/words.h"
+#include "match/show/words.h"
 #include "match_ai/words.h"
 #include "meta/words.h"
 #include "tests/support/match_test.h"

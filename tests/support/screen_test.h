@@ -8,7 +8,7 @@
 #include "engine/canvas/rect_transform.h"
 #include "engine/window/input.h"
 #include "engine/words.h"
-#include "match/presentation/words.h"
+#include "match/show/words.h"
 #include "match/words.h"
 #include "meta/words.h"
 #include "presentation/localization/localization_service.h"

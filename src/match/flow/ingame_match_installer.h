@@ -5,6 +5,7 @@
 #include "match/flow/goal_systems.h"
 #include "match/flow/health_systems.h"
 #include "match/flow/ingame_match_facade.h"
+#include "match/flow/match_result_systems.h"
 #include "toolkit/installers/scene_installer.h"
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -25,6 +26,8 @@ class IngameMatchInstaller : public SceneInstaller<IngameMatchFacade, IIngameSta
         module.Bind<MatchObserveBallOutOfFieldSystem>();
         module.Bind<MatchObserveTimeFlowSystem>();
         module.Bind<MatchBeginExtraTimeSystem>();
+        module.Bind<MatchProvideArenaRewardsSystem>();
+        module.Bind<MatchObserveTournamentEndSystem>();
         module.Bind<MatchInitFlowSystem>();  // the last one, since it begins the match
     }
 

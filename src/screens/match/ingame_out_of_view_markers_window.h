@@ -1,5 +1,5 @@
 #pragma once
-#include "match/camera/camera_facade.h"
+#include "match/show/camera/camera_facade.h"
 #include "screens/common/windows.h"
 
 namespace Tarnwick::Pellaro::UI {

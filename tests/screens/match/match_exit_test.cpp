@@ -1,5 +1,5 @@
 // How the winners of a round leave for the next one.
-#include "match/camera/camera_facade.h"
+#include "match/show/camera/camera_facade.h"
 #include "screens/match/boosts/match_boosts_window.h"
 #include "tests/support/match_screens_test.h"
 

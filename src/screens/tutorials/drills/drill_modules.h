@@ -1,6 +1,6 @@
 #pragma once
 #include "match/flow/match_screens.h"
-#include "match/presentation/goals/ingame_goal_effects_facade.h"
+#include "match/show/goals/ingame_goal_effects_facade.h"
 #include "match/teams/ingame_teams_facade.h"
 #include "match_ai/minds/ai_management_facade.h"
 
@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::Ingame {
 // What drills need of the match on whose pitch they take place.
 struct DrillModules {
     DrillModules(IngameTeamsFacade& teams, AiManagementFacade& minds, PitchFacade& pitch, BallsFacade& balls, KickFacade& kicks,
-                 IngameGoalsFacade& goals, Presentation::IngameGoalEffectsFacade& goalEffects, IMatchScreens& screens)
+                 IngameGoalsFacade& goals, IngameGoalEffectsFacade& goalEffects, IMatchScreens& screens)
         : teams(teams),
           minds(minds),
           pitch(pitch),
@@ -27,7 +27,7 @@ struct DrillModules {
     BallsFacade& balls;
     KickFacade& kicks;
     IngameGoalsFacade& goals;
-    Presentation::IngameGoalEffectsFacade& goalEffects;
+    IngameGoalEffectsFacade& goalEffects;
     IMatchScreens& screens;
 };
 

@@ -1,0 +1,71 @@
+// The picture of a ball: it rolls, rises when it is kicked far, and is squashed by what it hits. It shows one ball at a time. The ball is
+// on its way as soon as it is kicked; its picture waits for the foot, follows on the same way and catches up. Who runs away from the
+// camera has it beside his foot and not in front of it, where nobody would see it.
+#pragma once
+#include "engine/animation/animation.h"
+#include "engine/animation/curve.h"
+#include "match/show/ball/ingame_ball_effects_view.h"
+#include "match/show/in_between.h"
+
+#include <array>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class IngameBallView final : public Engine::Component {
+public:
+    void Inject(KickFacade& kicks) { kicks_ = &kicks; }
+    void Show(IngameBallFacade& ball);
+    void Hide();
+    IngameBallFacade* Ball() const { return ball_.Get(); }  // none when it shows nothing
+
+    void Step();             // the ball has moved
+    void Draw(float share);  // of the next step that has passed
+
+private:
+    void HandleKick(const IKickData& kick);
+    void HandlePass(const PassData& pass);
+    void HandleShot(const ShotData& shot);
+    void HandleBounce(const Physics::Bounce& bounce);
+    void HandleGoal() { _picture->SetActive(false); }
+    void WaitForFoot(const char* knock, int steps);
+    void Follow();
+    Engine::Vector3 FindPlace() const;
+    Engine::Vector3 FindWayOutOfHiding();
+    void Roll(Engine::Vector3 way);
+    float GetHeight(float speed) const;
+
+    Engine::Handle<Engine::Object> _picture;
+    Engine::Handle<Engine::Animation> _animation;  // on what rises
+    Engine::Handle<Engine::Object> _body;          // faces where the ball rolls
+    Engine::Handle<Engine::Object> _roll;
+    Engine::Handle<IngameBallEffectsView> _effects;
+    float _radius = 0.3f;               // of the picture
+    float _bounceMinSpeed = 3;          // of what is seen of a bounce
+    float _maxHeight = 1.6f;            // the curves are shares of it
+    Engine::Curve _heightCurve;         // along the way
+    Engine::Curve _heightOverSpeed;     // 1: _maxSpeed
+    Engine::Curve _heightOverDistance;  // 1: _maxDistance
+    float _maxSpeed = 18;
+    float _maxDistance = 14;
+
+    KickFacade* kicks_ = nullptr;
+    Engine::Handle<IngameBallFacade> ball_;
+    Engine::Subscriptions shown_;
+    InBetween place_;                      // as high as it flies
+    std::array<Engine::Vector3, 8> way_;   // of the ball in the last steps, as high as it flew; now is first
+    Engine::Vector3 aside_{0};             // from its place at the foot
+    float side_ = 1;                       // of the holder: 1 is right
+    float late_ = 0;                       // steps that the picture is behind the ball
+    int sinceKick_ = 0, stepsToFoot_ = 0;  // until the foot of the figure's clip meets the ball
+    const char* knock_ = nullptr;          // what it then does to the ball
+    Engine::Rotation turned_ = Engine::noRotation;
+    float travelled_ = 0;  // since the last kick
+    float predictedDistance_ = 0;
+    float flightDistance_ = 0;  // until it is on the ground
+
+public:
+    FIELDS(IngameBallView, _picture, _animation, _body, _roll, _effects, _radius, _bounceMinSpeed, _maxHeight, _heightCurve,
+           _heightOverSpeed, _heightOverDistance, _maxSpeed, _maxDistance)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

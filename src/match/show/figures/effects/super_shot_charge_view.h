@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/animation/animator.h"
+#include "engine/graphics/flat/sprites.h"
+#include "toolkit/effects/vfx_effect.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// What gathers around the ball before a super shot. All of it runs on real time.
+class SuperShotChargeView final : public Engine::Component {
+public:
+    void ShowPower(float bonus);  // times the damage
+    Engine::Task<> Flash();       // ends when the ball may go
+    void End();                   // what is still seen fades, then it is gone
+
+private:
+    Engine::Handle<VfxEffect> _effect;
+    Engine::Handle<Engine::Animator> _animator;
+    Engine::Handle<Engine::Animator> _power;
+    Engine::Handle<Engine::WorldText> _amount;
+    std::string _sound;
+
+    bool hasFlashed_ = false;
+
+public:
+    FIELDS(SuperShotChargeView, _effect, _animator, _power, _amount, _sound)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,40 @@
+// Base of what shows one thing about a figure. It stands on the figure's picture or below it, and does nothing where there is no figure, as
+// in a template that is only looked at.
+#pragma once
+#include "match/show/figures/character_body.h"
+#include "match/show/show_once.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class FigureView : public Engine::Component {
+public:
+    void OnCreated() final
+    {
+        body_ = GetObject().FindAbove<CharacterBody>();
+        if (body_ && body_->Character()) Begin();
+        else SetEnabled(false);
+    }
+
+protected:
+    virtual void Begin() {}  // the figure is known; effects may only be shown from the first update on
+
+    CharacterBody& Body() const { return *body_; }
+    IngameCharacterFacade& Character() const { return *body_->Character(); }
+    const IngameCharacterModel& Model() const { return Character().Model(); }
+    bool IsOurs() const { return Character().TeamData().IsPlayerTeam; }
+
+    // It stays there when the figure runs on.
+    void ShowBeside(const VfxEffect& effect, Engine::Vector3 position) const { ShowOnce(effect, *Body().GetObject().Parent(), position); }
+
+    static void ShowWhile(bool isWanted, VfxEffect& effect)
+    {
+        if (isWanted == effect.IsShown()) return;
+        if (isWanted) effect.Show();
+        else effect.StopEmit();
+    }
+
+private:
+    CharacterBody* body_ = nullptr;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

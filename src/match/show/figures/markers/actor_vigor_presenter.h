@@ -1,0 +1,26 @@
+// How long the man whom the player steers can still run with the ball: a bar over his head.
+#pragma once
+#include "engine/animation/animation.h"
+#include "match/show/figures/figure_view.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class ActorVigorPresenter final : public FigureView {
+public:
+    void OnUpdate() override { _bar->GetObject().SetActive(IsOurs() && Model().IsSelected.Value()); }
+
+private:
+    void Begin() override;
+    void ShowLeft(const float& vigorLeft);
+
+    Engine::Handle<Engine::Animation> _bar;
+    Engine::Handle<Engine::Object> _fill;  // as wide as there is something left
+    Engine::Handle<Engine::Object> _burn;  // it gets less
+
+    float fill_ = 1;
+
+public:
+    FIELDS(ActorVigorPresenter, _bar, _fill, _burn)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,29 @@
+// Where something is drawn between two steps of a match: it goes on as it went in the last one. On slow screens no time is left over, and
+// it stands where it is.
+#pragma once
+#include "engine/values/vector.h"
+
+#include <glm/geometric.hpp>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+class InBetween {
+public:
+    explicit InBetween(Engine::Vector3 value = Engine::Vector3(0)) : value_(value), before_(value) {}
+
+    bool Step(Engine::Vector3 value)  // after each step; whether it has leapt
+    {
+        bool hasLeapt = glm::distance(value, value_) > farthest;
+        before_ = hasLeapt ? value : value_;
+        value_ = value;
+        return hasLeapt;
+    }
+    Engine::Vector3 At(float share) const { return value_ + (value_ - before_) * share; }
+
+private:
+    static constexpr float farthest = 0.5f;  // that anybody runs in a step
+
+    Engine::Vector3 value_, before_;
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,60 @@
+// What is heard of the play: whoever runs, kicks, slides or falls, and what the crowd makes of a shot. Goals have their sound from the show
+// that follows them.
+#pragma once
+#include "match/character/ingame_characters_facade.h"
+#include "match/kicks/kick_facade.h"
+#include "match/show/ball/shot_settings_catalog.h"
+#include "toolkit/audio/audio_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// The sounds of all figures, by their keys.
+struct ActorAudioData {
+    std::string Run;  // while anybody does
+    std::string BallKick;
+    std::string BallControl;  // he takes the ball
+    std::string BodyFall;
+    std::string GoalieDefence;
+    std::string SlideTackle;
+    FIELDS(ActorAudioData, Run, BallKick, BallControl, BodyFall, GoalieDefence, SlideTackle)
+};
+
+class MatchSounds final : public Engine::Component {
+public:
+    void Inject(IngameCharactersFacade& characters, KickFacade& kicks)
+    {
+        characters_ = &characters;
+        kicks_ = &kicks;
+    }
+    void OnCreated() override;
+    void OnUpdate() override;
+    void OnDestroyed() override;
+
+private:
+    void Play(const std::string& key) const;
+    void Follow(IngameCharacterFacade* const& character);
+    void HandleBall(const bool& hasBall);
+    void HandleSlide(const bool& isSliding);
+    void HandleStuns(const int& stuns);
+    void HandleMoveLock(const CharacterLockMoveData& lock);
+    void HandleKick(const KickData& kick);
+    void HandlePass(const PassData& pass);
+    void HandleShot(const ShotData& shot);
+    bool IsAnybodyRunning() const;
+
+    std::shared_ptr<ActorAudioData> _figures;
+    std::shared_ptr<ShotSettingsCatalog> _shots;
+    std::string _deflectionSound;  // of a shot, by a player who is in its way
+    std::string _crowdRisesSound;  // at a shot
+    std::string _nearMissSound;    // when it is saved
+
+    IngameCharactersFacade* characters_ = nullptr;
+    KickFacade* kicks_ = nullptr;
+    AudioFacade::Source run_;
+    bool wasShot_ = false;  // by the last kick
+
+public:
+    FIELDS(MatchSounds, _figures, _shots, _deflectionSound, _crowdRisesSound, _nearMissSound)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame

@@ -1,0 +1,48 @@
+// The music of the game's states. Whatever comes next fades it out.
+#pragma once
+#include "engine/container/hooks.h"
+#include "engine/objects/component_class.h"
+#include "engine/scenes/scene_installer.h"
+#include "match/flow/match_screens.h"
+#include "toolkit/audio/audio_facade.h"
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// Begins with its scene.
+class SceneMusic final : public Engine::Component {
+public:
+    void OnCreated() override
+    {
+        if (auto* audio = AudioFacade::Instance()) audio->SetMusic(_music, &GetObject());
+    }
+
+private:
+    std::string _music;
+
+public:
+    FIELDS(SceneMusic, _music)
+};
+
+// The menu is heard until the match begins; then the windows of the match bring its own music.
+class MenuMusicEnd final : public Engine::IInitializable {
+public:
+    explicit MenuMusicEnd(IMatchScreens& screens) : screens_(screens) {}
+    void Initialize() override { screens_.HasStartBegun().Subscribe({this, &MenuMusicEnd::FadeOut}, withCall); }
+
+private:
+    void FadeOut(const bool& hasStartBegun)
+    {
+        auto* audio = AudioFacade::Instance();
+        if (hasStartBegun && audio) audio->FadeOutMusic(audio->Settings()._musicFadeDuration);
+    }
+    IMatchScreens& screens_;
+};
+
+// Stands before the installer of the rules, which begin the match at once.
+class MenuMusicEndInstaller final : public Engine::Component, public Engine::ISceneInstaller {
+public:
+    void InstallBindings(Engine::Container& container) override { container.Bind<MenuMusicEnd>(); }
+    FIELDS(MenuMusicEndInstaller)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame
