@@ -2,6 +2,7 @@
 
 #include "framework/log/log.h"
 #include "toolkit/math/geometry.h"
+#include "toolkit/observable/set_safely.h"
 
 #include <glm/common.hpp>
 
@@ -45,10 +46,7 @@ bool IngameBallFacade::LeaveHolder()
     return changes_ == change;
 }
 
-void IngameBallFacade::TellOwner(bool hasOwner)
-{
-    Engine::Guarded([&] { hasOwner_.SetValue(hasOwner); });
-}
+void IngameBallFacade::TellOwner(bool hasOwner) { SetSafely(hasOwner_, hasOwner); }
 
 bool IngameBallFacade::Kick(const IKickData& kick)
 {

@@ -4,6 +4,7 @@
 #include "match/character/running/actor_path_run_system.h"
 #include "match/kicks/character/character_kicks.h"
 #include "match/records/lock_keys.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -75,7 +76,7 @@ void IngameCharacterFacade::ComeToRest()
     pathRun_->Stop();
     move_->StopMoving();
     model_.PushDataList.clear();
-    Engine::Guarded([&] { model_.Tackle.IsTackling.SetValue(false); });
+    SetSafely(model_.Tackle.IsTackling, false);
     StopFall();
 }
 
@@ -110,7 +111,7 @@ void IngameCharacterFacade::SetShotOrders(bool isSaveForced, float extraChanceTo
 
 void IngameCharacterFacade::SetFallen(bool isFallen)
 {
-    Engine::Guarded([&] { model_.IsFallen.SetValue(isFallen); });
+    SetSafely(model_.IsFallen, isFallen);
     Engine::Guarded([&] { model_.Body->SetFallen(isFallen); });
 }
 

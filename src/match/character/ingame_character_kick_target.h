@@ -2,6 +2,7 @@
 #include "match/character/ingame_character_model.h"
 #include "match/character/ingame_character_view.h"
 #include "match/kicks/targets/kick_target.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -20,12 +21,12 @@ public:
     void RegisterInterested(IngameCharacterFacade& character) override
     {
         KickTarget::RegisterInterested(character);
-        Engine::Guarded([this] { model_.IsTargetedByOtherCharacter.SetValue(IsTargeted()); });
+        SetSafely(model_.IsTargetedByOtherCharacter, IsTargeted());
     }
     void UnregisterInterested(IngameCharacterFacade& character) override
     {
         KickTarget::UnregisterInterested(character);
-        Engine::Guarded([this] { model_.IsTargetedByOtherCharacter.SetValue(IsTargeted()); });
+        SetSafely(model_.IsTargetedByOtherCharacter, IsTargeted());
     }
 
 private:

@@ -3,6 +3,7 @@
 #include "match/flow/match_flow_service.h"
 #include "match/records/match_restartable.h"
 #include "match/records/match_steps.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -47,8 +48,8 @@ private:
     void Step(float seconds)
     {
         if (!model_.IsGameInProgress.Value()) return;
-        model_.Set(model_.TotalTimePassed, model_.TotalTimePassed.Value() + seconds);
-        model_.Set(model_.DurationLeft, std::max(model_.DurationLeft.Value() - seconds, 0.0f));
+        SetSafely(model_.TotalTimePassed, model_.TotalTimePassed.Value() + seconds);
+        SetSafely(model_.DurationLeft, std::max(model_.DurationLeft.Value() - seconds, 0.0f));
         if (model_.DurationLeft.Value() <= 0) flows_.DoFinishFlow();
     }
 
@@ -67,7 +68,7 @@ private:
     void Begin(const bool& isStarted)
     {
         if (!isStarted) return;
-        model_.Set(model_.DurationLeft, IngameConstants::ExtraTimeDuration);
+        SetSafely(model_.DurationLeft, IngameConstants::ExtraTimeDuration);
         auto& player = model_.Get(TeamId::TeamA).Health;
         bool isPlayerStronger = player.CurrentHealth().Value() > model_.Get(TeamId::TeamB).Health.CurrentHealth().Value();
         player.ForceSetHealth(std::max(player.CurrentHealth().Value(), player.MaxHealth().Value() / 2));

@@ -2,6 +2,7 @@
 
 #include "engine/flows/completion.h"
 #include "framework/log/log.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -21,7 +22,7 @@ Engine::Task<bool> IngameMatchFacade::ConsumeExtraTimePriceAsync()
 void IngameMatchFacade::HandleExtraTimeGrantDecision(bool isExtraTimeGranted)
 {
     if (!IsExtraTimeToBeDecided()) return;
-    model_.Set(isExtraTimeGranted ? model_.IsExtraTimeStarted : model_.IsGameFinished, true);
+    SetSafely(isExtraTimeGranted ? model_.IsExtraTimeStarted : model_.IsGameFinished, true);
 }
 
 void IngameMatchFacade::ForceMatchOver(TeamId winningTeam)
@@ -41,7 +42,7 @@ void IngameMatchFacade::ForceTeamHealth(int health, TeamId team)
 
 void IngameMatchFacade::ForcePartEnd()
 {
-    model_.Set(model_.DurationLeft, 0);
+    SetSafely(model_.DurationLeft, 0);
     flows_.DoFinishFlow();
 }
 

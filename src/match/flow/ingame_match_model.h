@@ -5,6 +5,7 @@
 #include "match/flow/ingame_stats.h"
 #include "match/records/ingame_state.h"
 #include "meta/game/general_constants.h"
+#include "toolkit/observable/set_safely.h"
 
 #include <array>
 #include <vector>
@@ -50,13 +51,9 @@ struct IngameMatchModel {
     void RefreshWinningTeam()
     {
         int lead = Teams[0].Health.CurrentHealth().Value() - Teams[1].Health.CurrentHealth().Value();
-        Set(CurrentlyWinningTeam, lead > 0 ? Teams[0].ID : lead < 0 ? Teams[1].ID : TeamId::None);
+        SetSafely(CurrentlyWinningTeam, lead > 0 ? Teams[0].ID : lead < 0 ? Teams[1].ID : TeamId::None);
     }
     // Whoever hears of it may fail: the match goes on.
-    template <class T> static void Set(ObservableProperty<T>& property, std::type_identity_t<T> value)
-    {
-        Engine::Guarded([&] { property.SetValue(value); });
-    }
     template <class T> static void Fire(ObservableEvent<T>& event, const T& what)
     {
         Engine::Guarded([&] { event.Fire(what); });
@@ -71,12 +68,12 @@ inline void IngameMatchModel::Reset(double now)
     LastKickOffTime = 0;
     IngameStats.Clear();
     IsWalkover = false;
-    Set(IsGameInProgress, false);
-    Set(IsExtraTimeStarted, false);
-    Set(IsRegularTimeFinished, false);
-    Set(IsGameFinished, false);
-    Set(DurationLeft, IngameConstants::MatchDuration);
-    Set(TotalTimePassed, 0);
+    SetSafely(IsGameInProgress, false);
+    SetSafely(IsExtraTimeStarted, false);
+    SetSafely(IsRegularTimeFinished, false);
+    SetSafely(IsGameFinished, false);
+    SetSafely(DurationLeft, IngameConstants::MatchDuration);
+    SetSafely(TotalTimePassed, 0);
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

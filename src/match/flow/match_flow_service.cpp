@@ -8,6 +8,7 @@
 #include "framework/neighbours/states.h"
 #include "match/records/lock_keys.h"
 #include "meta/game/states.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -75,7 +76,7 @@ void MatchFlowService::Start(std::string_view lockKey, Task<> (MatchFlowService:
     EndFlow();
     characters_.UnlockAllCharacters(std::exchange(lockKey_, lockKey));  // first, since it may be the same key
     characters_.LockAllCharacters(lockKey);
-    model_.Set(model_.IsGameInProgress, false);
+    SetSafely(model_.IsGameInProgress, false);
     (this->*flow)(arguments...).Forget();
 }
 
@@ -99,7 +100,7 @@ Task<> MatchFlowService::BeginFlowAsync(TeamId teamToBegin, bool isInitialGame)
     if (isInitialGame && match_.HasSkill("starting_boost")) co_await Seen(&IMatchScreens::ChooseBoosts, true);
     co_await Played(&IMatchScreens::ShowAnimation, MatchMoment::Start);
     co_await BeginMatchAsync(teamToBegin);
-    model_.Set(model_.IsGameStarted, true);
+    SetSafely(model_.IsGameStarted, true);
 }
 
 Task<> MatchFlowService::GoalFlowAsync(GoalData goal)
@@ -123,10 +124,10 @@ Task<> MatchFlowService::FinishFlowAsync()
 {
     auto result = results_.GetMatchResult();
     Engine::Guarded([this] { screens_.HidePause(); });  // nobody can give up any more
-    model_.Set(model_.IsRegularTimeFinished, true);
+    SetSafely(model_.IsRegularTimeFinished, true);
     bool isTournamentFinished = result.Result != MatchResult::Win || tournament_.IsCurrentRoundFinal();
     if (result.Ko) co_await Delay(isTournamentFinished ? lastKnockOutDuration : knockOutDuration);
-    if (!results_.CanStartExtraTime()) model_.Set(model_.IsGameFinished, true);
+    if (!results_.CanStartExtraTime()) SetSafely(model_.IsGameFinished, true);
     balls_.StopAllBalls();
 
     auto ending = Played(&IMatchScreens::ShowAnimation, result.Ko ? MatchMoment::KnockOut : MatchMoment::End);
@@ -148,7 +149,7 @@ void MatchFlowService::LeadOn(const std::function<void()>& lead)
         lead();
     } catch (...) {
         Engine::ReportUnobservedError(std::current_exception());
-        model_.Set(model_.IsGameFinished, true);  // nobody can ask him for extra time
+        SetSafely(model_.IsGameFinished, true);  // nobody can ask him for extra time
         if (auto* states = Halvene::Core::States()) states->SwitchState<Game::MenuState>();
     }
 }
@@ -201,7 +202,7 @@ Task<> MatchFlowService::BeginMatchAsync(TeamId teamToBegin)
 
     model_.LastKickOffTime = model_.TotalTimePassed.Value();
     auto key = std::exchange(lockKey_, {});  // whoever hears of the kick-off may end the match, under another one
-    model_.Set(model_.IsGameInProgress, true);
+    SetSafely(model_.IsGameInProgress, true);
     for (auto* character : characters_.AllCharacters())
         if (character != &first) character->Unlock(key);
 }

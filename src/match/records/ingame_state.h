@@ -1,9 +1,8 @@
 // What everybody may know of a running match. The rules of a match answer, or a lesson in their place.
 #pragma once
-#include "engine/log/guard.h"
 #include "meta/characters/team/positions.h"
 #include "toolkit/observable/observable_event.h"
-#include "toolkit/observable/observable_property.h"
+#include "toolkit/observable/set_safely.h"
 
 #include <algorithm>
 
@@ -19,15 +18,15 @@ public:
 
     void Setup(int maxHealth)
     {
-        Set(maxHealth_, maxHealth);
-        Set(currentHealth_, maxHealth);
+        SetSafely(maxHealth_, maxHealth);
+        SetSafely(currentHealth_, maxHealth);
     }
     void ApplyDamage(int damage) { Change(-std::int64_t{damage}); }
     void ApplyHealing(int health) { Change(health); }
-    void ForceSetHealth(int health) { Set(currentHealth_, health); }
+    void ForceSetHealth(int health) { SetSafely(currentHealth_, health); }
     void ChangeMaxHealth(int maxHealth)
     {
-        Set(maxHealth_, maxHealth);
+        SetSafely(maxHealth_, maxHealth);
         Change(0);
     }
 
@@ -35,11 +34,7 @@ private:
     void Change(std::int64_t by)
     {
         auto health = std::clamp<std::int64_t>(currentHealth_.Value() + by, 0, std::max(maxHealth_.Value(), 0));
-        Set(currentHealth_, static_cast<int>(health));
-    }
-    static void Set(ObservableProperty<int>& property, int value)
-    {
-        Engine::Guarded([&] { property.SetValue(value); });
+        SetSafely(currentHealth_, static_cast<int>(health));
     }
 
     ObservableProperty<int> currentHealth_;

@@ -3,6 +3,7 @@
 #include "framework/log/log.h"
 #include "screens/popup_queue/scheduled_tasks.h"
 #include "screens/rewards/rewards_window.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::TaskScheduler {
 
@@ -45,7 +46,7 @@ void TaskSchedulerFacade::LateTick()
 
 Engine::Task<> TaskSchedulerFacade::Run(Task task)
 {
-    Engine::Guarded([&] { currentTask_.SetValue(task.get()); });
+    SetSafely(currentTask_, task.get());
     try {
         co_await ui_.WaitUntilClosed<Pellaro::UI::RewardsWindow>();  // nobody could go on unpacking below a popup
         co_await task->Perform();

@@ -4,6 +4,7 @@
 #include "match/records/directions.h"
 #include "meta/game/general_constants.h"
 #include "toolkit/math/vectors.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -35,8 +36,8 @@ void AthletePassBallControlService::HandleBall(IngameBallFacade& ball, const Pas
     auto* opponent = kicks_.IsReceivedPassesKickOutEnabled() ? FindOpponentWhoDisturbs() : nullptr;
     if (!opponent) {
         model_.LastPassProviderId = pass.KickCharacterId;
-        Engine::Guarded([&] { model_.BallData.PassReceiveTime.SetValue(steps_.Now()); });
-        Engine::Guarded([&] { model_.LastReceivedPass.SetValue(&pass); });
+        SetSafely(model_.BallData.PassReceiveTime, steps_.Now());
+        SetSafely(model_.LastReceivedPass, &pass);
     }
     kicks_.FinishPass(ball, pass.KickTeamId == model_.TeamData().ID);
     if (ball.Changes() != changes) return;  // who heard of it was faster

@@ -1,6 +1,7 @@
 #include "match/character/running/actor_move_service.h"
 
 #include "match/records/match_steps.h"
+#include "toolkit/observable/set_safely.h"
 
 #include <cmath>
 
@@ -8,13 +9,13 @@ namespace Tarnwick::Pellaro::Ingame {
 
 void ActorMoveService::StartMoving()
 {
-    Engine::Guarded([&] { model_.IsMoving.SetValue(true); });
+    SetSafely(model_.IsMoving, true);
     model_.InMoveElapsedTime = 0;
 }
 
 void ActorMoveService::StopMoving()
 {
-    Engine::Guarded([&] { model_.IsMoving.SetValue(false); });
+    SetSafely(model_.IsMoving, false);
     model_.FrameVelocity = 0;
     model_.LastCoveredDistance = 0;
 }

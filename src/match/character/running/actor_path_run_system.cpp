@@ -1,6 +1,7 @@
 #include "match/character/running/actor_path_run_system.h"
 
 #include "toolkit/math/vectors.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -33,7 +34,7 @@ void ActorPathRunSystem::End(bool hasArrived)
 {
     if (model_.RunPath.Value().empty()) return;
     auto end = std::exchange(end_, {});
-    Engine::Guarded([&] { model_.RunPath.SetValue({}); });
+    SetSafely(model_.RunPath, {});
     move_.StopMoving();
     end.Complete(hasArrived);  // whoever waits may send it on another path
 }

@@ -1,5 +1,7 @@
 #include "match/character/services/actor_ball_service.h"
 
+#include "toolkit/observable/set_safely.h"
+
 namespace Tarnwick::Pellaro::Ingame {
 
 void ActorBallService::TakeControlOverBall(IngameBallFacade& ball)
@@ -9,7 +11,7 @@ void ActorBallService::TakeControlOverBall(IngameBallFacade& ball)
     if (owned && owned->IsHeldBy(*this)) EndControllingBall();
     owned = ball;
     if (!ball.AssignFollowTarget(*this)) return;
-    Engine::Guarded([&] { model_.BallData.BallReceiveTime.SetValue(steps_.Now()); });
+    SetSafely(model_.BallData.BallReceiveTime, steps_.Now());
     RefreshHasBall();
 }
 
@@ -17,14 +19,14 @@ void ActorBallService::EndControllingBall()
 {
     if (auto& ball = model_.BallData.BallFacade) ball->ClearFollowTarget(*this);
     RefreshHasBall();
-    if (!model_.BallData.HasBall.Value()) Engine::Guarded([&] { model_.LastReceivedPass.SetValue(nullptr); });
+    if (!model_.BallData.HasBall.Value()) SetSafely(model_.LastReceivedPass, nullptr);
 }
 
 // Whoever hears of it may take the ball from him or give it back: what the ball says is true.
 void ActorBallService::RefreshHasBall()
 {
     auto& ball = model_.BallData.BallFacade;
-    Engine::Guarded([&] { model_.BallData.HasBall.SetValue(ball && ball->IsHeldBy(*this)); });
+    SetSafely(model_.BallData.HasBall, ball && ball->IsHeldBy(*this));
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

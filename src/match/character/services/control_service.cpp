@@ -1,6 +1,7 @@
 #include "match/character/services/control_service.h"
 
 #include "engine/log/guard.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -31,7 +32,7 @@ void IngameCharacterControlService::Unlock(std::string_view key)
 
 void IngameCharacterControlService::Refresh()
 {
-    Engine::Guarded([&] { model_.IsLocked.SetValue(!model_.Locks.empty()); });
+    SetSafely(model_.IsLocked, !model_.Locks.empty());
     Engine::Guarded([&] { model_.InputController.SetDirection(Engine::Vector3(0)); });  // only while the input is still open
     model_.InputController.SetControllerLocked(model_.IsLocked.Value());
 }

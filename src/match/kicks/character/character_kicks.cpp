@@ -1,5 +1,7 @@
 #include "match/kicks/character/character_kicks.h"
 
+#include "toolkit/observable/set_safely.h"
+
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
@@ -63,7 +65,7 @@ void CharacterKicks::PrepareForKick()
 {
     if (model_.BallData.HasBall.Value()) ball_.EndControllingBall();
     justKicked_ = justKickedDuration;
-    Engine::Guarded([&] { model_.BallData.JustKickedBall.SetValue(true); });
+    SetSafely(model_.BallData.JustKickedBall, true);
 }
 
 void CharacterKicks::MakeKick(IngameBallFacade& ball, Engine::Vector3 force, float uncontrolableDuration, float predictedDistance)

@@ -1,6 +1,7 @@
 // What makes a figure aim and kick in play.
 #pragma once
 #include "match/kicks/character/one_touch_kicks.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -42,7 +43,7 @@ private:
     {
         if (!model_.BallData.HasBall.Value()) return;
         bool isOneTouch = match_.HasSkill("one_touch") && oneTouch_.IsOneTouchKick();
-        Engine::Guarded([&] { model_.DidOneTouchKick.SetValue(isOneTouch); });
+        SetSafely(model_.DidOneTouchKick, isOneTouch);
         kicks_.KickWithCurrentKickService();
     }
 

@@ -1,8 +1,7 @@
 #pragma once
-#include "engine/log/guard.h"
 #include "meta/characters/team/positions.h"
 #include "toolkit/math/floats.h"
-#include "toolkit/observable/observable_property.h"
+#include "toolkit/observable/set_safely.h"
 
 #include <algorithm>
 
@@ -30,7 +29,7 @@ public:
     {
         if (!isAvailable_ || isFull_.Value()) return;
         int progress = std::min(progress_.Value() + addedAmount, fullAmount_);
-        Engine::Guarded([&] { progress_.SetValue(progress); });
+        SetSafely(progress_, progress);
         isFull_.SetValue(progress >= fullAmount_);
     }
     void Consume()  // the next one takes more
@@ -42,8 +41,8 @@ public:
 private:
     void Empty()
     {
-        Engine::Guarded([&] { progress_.SetValue(0); });
-        Engine::Guarded([&] { isFull_.SetValue(false); });
+        SetSafely(progress_, 0);
+        SetSafely(isFull_, false);
     }
 
     Pellaro::TeamId team_;

@@ -2,6 +2,7 @@
 
 #include "engine/log/guard.h"
 #include "match/records/lock_keys.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -14,10 +15,10 @@ Engine::Task<bool> SuperShotsFacade::Perform(IShotStage& stage, ShotData shot)
 {
     StopPerform();
     auto stopped = stopped_ = {};
-    Engine::Guarded([&] { clicksBonus_.SetValue(1); });
+    SetSafely(clicksBonus_, 1);
     stillTime_.emplace();
     Engine::Guarded([&] { characters_->LockAllCharacters(SuperShotLockKey); });
-    Engine::Guarded([&] { isPerforming_.SetValue(true); });
+    SetSafely(isPerforming_, true);
     if (stopped.IsCompleted()) co_return false;
     try {
         bonus_ = CollectBonus(teams_.Get(shot.KickTeamId).data.IsPlayerTeam);
@@ -46,7 +47,7 @@ void SuperShotsFacade::StopPerform()
     stillTime_.reset();
     auto stopped = stopped_;
     Engine::Guarded([&] { characters_->UnlockAllCharacters(SuperShotLockKey); });
-    Engine::Guarded([&] { isPerforming_.SetValue(false); });
+    SetSafely(isPerforming_, false);
     stopped.Complete();
 }
 
