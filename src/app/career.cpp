@@ -35,10 +35,10 @@ constexpr Engine::Ticks firstDay = 740'000;  // since the start of year 1; one w
 
 class Career {
 public:
-    explicit Career(const MatchSeries& player)
-        : skill_(player.isSteady ? steady : beginner),
-          seed_(static_cast<std::uint64_t>(player.seed)),
-          mostCups_(player.cups > 0 ? player.cups : std::numeric_limits<int>::max())
+    Career(int mostCups, const FingerSkill& skill, int seed)
+        : skill_(skill),
+          seed_(static_cast<std::uint64_t>(seed)),
+          mostCups_(mostCups > 0 ? mostCups : std::numeric_limits<int>::max())
     {
     }
 
@@ -166,10 +166,10 @@ void Career::Summarize() const
 }
 }  // namespace
 
-void PlayCareer(double days, const MatchSeries& player)
+void PlayCareer(double days, int mostCups, const FingerSkill& skill, int seed)
 {
     OnlyComplaints onTerminal;
-    Career career(player);
+    Career career(mostCups, skill, seed);
     for (int number = 1; number < days + 1 && career.PlayDay(number, number <= days); ++number) {
     }
     career.Summarize();

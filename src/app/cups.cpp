@@ -2,7 +2,6 @@
 
 #include "app/game.h"
 #include "app/stepped_world.h"
-#include "debug/players/pitch_finger.h"
 #include "engine/scenes/scenes.h"
 #include "engine/window/input.h"
 #include "match/character/boosts/ingame_boosts_facade.h"
@@ -192,14 +191,13 @@ void ClimbCups(std::vector<Climb>& climbs, const FingerSkill& skill, int seed)
 }
 }  // namespace
 
-void PlayCups(const MatchSeries& series)
+void PlayCups(int players, int cups, const FingerSkill& skill, int seed)
 {
-    std::vector<Climb> climbs(static_cast<std::size_t>(series.cups));
-    for (int player = 1; player <= series.count; ++player)
-        ClimbCups(climbs, series.isSteady ? steady : beginner, (series.seed + player) * 10000);
+    std::vector<Climb> climbs(static_cast<std::size_t>(cups));
+    for (int player = 1; player <= players; ++player) ClimbCups(climbs, skill, (seed + player) * 10000);
     for (auto& climb : climbs)
         fmt::print("cup {}: {:.0f} % of {} matches won, {:.1f} tries\n", &climb - climbs.data() + 1,
-                   climb.played > 0 ? 100.0 * climb.won / climb.played : 0, climb.played, 1.0 * climb.tries / series.count);
+                   climb.played > 0 ? 100.0 * climb.won / climb.played : 0, climb.played, 1.0 * climb.tries / players);
 }
 
 }  // namespace App

@@ -1,9 +1,9 @@
 // Scripted players climb from the first cup on, each as fast as he can: a line for each cup.
 #pragma once
-#include "app/matches.h"
+#include "debug/players/pitch_finger.h"
 
 namespace App {
 
-void PlayCups(const MatchSeries& series);
+void PlayCups(int players, int cups, const Tarnwick::Pellaro::FingerSkill& skill, int seed);
 
 }  // namespace App

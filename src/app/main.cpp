@@ -83,10 +83,10 @@ int main(int count, char** words)
     }
     try {
         App::AddWords();
-        if (options->careerDays > 0) App::PlayCareer(options->careerDays, options->matches);
+        if (options->careerDays > 0) App::PlayCareer(options->careerDays, options->cups, options->player, options->seed);
         else if (!options->flow.empty()) App::PlayFlow(options->flow, options->match);
-        else if (options->matches.cups > 0 && options->matches.count > 0) App::PlayCups(options->matches);
-        else if (options->matches.count > 0) App::PlayMatches(options->matches);
+        else if (options->cups > 0 && options->matches > 0) App::PlayCups(options->matches, options->cups, options->player, options->seed);
+        else if (options->matches > 0) App::PlayMatches(options->matches, options->difficulties, options->seed);
         else if (options->headless) App::RunHeadless(options->seconds);
         else if (!options->screenshot.empty()) App::TakeScreenshot(*options);
         else App::RunInWindow(*options);

@@ -128,7 +128,7 @@ std::shared_ptr<const IngameInitData> Pair(IngameInitData data, const std::array
 }
 }  // namespace
 
-void PlayMatches(const MatchSeries& series)
+void PlayMatches(int count, const std::array<std::string, 2>& difficulties, int seed)
 {
     UnattendedWorld stepped;
     auto& scenes = stepped.world.scenes;
@@ -138,14 +138,14 @@ void PlayMatches(const MatchSeries& series)
     project.Resolve<StandIns::RemoteSwitches>().on.erase(RemoteConfig::RemoteConfigKeys::OneLifeMode);  // each begins with full health
     project.Resolve<StandIns::IngameTournamentFacade>().isCurrentRoundFinal = true;                     // the next one begins here
     auto& match = project.Resolve<CurrentMatch>();
-    match.data = Pair(*match.data, series.difficulties);
+    match.data = Pair(*match.data, difficulties);
     match.tournamentIndex = tournamentIndex;
     match.playedMatches = tournamentIndex;
     for (auto* skill : {"sliding_tackle", "one_touch", "wall_pass", "super_shot"}) match.skills[skill] = nullptr;
     for (auto loading = scenes.Load("ComputerMatch"); !loading.IsCompleted();) stepped.Step();
 
     auto& pitch = scenes.Find("ComputerMatch")->GetContainer();
-    for (auto& difficulty : series.difficulties) pitch.Resolve<AiBalancingFacade>().GetContainer(difficulty);  // an error if there is none
+    for (auto& difficulty : difficulties) pitch.Resolve<AiBalancingFacade>().GetContainer(difficulty);  // an error if there is none
     auto& steps = pitch.Resolve<MatchSteps>();
     auto& rules = pitch.Resolve<IngameMatchFacade>();
     for (auto& team : pitch.Resolve<MatchTeams>()) team.data.IsPlayerTeam = false;  // nobody is privileged
@@ -153,8 +153,8 @@ void PlayMatches(const MatchSeries& series)
     Tally all;
     auto begin = std::clock();  // of the processor, whoever else uses the machine
     double beginOfAll = steps.Now();
-    for (int number = 1; number <= series.count; ++number) {
-        steps.Random().Seed(static_cast<std::uint64_t>(series.seed) + number);
+    for (int number = 1; number <= count; ++number) {
+        steps.Random().Seed(static_cast<std::uint64_t>(seed) + number);
         match.OnEnterToIngame.Fire();
         for (double end = steps.Now() + longestMatch; !rules.IsGameFinished().Value();) {
             if (steps.Now() > end) throw std::runtime_error(fmt::format("match {} does not end", number));
@@ -170,8 +170,8 @@ void PlayMatches(const MatchSeries& series)
         all.Add(tally);
     }
     double duration = static_cast<double>(std::clock() - begin) / CLOCKS_PER_SEC;
-    fmt::print("{} matches, {} won and {} lost by the first team: {}, {:.0f} times real time\n", series.count, all.wins[0], all.wins[1],
-               all.Describe(series.count), (steps.Now() - beginOfAll) / duration);
+    fmt::print("{} matches, {} won and {} lost by the first team: {}, {:.0f} times real time\n", count, all.wins[0], all.wins[1],
+               all.Describe(count), (steps.Now() - beginOfAll) / duration);
 }
 
 }  // namespace App

@@ -37,13 +37,13 @@ bool ReadOption(Options& options, std::string_view name, std::string_view value)
 {
     if (name == "--seconds") return ReadNumber(value, options.seconds);
     if (name == "--after") return ReadNumber(value, options.after);
-    if (name == "--matches") return ReadNumber(value, options.matches.count);
-    if (name == "--seed") return ReadNumber(value, options.matches.seed);
-    if (name == "--teams") return ReadTeams(value, options.matches.difficulties);
-    if (name == "--cups") return ReadNumber(value, options.matches.cups);
+    if (name == "--matches") return ReadNumber(value, options.matches);
+    if (name == "--seed") return ReadNumber(value, options.seed);
+    if (name == "--teams") return ReadTeams(value, options.difficulties);
+    if (name == "--cups") return ReadNumber(value, options.cups);
     if (name == "--career") return ReadNumber(value, options.careerDays);
     if (name == "--player") {
-        options.matches.isSteady = value == "steady";
+        options.player = value == "steady" ? Tarnwick::Pellaro::steady : Tarnwick::Pellaro::beginner;
         return value == "steady" || value == "beginner";
     }
     if (name == "--size") return ReadSize(value, options.size);

@@ -1,8 +1,9 @@
 // What the command line asks for.
 #pragma once
-#include "app/matches.h"
+#include "debug/players/pitch_finger.h"
 #include "engine/values/vector.h"
 
+#include <array>
 #include <optional>
 #include <span>
 #include <string>
@@ -11,15 +12,19 @@ namespace App {
 
 struct Options {
     bool headless = false;
-    double seconds = 0;            // of a headless run
-    MatchSeries matches;           // of the computer against itself, headless
-    double careerDays = 0;         // that a scripted player plays the game, headless
-    std::string flow;              // a list of tasks that plays the game, headless
-    bool match = false;            // the game begins with a match
-    std::string show = "Sampler";  // a scene or template
-    bool isViewer = false;         // it is all that runs
-    std::string screenshot;        // a file to write instead of opening a window
-    double after = 0.5;            // seconds before the screenshot
+    double seconds = 0;  // of a headless run
+    int matches = 0;     // of the computer against itself, headless; with cups the number of players who climb them
+    std::array<std::string, 2> difficulties{"Dif_11", "Dif_11"};        // how well each team plays
+    int cups = 0;                                                       // that scripted players are to win, headless
+    double careerDays = 0;                                              // that one of them plays the whole game
+    Tarnwick::Pellaro::FingerSkill player = Tarnwick::Pellaro::steady;  // how well they play
+    int seed = 1;                                                       // the same one, the same course of all these
+    std::string flow;                                                   // a list of tasks that plays the game, headless
+    bool match = false;                                                 // the game begins with a match
+    std::string show = "Sampler";                                       // a scene or template
+    bool isViewer = false;                                              // it is all that runs
+    std::string screenshot;                                             // a file to write instead of opening a window
+    double after = 0.5;                                                 // seconds before the screenshot
     Engine::Vector2 size{621, 1242};
 };
 

@@ -9,7 +9,7 @@ namespace {
 std::string Play(double days)
 {
     testing::internal::CaptureStdout();
-    App::PlayCareer(days, {.cups = 1});
+    App::PlayCareer(days, 1, Tarnwick::Pellaro::steady, 1);
     return testing::internal::GetCapturedStdout();
 }
 

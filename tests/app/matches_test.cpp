@@ -10,7 +10,7 @@ namespace {
 std::string Play(int seed)
 {
     testing::internal::CaptureStdout();
-    App::PlayMatches({.count = 2, .seed = seed});
+    App::PlayMatches(2, {"Dif_11", "Dif_11"}, seed);
     auto text = testing::internal::GetCapturedStdout();
     return text.substr(0, text.find("\n2 matches"));  // without how long it took
 }
@@ -31,7 +31,7 @@ TEST(Matches, OfTheFirstCupsAreWonByBeginners)
     App::AddWords();
     int errors = Engine::Console::ErrorCount();
     testing::internal::CaptureStdout();
-    App::PlayCups({.count = 1, .cups = 2, .isSteady = false});
+    App::PlayCups(1, 2, Tarnwick::Pellaro::beginner, 1);
     EXPECT_THAT(testing::internal::GetCapturedStdout(), testing::HasSubstr("cup 1: 100 % of 1 matches won"));
     EXPECT_EQ(Engine::Console::ErrorCount(), errors);
 }
