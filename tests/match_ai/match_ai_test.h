@@ -1,6 +1,7 @@
 // A match whose figures have minds. A test brings those whom it needs; who is steered and who goes for the ball is as in the game.
 #pragma once
 #include "app/mind_stand_ins.h"
+#include "match/character/team_members.h"
 #include "match/teams/ball_roles_system.h"
 #include "match/teams/define_selected_character_system.h"
 #include "match_ai/minds/ai_management_facade.h"
@@ -26,7 +27,7 @@ struct MatchAiTest : KnowsMatchAiWords, MatchTest {
     void AddTeams()
     {
         MatchTest::AddTeams();
-        for (auto& team : teams) team.hero = team.members.back(), team.hero->SetIsHero(true);
+        for (auto& team : teams) MakeHero(team, team.members.back());
     }
     Tarnwick::Pellaro::Ingame::IngameBallFacade& AddBall(Engine::Vector3 position) { return balls.CreateBall(position); }
 

@@ -18,4 +18,18 @@ IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team)
     return found;
 }
 
+void Select(MatchTeam& team, IngameCharacterFacade* figure)
+{
+    if (team.selected == figure) return;
+    if (auto* former = std::exchange(team.selected, figure)) former->SetSelected(false);
+    if (figure) figure->SetSelected(true);
+}
+
+void MakeHero(MatchTeam& team, IngameCharacterFacade* figure)
+{
+    if (team.hero == figure) return;
+    if (auto* former = std::exchange(team.hero, figure)) former->SetIsHero(false);
+    if (figure) figure->SetIsHero(true);
+}
+
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -13,6 +13,10 @@ inline bool IsFieldPlayer(const IngameCharacterFacade& figure) { return figure.E
 IngameCharacterFacade* FindCarrier(const MatchTeam& team);     // who has the ball, or none
 IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team);  // one who plays, if there is one; or none
 
+// Both are known to the team and to the figure itself. None: nobody is.
+void Select(MatchTeam& team, IngameCharacterFacade* figure);
+void MakeHero(MatchTeam& team, IngameCharacterFacade* figure);
+
 // The member nearest to a place, or none. `counts` says of each that would be whether it counts.
 template <class Counts> IngameCharacterFacade* FindNearest(const MatchTeam& team, Engine::Vector3 place, Counts&& counts)
 {

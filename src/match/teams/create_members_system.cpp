@@ -1,5 +1,7 @@
 #include "match/teams/create_members_system.h"
 
+#include "match/character/team_members.h"
+
 namespace Tarnwick::Pellaro::Ingame {
 
 void IngameTeamCreateMembersSystem::Reset()
@@ -12,12 +14,10 @@ void IngameTeamCreateMembersSystem::Reset()
 
 void IngameTeamCreateMembersSystem::BringOn(MatchTeam& team, const IngameTeamFacade& facade)
 {
+    for (auto* member : team.members) member->SetEnable(false);
+    Select(team, nullptr);
+    MakeHero(team, nullptr);
     team = {.data = team.data, .members = std::move(team.members)};
-    for (auto* member : team.members) {
-        member->SetEnable(false);
-        member->SetSelected(false);
-        member->SetIsHero(false);
-    }
     auto* data = facade.TeamInitData().Value().get();
     if (!data) return;
     for (auto& member : data->Characters)
@@ -35,9 +35,7 @@ void IngameTeamCreateMembersSystem::BringOn(MatchTeam& team, const IngameCharact
     auto* member = found == team.members.end() ? team.members.emplace_back(&characters_.CreateCharacter(data)) : *found;
     member->SetCreateData(data);
     member->SetEnable(true);
-    if (data.CharacterPosition() != match_.data->PositionControlledByPlayer) return;
-    member->SetIsHero(true);
-    team.hero = member;
+    if (data.CharacterPosition() == match_.data->PositionControlledByPlayer) MakeHero(team, member);
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -30,14 +30,7 @@ void IngameTeamDefineSelectedCharacterSystem::Step(float seconds)
 {
     touchDuration_ = input_.IsTouched() ? touchDuration_ + seconds : 0;
     for (auto& team : teams_)
-        if (auto* chosen = Choose(team, balls_.TryGetMainBall())) SetSelected(team, chosen);
-}
-
-void IngameTeamDefineSelectedCharacterSystem::SetSelected(MatchTeam& team, IngameCharacterFacade* character) const
-{
-    if (team.selected == character) return;
-    if (auto* former = std::exchange(team.selected, character)) former->SetSelected(false);
-    character->SetSelected(true);
+        if (auto* chosen = Choose(team, balls_.TryGetMainBall())) Select(team, chosen);
 }
 
 IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::Choose(const MatchTeam& team, const IngameBallFacade* ball)

@@ -23,7 +23,6 @@ private:
     };
 
     void Step(float seconds);
-    void SetSelected(MatchTeam& team, IngameCharacterFacade* character) const;
     IngameCharacterFacade* Choose(const MatchTeam& team, const IngameBallFacade* ball);
     IngameCharacterFacade* FindReceiver(const MatchTeam& team, const IngameBallFacade& ball) const;
     bool IsTapped(const MatchTeam& team) const;

@@ -22,7 +22,6 @@ public:
     IngameTeamFacade& GetTeam(TeamId team) { return team == TeamId::TeamA ? teams_[0] : teams_[1]; }
     IngameTeamFacade& GetOppTeam(TeamId team) { return team == TeamId::TeamA ? teams_[1] : teams_[0]; }
     IngameCharacterFacade* GetHero(TeamId team) { return GetTeam(team).GetHero(); }
-    TeamId GetTeamByActorId(ActorId actor) const;  // the player's, with an error, when nobody is known by this id
 
     void SteerOnlyHero(bool isOnlyHero) { settings_.SteersOnlyHero = isOnlyHero; }  // for lessons that are about him
 

@@ -53,7 +53,7 @@ TEST_F(Teams, PlayTheNextMatchInTheSameSceneAsItsDataSay)
     EXPECT_FALSE(striker.HasStun().Value());
     EXPECT_FALSE(winger.IsSelected().Value());
     EXPECT_EQ(theirs.members.front()->Statistics().Sprint.Value, 77);
-    EXPECT_EQ(teams.GetTeam(TeamId::TeamB).StartHealth(), 99);
+    EXPECT_EQ(teams.GetTeam(TeamId::TeamB).TeamInitData().Value()->Health, 99);
     EXPECT_EQ(theirs.passesWithoutLosingBall, 0);
 
     AddBall(winger.Position());
