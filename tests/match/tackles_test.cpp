@@ -172,7 +172,7 @@ TEST_F(Pressing, CountsOnlyWhileHeHasTheBall)
     EXPECT_TRUE(kicks.TryGetPassForBall(*ball));
 }
 
-TEST_F(Pressing, SparesOursButTheHeroWhoIsSteered)
+TEST_F(Pressing, SparesOursButTheHeroWhoIsSteeredAndWhoeverRests)
 {
     auto& mate = Add(TeamId::TeamA, right);
     rival->SetSelected(true);
@@ -186,6 +186,8 @@ TEST_F(Pressing, SparesOursButTheHeroWhoIsSteered)
         holder.TakeControlOverBall(*ball);
         RunSteps(60);
         EXPECT_EQ(holder.HasStun().Value(), isHero);
+        RunSteps(90);
+        EXPECT_FALSE(holder.HasBall().Value()) << "nobody stands there with the ball for ever";
         holder.SetEnable(false);
     }
 }

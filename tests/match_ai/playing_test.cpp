@@ -66,4 +66,22 @@ TEST_F(Playing, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
+TEST_F(Playing, WhoeverOfThePlayerStandsThereWithTheBallLosesItAlsoBeforeAnybodyCanSlide)
+{
+    teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;  // and he does not touch the screen
+    AddTeams();
+    AddBall({0, 0, 0});
+    std::map<const Figure*, int> losses;
+    const Figure* former = nullptr;
+    for (int step = 0, stepsWithBall = 0; step < 60 * 60 && !HasFailure(); ++step) {
+        RunSteps(1);
+        auto* carrier = FindCarrier(teams.Get(TeamId::TeamA));
+        if (former && carrier != former) ++losses[former];
+        stepsWithBall = carrier == former ? stepsWithBall + 1 : 0;
+        former = carrier;
+        EXPECT_FALSE(carrier && stepsWithBall > 6 * 60) << "after " << step / 60 << " s";
+    }
+    EXPECT_GT(losses.size(), 1);
+}
+
 }  // namespace

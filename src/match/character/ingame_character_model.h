@@ -82,6 +82,7 @@ public:
     Engine::Handle<IngameBallFacade> FocusTarget;  // what it keeps facing while its input's focus is locked
     ObservableProperty<bool> IsMoving;
     float InMoveElapsedTime = 0;
+    float InRestElapsedTime = 0;
     float FrameVelocity = 0;        // metres that it wants to go in a step
     float LastCoveredDistance = 0;  // that it has really gone
     float MoveDiversity = 0;        // 0 to 1: how much it changes its mind

@@ -18,6 +18,13 @@ IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team)
     return found;
 }
 
+bool IsLeftAloneWithBall(const IngameCharacterFacade& carrier, double now)
+{
+    constexpr double patience = 2;  // seconds
+    return carrier.TeamData().IsPlayerTeam && carrier.Model().InRestElapsedTime > patience &&
+           now - carrier.ReceiveBallTime().Value() > patience;
+}
+
 void Select(MatchTeam& team, IngameCharacterFacade* figure)
 {
     if (team.selected == figure) return;

@@ -13,6 +13,9 @@ inline bool IsFieldPlayer(const IngameCharacterFacade& figure) { return figure.E
 IngameCharacterFacade* FindCarrier(const MatchTeam& team);     // who has the ball, or none
 IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team);  // one who plays, if there is one; or none
 
+// The player's finger has let him stand there for a while. Anybody can take the ball from him then, or the match would stand still.
+bool IsLeftAloneWithBall(const IngameCharacterFacade& carrier, double now);
+
 // Both are known to the team and to the figure itself. None: nobody is.
 void Select(MatchTeam& team, IngameCharacterFacade* figure);
 void MakeHero(MatchTeam& team, IngameCharacterFacade* figure);

@@ -36,7 +36,8 @@ void BoidHandleAttractToCharactersAction::AttractTo(Mind& mind, const IngameChar
     constexpr float nearest = 1, farthest = 6;  // metres ahead of him
     float distance = glm::distance(mind.Position(), other.Position());
     float timeToReach = distance / mind.character.GetMoveVelocity();
-    float lead = std::min(nearest + other.FrameVelocity() / MatchSteps::Duration * timeToReach, farthest);
+    bool isLeftAlone = IsLeftAloneWithBall(other, mind.Now());
+    float lead = isLeftAlone ? 0 : std::min(nearest + other.FrameVelocity() / MatchSteps::Duration * timeToReach, farthest);
     auto seen = mind.match.characters.GetCharacterPose(other, 1 - other.MoveDiversity());
     auto way = DirectionTo(mind.Position(), seen.Position + seen.FacingDirection * lead);
     mind.model.CurrentForces.Add(forceCase, way * mind.GetForceStrength(forceCase, distance));
@@ -68,6 +69,10 @@ void BoidBotHandleOppWithBallAction::Act(Mind& mind) const
     constexpr float nearEnough = 0.5f, equal = 0.01f;
     auto* carrier = FindCarrier(mind.opponents);
     if (!carrier || glm::distance(mind.Position(), carrier->Position()) < nearEnough) return;
+    if (IsLeftAloneWithBall(*carrier, mind.Now())) {  // whoever is selected takes the ball, and nobody stands in his way
+        if (mind.character.IsSelected().Value()) AttractTo(mind, *carrier);
+        return;
+    }
     float range = mind.model.AiConfig->GetForceData(forceCase).RangeMax;
     float own = GetPressScore(mind, mind.character, *carrier, range);
     for (auto* member : mind.team.members)

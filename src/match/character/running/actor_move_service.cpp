@@ -11,11 +11,13 @@ void ActorMoveService::StartMoving()
 {
     SetSafely(model_.IsMoving, true);
     model_.InMoveElapsedTime = 0;
+    model_.InRestElapsedTime = 0;
 }
 
 void ActorMoveService::StopMoving()
 {
     SetSafely(model_.IsMoving, false);
+    model_.InRestElapsedTime += MatchSteps::Duration;
     model_.FrameVelocity = 0;
     model_.LastCoveredDistance = 0;
 }

@@ -40,12 +40,13 @@ bool AthletePressingSystem::MayPress() const
     return !model_.BallData.HasBall.Value() && !model_.HasStun.Value() && !model_.Tackle.IsTackling.Value();
 }
 
-// The computer presses nobody of the player's team but the hero whom he steers.
+// The computer presses nobody of the player's team but the hero whom he steers, and whoever is left alone.
 IngameCharacterFacade* AthletePressingSystem::FindTarget() const
 {
     auto team = model_.TeamData().ID;
     auto* carrier = FindCarrier(teams_.Get(team)) ? nullptr : FindCarrier(teams_.Opponent(team));
     if (!carrier || glm::distance(view_.Position(), carrier->Position()) > GetReach(*carrier)) return nullptr;
+    if (IsLeftAloneWithBall(*carrier, steps_.Now())) return carrier;
     bool isOfPlayer = carrier->TeamData().IsPlayerTeam;
     bool isSpared = isOfPlayer && !(carrier->IsHero().Value() && carrier->IsSelected().Value());
     bool isNew = steps_.Now() - carrier->ReceiveBallTime().Value() < settings_.MinDurationWithBallToBePressed;
