@@ -20,6 +20,8 @@ TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
     Start();
     auto isMenuBehind = [&] { return Engine::Camera::Main() && Engine::Camera::Main()->depth < 0; };
     EXPECT_TRUE(isMenuBehind());
+    Enter<MatchGameState>("Match");  // where no cup has led
+    Enter<MenuState>("Menu");
     PlayCup();
     EXPECT_FALSE(isMenuBehind());
     Enter<IngameTutorialState>("Tutorial");

@@ -20,7 +20,7 @@ public:
     void FinishTournament() override;
 
     const TournamentData& CurrentTournament() const { return tournaments_.CurrentTournament(); }
-    bool IsFaked() const override { return CurrentTournament().IsFaked; }
+    bool IsFaked() const override { return CurrentTournament().IsFaked || CurrentTournament().Rounds.empty(); }
     int CountRounds() const override { return static_cast<int>(CurrentTournament().Rounds.size()); }
     bool IsCurrentRoundFinal() const override { return tournaments_.IsCurrentRoundFinal(); }
 
