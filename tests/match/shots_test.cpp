@@ -221,7 +221,9 @@ TEST_F(Shots, SurviveWhateverOthersDoOnTheWay)
     auto& thief = Add(TeamId::TeamB, midfielder, Vector3(4, 0, 0));
     std::function<void(IngameBallFacade&)> deeds[] = {
         [&](auto& ball) { balls.DestroyBall(ball); }, [&](auto& ball) { thief.TakeControlOverBall(ball); }, [](auto& ball) { ball.Stop(); },
-        [&](auto& ball) { kicks.Kick({{.KickTeamId = TeamId::TeamB, .Ball = ball, .KickForce = {0, 0, -5}}}); },
+        [&](auto& ball) {
+            kicks.Kick({{.KickTeamId = TeamId::TeamB, .Ball = ball, .KickForce = {0, 0, -5}}});
+        },
         [](auto&) { throw std::runtime_error("a listener fails"); }};
     int moment = 0;
     std::function<void(IngameBallFacade&)> deed;
@@ -253,6 +255,30 @@ TEST_F(Shots, SurviveWhateverOthersDoOnTheWay)
             for (auto* figure : {&hero, &thief})
                 EXPECT_TRUE(!figure->HasBall().Value() || figure->OwnedBall()->HasOwner().Value()) << when << " " << which;
         }
+}
+
+TEST_F(Shots, AreSuperOnceTenPassesHaveReachedMates)
+{
+    match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
+    match.OnEnterToIngame.Fire();
+    auto& mate = Add(TeamId::TeamA, midfielder, Vector3(3, 0, 6));
+    auto& rival = Add(TeamId::TeamB, midfielder, Vector3(-3, 0, 6));
+    auto pass = [&](Figure& receiver) {
+        auto& ball = GiveBall(hero);
+        auto force = DirectionTo(ball.Position(), receiver.Position()) * 8.0f;
+        kicks.Pass(
+            {{.KickCharacterId = hero.ActorId(), .KickTeamId = TeamId::TeamA, .Ball = ball, .KickForce = force}, receiver.ActorId()});
+        RunSteps(60);
+        EXPECT_TRUE(receiver.HasBall().Value());
+    };
+    auto& charge = superShots.GetSuperShotFacadeForTeam(TeamId::TeamA);
+    pass(rival);
+    for (int arrived = 0; arrived < 10; ++arrived) {
+        EXPECT_EQ(charge.Progress().Value(), arrived);
+        EXPECT_FALSE(charge.IsFull().Value());
+        pass(mate);
+    }
+    EXPECT_TRUE(charge.IsFull().Value());
 }
 
 struct WaitingStage : IShotStage {
