@@ -241,6 +241,25 @@ TEST_F(CoreStart, ARestartFromWithinAnswersBothCallers)
     EXPECT_FALSE(Wait(*restart));
 }
 
+Engine::Task<> Restart()
+{
+    co_await Core::Deinitialize();
+    co_await Core::Initialize();
+}
+
+TEST_F(CoreStart, ClosingTheGameEndsARestart)
+{
+    services.Add<Late>();
+    framework.emplace(services);
+    Wait(Core::Initialize());
+    auto restart = Restart();
+    Step(2);
+    Wait(Core::ShutDown());
+    Step(100);
+    EXPECT_FALSE(Core::IsInitializing());
+    EXPECT_THAT(events, ElementsAre("Late", "-Late"));
+}
+
 TEST_F(CoreStart, ClosingTheGameEndsAStartThatWaits)
 {
     services.Add<Plain>();

@@ -39,7 +39,7 @@ Engine::Task<> Core::ShutDown() { return Initializer().Deinitialize(CoreInitiali
 bool Core::IsInitialized() { return Is(&CoreInitializer::IsInitialized); }
 bool Core::IsInitializing() { return Is(&CoreInitializer::IsInitializing); }
 bool Core::IsDeinitializing() { return Is(&CoreInitializer::IsDeinitializing); }
-bool Core::IsShuttingDown() { return Is(&CoreInitializer::IsShuttingDown); }
+bool Core::IsShuttingDown() { return IsDeinitializing() && Is(&CoreInitializer::IsShuttingDown); }
 
 Engine::Signal<>& Core::WillInitialize() { return Initializer().WillInitialize; }
 Engine::Signal<>& Core::InitializationSucceeded() { return Initializer().InitializationSucceeded; }

@@ -52,7 +52,7 @@ CoreInitializer::~CoreInitializer()
 
 Task<bool> CoreInitializer::Initialize()
 {
-    if (isDeinitializing_) return Engine::CompletedTask(false);
+    if (isDeinitializing_ || isShuttingDown_) return Engine::CompletedTask(false);
     if (isInitialized_) return Engine::CompletedTask(true);
     if (isInitializing_) return started_.Task();
     Engine::Completion<bool> started;
@@ -153,6 +153,7 @@ template <class T> Task<bool> CoreInitializer::HasEnded(Task<T> step)
 
 Task<> CoreInitializer::Deinitialize(End end)
 {
+    if (end == End::ShutDown) isShuttingDown_ = true;  // for good, also when the framework is just being restarted
     if (isDeinitializing_) return stopped_.Task();
     Engine::Completion<> stopped;
     stopped_ = stopped;
@@ -163,7 +164,6 @@ Task<> CoreInitializer::Deinitialize(End end)
 Task<> CoreInitializer::Stop(End end, Engine::Completion<> stopped)
 {
     isDeinitializing_ = true;
-    isShuttingDown_ = end == End::ShutDown;
     WillDeinitialize.Raise();
     if (end == End::ShutDown) {
         while (isInitializing_) co_await NextFrame{};
@@ -179,7 +179,7 @@ Task<> CoreInitializer::Stop(End end, Engine::Completion<> stopped)
         co_await StopServices();
         isInitialized_ = false;
     }
-    isDeinitializing_ = isShuttingDown_ = false;
+    isDeinitializing_ = false;
     Deinitialized.Raise();
     stopped.Complete();
 }

@@ -233,6 +233,8 @@ TEST_F(StatesTest, AHookCanEndTheFramework)
         for (auto end : {&Core::ShutDown, &Core::Deinitialize}) {
             SCOPED_TRACE(moment);
             onWritten = nullptr;
+            framework.reset();
+            framework.emplace(services);
             Start();
             std::optional<Engine::Task<>> ended;
             onWritten = [&](auto& written) {
