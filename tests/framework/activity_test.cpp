@@ -59,6 +59,24 @@ TEST_F(Activity, WaitsForSwitchesOfStates)
     EXPECT_TRUE(IsUp());
 }
 
+TEST_F(Activity, AnswersAlsoThoseForWhomItDoesNotShow)
+{
+    Wait(activity().Enter());
+    states().isSwitching = true;
+    activity().Exit().Forget();
+    Step(2);
+    auto passing = activity().Enter();
+    activity().Exit().Forget();
+    states().isSwitching = false;
+    EXPECT_FALSE(Wait(passing)) << "it was on its way out all the time";
+
+    Core::Config().GetDeserializedPropertyTree<ActivityConfig>(ActivityConfig::ConfigKey)->activityStateKey.clear();
+    EXPECT_FALSE(Wait(activity().Enter()));
+    EXPECT_FALSE(Wait(activity().Enter()));
+    activity().Exit().Forget();
+    EXPECT_TRUE(Wait(activity().Exit()));
+}
+
 TEST_F(Activity, ComesBackAfterASwitchThatRemovedIt)
 {
     Wait(activity().Enter());

@@ -32,7 +32,7 @@ Task<bool> ActivityService::Enter(bool withTransition)
     showWithTransition_ = withTransition;
     if (!IsEntered()) std::exchange(exiting_, {}).Complete(false);
     entered_.Raise();
-    if (isUp_) return Engine::CompletedTask(true);
+    if (isUp_) return Engine::CompletedTask(*isUp_);
     auto entering = entering_.Task();
     if (!isFollowing_) Follow().Forget();
     return entering;
@@ -56,12 +56,14 @@ Task<> ActivityService::Follow()
     while (IsEntered()) {
         bool shown = co_await BringUp();
         isUp_ = shown && IsEntered();
-        std::exchange(entering_, {}).Complete(isUp_);
+        std::exchange(entering_, {}).Complete(*isUp_);
         while (IsEntered() && (state_ || !Core::States() || !shown)) co_await NextFrame{};
-        isUp_ = false;
+        isUp_.reset();
         bool wasInterrupted = IsEntered();  // a switch of states has taken the activity's own away: it comes back after that
         bool hidden = co_await TakeDown(!wasInterrupted && hideWithTransition_);
-        if (!IsEntered()) std::exchange(exiting_, {}).Complete(hidden);
+        if (IsEntered()) continue;
+        std::exchange(entering_, {}).Complete(false);  // those who have come and gone meanwhile
+        std::exchange(exiting_, {}).Complete(hidden);
     }
     isFollowing_ = false;
 }

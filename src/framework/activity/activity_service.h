@@ -56,7 +56,7 @@ private:
     Engine::Completion<bool> exiting_;   // answers those who have left
     States::IState* state_ = nullptr;    // the activity's own, while it is on
     bool isFollowing_ = false;
-    bool isUp_ = false;
+    std::optional<bool> isUp_;  // whether the window could be shown; none until that is known
     bool showWithTransition_ = true;
     bool hideWithTransition_ = true;
 };
