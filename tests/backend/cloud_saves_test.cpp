@@ -4,6 +4,7 @@
 #include "backend/login/login_service.h"
 #include "data/cloud/playfab_data_service.h"
 #include "tests/support/data.h"
+#include "tests/support/full_disk.h"
 
 using namespace Halvene;
 using namespace Halvene::Data;
@@ -76,6 +77,20 @@ TEST_F(CloudSaves, ComeBackFromEveryStore)
         EXPECT_EQ(Core::GetService<PlayFab::IPlayerLogin>()->LastLoginAnswer()->UserData,
                   Account().userData);  // what a restart reads without another login
     }
+}
+
+TEST_F(CloudSaves, GoOnAfterOneThatTheServiceCouldNotKeep)
+{
+    Use("PlayerDataPlayFabDataProvider");
+    auto& data = StartAndLogIn();
+    auto level = data.GetProperty<int>("level", 0, "Cloud");
+    level->SetValue(1);
+    {
+        FullDisk disk(10);
+        EXPECT_FALSE(Wait(data.Save("Cloud")));
+    }
+    EXPECT_TRUE(Wait(data.Save("Cloud")));
+    EXPECT_EQ(StartAndLogIn().GetProperty<int>("level", 0, "Cloud")->Value(), 1);
 }
 
 TEST_F(CloudSaves, BelongToOnePlayerEach)

@@ -5,11 +5,9 @@
 #include "engine/files/preferences.h"
 #include "engine/window/application.h"
 #include "tests/support/data.h"
+#include "tests/support/full_disk.h"
 
 #include <fmt/format.h>
-#include <sys/resource.h>
-
-#include <csignal>
 
 using namespace Halvene;
 using namespace Halvene::Data;
@@ -102,9 +100,6 @@ TEST_F(DataServiceTest, EverythingIsSavedBeforeAPauseReturnsAlsoDuringASave)
 
 TEST_F(DataServiceTest, AFullDiskIsToldAndLeavesTheOldState)
 {
-    std::signal(SIGXFSZ, SIG_IGN);
-    rlimit before{};
-    getrlimit(RLIMIT_FSIZE, &before);
     for (bool immediately : {false, true}) {
         {
             auto& data = Start();
@@ -112,11 +107,9 @@ TEST_F(DataServiceTest, AFullDiskIsToldAndLeavesTheOldState)
             text->SetValue("old");
             EXPECT_TRUE(Wait(data.Save("Local", immediately)));
             text->SetValue(std::string(5000, 'x'));
-            rlimit small{1000, before.rlim_max};
-            setrlimit(RLIMIT_FSIZE, &small);
+            FullDisk disk(1000);
             EXPECT_FALSE(Wait(data.Save("Local", immediately)));
             EXPECT_FALSE(Wait(data.SaveProperty("text", immediately)));  // nothing new, but still not saved
-            setrlimit(RLIMIT_FSIZE, &before);
         }
         EXPECT_EQ(Start().GetProperty<std::string>("text")->Value(), "old");
     }
@@ -124,9 +117,6 @@ TEST_F(DataServiceTest, AFullDiskIsToldAndLeavesTheOldState)
 
 TEST_F(DataServiceTest, ADeletionThatFailsDoesNotHappenLater)
 {
-    std::signal(SIGXFSZ, SIG_IGN);
-    rlimit before{};
-    getrlimit(RLIMIT_FSIZE, &before);
     for (auto* formatter : {"StringContainerToDictionaryProviderFormatter", "DictionaryContainerFormatter"}) {
         SCOPED_TRACE(formatter);
         node.dataContainers = {Container(formatter, formatter)};
@@ -136,11 +126,11 @@ TEST_F(DataServiceTest, ADeletionThatFailsDoesNotHappenLater)
             auto& data = Start();
             for (auto& key : keys) data.GetProperty<int>(key)->SetValue(1);
             EXPECT_TRUE(Wait(data.SaveAll()));
-            rlimit small{10, before.rlim_max};
-            setrlimit(RLIMIT_FSIZE, &small);
-            EXPECT_FALSE(Wait(data.DeleteProperty(*keys.begin())));
-            EXPECT_FALSE(Wait(data.Clear(formatter)));
-            setrlimit(RLIMIT_FSIZE, &before);
+            {
+                FullDisk disk(10);
+                EXPECT_FALSE(Wait(data.DeleteProperty(*keys.begin())));
+                EXPECT_FALSE(Wait(data.Clear(formatter)));
+            }
             data.GetProperty<int>("other")->SetValue(1);
             EXPECT_TRUE(Wait(data.SaveProperty("other")));
         }

@@ -2,12 +2,11 @@
 #include "engine/files/preferences.h"
 #include "engine/threads/main_thread.h"
 #include "engine/threads/workers.h"
+#include "tests/support/full_disk.h"
 #include "tests/support/world.h"
 
 #include <fmt/format.h>
-#include <sys/resource.h>
 
-#include <csignal>
 #include <fstream>
 #include <future>
 
@@ -23,13 +22,10 @@ TEST_F(Files, AreReplacedWholeOrNotAtAll)
 {
     EXPECT_EQ(ReadFile(file), std::nullopt);
     WriteFile(file, "old");
-    rlimit before{};
-    getrlimit(RLIMIT_FSIZE, &before);
-    std::signal(SIGXFSZ, SIG_IGN);
-    rlimit small{1000, before.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &small);
-    EXPECT_THROW(WriteFile(file, std::string(5000, 'x')), FileError);
-    setrlimit(RLIMIT_FSIZE, &before);
+    {
+        FullDisk disk(1000);
+        EXPECT_THROW(WriteFile(file, std::string(5000, 'x')), FileError);
+    }
     EXPECT_EQ(ReadFile(file), "old");
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(file.parent_path()), {}), 1);
 }

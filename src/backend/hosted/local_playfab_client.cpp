@@ -39,7 +39,15 @@ LocalPlayFabClient::LocalPlayFabClient() : file_(Engine::Directories::Current().
     });
 }
 
-void LocalPlayFabClient::Save() const { file_.Write(Json::SerializeToString(state_)); }
+std::optional<PlayFabError> LocalPlayFabClient::Save() const
+{
+    try {
+        file_.Write(Json::SerializeToString(state_));
+        return std::nullopt;
+    } catch (const Engine::FileError& error) {
+        return PlayFabError{PlayFabError::Unknown, error.what()};
+    }
+}
 
 Task<std::optional<PlayFabError>> LocalPlayFabClient::Arrive(std::string call)
 {
@@ -118,7 +126,7 @@ Task<Answer<LoginAnswer>> LocalPlayFabClient::LogIn(Identity identity, bool crea
         account = &state_.accounts[id];
         account->id = id;
         account->identities[identity.kind] = identity.token;
-        Save();
+        if (auto error = Save()) co_return Answer<LoginAnswer>{error};
     }
     seen_.insert(account->id);
     if (session == Session::Main && login == logins_) player_ = account->id;  // unless the game has given up waiting, and logs in anew
@@ -145,8 +153,7 @@ Task<Answer<>> LocalPlayFabClient::Link(Identity identity, bool force)
     if (!force && own != player->identities.end() && own->second != identity.token)
         co_return Answer<>{PlayFabError{PlayFabError::AccountAlreadyLinked, "the account has another identity of this kind"}};
     player->identities[identity.kind] = identity.token;
-    Save();
-    co_return Answer<>{};
+    co_return Answer<>{Save()};
 }
 
 Task<Answer<>> LocalPlayFabClient::Unlink(IdentityKind kind)
@@ -156,8 +163,7 @@ Task<Answer<>> LocalPlayFabClient::Unlink(IdentityKind kind)
     auto* player = Find(caller);
     if (!player) co_return Answer<>{NotLoggedIn()};
     if (!player->identities.erase(kind)) co_return Answer<>{PlayFabError{PlayFabError::AccountNotLinked, "it is not linked"}};
-    Save();
-    co_return Answer<>{};
+    co_return Answer<>{Save()};
 }
 
 Task<Answer<std::string>> LocalPlayFabClient::ExecuteFunction(std::string name, std::string parameters)
@@ -185,7 +191,7 @@ std::string LocalPlayFabClient::Merge(const std::string& parameters)
             if (heir == from->id) heir = to->id;
         state_.merged[from->id] = to->id;
         state_.accounts.erase(std::string(from->id));
-        Save();
+        if (Save()) return R"({"success":false,"dvErrorCode":"not kept"})";
     }
     return R"({"success":true})";
 }
@@ -199,8 +205,7 @@ Task<Answer<>> LocalPlayFabClient::UpdateUserData(Records values, std::vector<st
     for (auto& key : keysToRemove) player->userData.erase(key);
     for (auto& [key, value] : values) player->userData.insert_or_assign(key, std::move(value));
     ++player->userDataVersion;
-    Save();
-    co_return Answer<>{};
+    co_return Answer<>{Save()};
 }
 
 Task<Answer<Records>> LocalPlayFabClient::GetFiles(EntityKey entity)
@@ -233,16 +238,14 @@ Task<Answer<>> LocalPlayFabClient::FinalizeFileUpload(EntityKey entity, std::str
     auto upload = account.uploads.extract(name);
     if (!upload || !upload.mapped()) co_return Answer<>{NoSuchFile()};
     account.files[name] = std::move(*upload.mapped());
-    Save();
-    co_return Answer<>{};
+    co_return Answer<>{Save()};
 }
 
 Task<Answer<>> LocalPlayFabClient::DeleteFile(EntityKey entity, std::string name)
 {
     if (auto error = co_await Arrive("DeleteFile")) co_return Answer<>{error};
     if (!Get(entity.Id).files.erase(name)) co_return Answer<>{NoSuchFile()};
-    Save();
-    co_return Answer<>{};
+    co_return Answer<>{Save()};
 }
 
 Task<Answer<std::string>> LocalPlayFabClient::Download(std::string address)

@@ -52,7 +52,7 @@ public:
         FIELDS(State, accounts, merged, titleData)
     };
     State& Stored() { return state_; }
-    void Save() const;
+    std::optional<PlayFabError> Save() const;  // none: the state is kept
 
 protected:
     void OnInitialize() override {}

@@ -1,5 +1,6 @@
 // The hosted game-backend service as its users see it: accounts, what each player keeps there, and named functions. Reached as
-// Core::GetService<IPlayFabClient>(); the configuration chooses who answers. Answers come later, on the main thread.
+// Core::GetService<IPlayFabClient>(); the configuration chooses who answers. Answers come later, on the main thread, and tell failures too:
+// none of these tasks raises an error.
 #pragma once
 #include "engine/flows/task.h"
 #include "framework/core/service_class.h"
@@ -86,8 +87,7 @@ struct IPlayFabClient {
     virtual Engine::Task<Answer<>> AbortFileUpload(EntityKey entity, std::string name) = 0;
     virtual Engine::Task<Answer<>> FinalizeFileUpload(EntityKey entity, std::string name) = 0;
     virtual Engine::Task<Answer<>> DeleteFile(EntityKey entity, std::string name) = 0;
-    // Over https only, and no more than `largestFile`.
-    static constexpr std::size_t largestFile = 16 << 20;
+    // Over https only.
     virtual Engine::Task<Answer<std::string>> Download(std::string address) = 0;
     virtual Engine::Task<Answer<>> Upload(std::string address, std::string bytes) = 0;
 };
