@@ -3,9 +3,8 @@
 #include "engine/flows/completion.h"
 #include "engine/time/date_time.h"
 #include "framework/log/log.h"
+#include "framework/web/addresses.h"
 #include "framework/web/web_request.h"
-
-#include <strings.h>
 
 namespace Halvene::ServerTime {
 
@@ -13,12 +12,9 @@ namespace {
 // Whoever can change the answer on its way decides when a day begins.
 std::string SecureAddress(const std::string& address)
 {
+    if (Web::IsSafeAddress(address)) return address;
     auto sign = address.find("://");
     if (sign == address.npos) return "https://" + address;
-    if (::strcasecmp(address.substr(0, sign).c_str(), "http") != 0) return address;
-    auto host = std::string_view(address).substr(sign + 3);
-    host = host.substr(0, host.find_first_of(":/?#"));
-    if (host == "127.0.0.1" || host == "localhost") return address;
     Log::Warning("Service Date Time does not support http");
     return "https" + address.substr(sign);
 }
