@@ -1,5 +1,5 @@
+#include "engine/scenes/scenes.h"
 #include "framework/events/event_action.h"
-#include "framework/objects/object_pool.h"
 #include "tests/support/world.h"
 
 using namespace Halvene;
@@ -46,23 +46,6 @@ TEST_F(ConfiguredEvents, CallWhatTheSceneNames)
     event.actions = {{.classType = "Shop", .classMethod = "Pay", .parameterType = ParameterType::Int}};
     event.Execute();
     EXPECT_EQ(complaints.size(), 1u);
-}
-
-TEST_F(ConfiguredEvents, PoolsReuseWhatStillExists)
-{
-    ComponentObjectPool<Chest> pool;
-    pool.MaximumInactiveElements = 2;
-    auto first = pool.Get(), second = pool.Get(), third = pool.Get();
-    pool.Release(first);
-    pool.Release(second);
-    pool.Release(second);
-    pool.Release(third);
-    EXPECT_FALSE(third);
-    EXPECT_EQ(pool.Inactive(), 2);
-    EXPECT_EQ(pool.Count(), 3);
-    second->Destroy();
-    EXPECT_EQ(pool.Get(), first);
-    EXPECT_EQ(pool.Count(), 2);
 }
 
 }  // namespace

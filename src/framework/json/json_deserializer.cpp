@@ -13,8 +13,6 @@ using Engine::FieldInfo;
 using Engine::Kind;
 using Engine::Type;
 
-bool IsScalar(const Type& type) { return type.kind <= Kind::Enumeration || type.kind == Kind::Written; }
-
 void ReadList(const Type& type, void* list, const PropertyTree& tree)
 {
     type.clear(list);

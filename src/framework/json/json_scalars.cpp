@@ -69,6 +69,8 @@ bool ParseEnumerator(const Type& type, std::string_view text, void* target)
 }
 }  // namespace
 
+bool IsScalar(const Type& type) { return type.kind <= Kind::Enumeration || type.kind == Kind::Written; }
+
 bool TryParseValueType(const Type& type, std::string_view text, void* target)
 {
     switch (type.kind) {

@@ -2,6 +2,7 @@
 #include "framework/json/json.h"
 #include "framework/json/json_interfaces.h"
 #include "framework/json/json_marks.h"
+#include "framework/json/json_scalars.h"
 #include "framework/log/log.h"
 
 #include <charconv>
@@ -53,8 +54,6 @@ std::string EnumeratorText(const Type& type, const void* value)
         if (enumerator.number == number) return std::string(enumerator.name);
     return std::to_string(number);
 }
-
-bool IsScalar(const Type& type) { return type.kind <= Kind::Enumeration || type.kind == Kind::Written; }
 
 std::string ScalarText(const Type& type, const void* value, bool byName)
 {

@@ -61,16 +61,3 @@ private:
 };
 
 }  // namespace Halvene::Localization
-
-namespace Halvene::UI::PredefinedWindows {
-
-// What a message dialog says.
-struct MessageDialogContent {
-    Localization::LocalizedText titleContent;
-    Localization::LocalizedText textContent;
-    std::vector<Localization::LocalizedText> buttonsContent;  // one for each button
-    int buttonToPressWhenHiding = 0;                          // answers when the dialog is hidden without a press
-    FIELDS(MessageDialogContent, titleContent, textContent, buttonsContent, buttonToPressWhenHiding)
-};
-
-}  // namespace Halvene::UI::PredefinedWindows

@@ -27,6 +27,18 @@ public:
     FIELDS_OF(HudWindow, LoadingWindow)
 };
 
+namespace PredefinedWindows {
+
+struct MessageDialogContent {
+    Localization::LocalizedText titleContent;
+    Localization::LocalizedText textContent;
+    std::vector<Localization::LocalizedText> buttonsContent;  // one for each button
+    int buttonToPressWhenHiding = 0;                          // answers when the dialog is hidden without a press
+    FIELDS(MessageDialogContent, titleContent, textContent, buttonsContent, buttonToPressWhenHiding)
+};
+
+}  // namespace PredefinedWindows
+
 // A question with as many answers as its template has buttons.
 //
 //     MessageDialogContent question;

@@ -1,0 +1,28 @@
+#include "framework/objects/object_pool.h"
+#include "tests/support/world.h"
+
+using namespace Halvene;
+
+namespace {
+
+struct ObjectPools : WorldTest {};
+struct Chest : Engine::Component {};
+
+TEST_F(ObjectPools, ReuseWhatStillExists)
+{
+    ComponentObjectPool<Chest> pool;
+    pool.MaximumInactiveElements = 2;
+    auto first = pool.Get(), second = pool.Get(), third = pool.Get();
+    pool.Release(first);
+    pool.Release(second);
+    pool.Release(second);
+    pool.Release(third);
+    EXPECT_FALSE(third);
+    EXPECT_EQ(pool.Inactive(), 2);
+    EXPECT_EQ(pool.Count(), 3);
+    second->Destroy();
+    EXPECT_EQ(pool.Get(), first);
+    EXPECT_EQ(pool.Count(), 2);
+}
+
+}  // namespace
