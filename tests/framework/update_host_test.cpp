@@ -1,5 +1,4 @@
-#include "engine/threads/main_thread.h"
-#include "framework/classes.h"
+#include "framework/update_host/thread_utility.h"
 #include "framework/update_host/worker.h"
 #include "tests/support/framework.h"
 
@@ -27,7 +26,7 @@ TEST_F(UpdateHost, ComesBeforeTheAnswersOfOtherThreads)
 {
     host().FrameUpdate().Join(Noting("frame"));
     host().LateFrameUpdate().Join(Noting("late"));
-    std::thread([&] { Engine::MainThread::Current().Post(Noting("answer")); }).join();
+    std::thread([&] { Utility::ThreadUtility::ExecuteOnMainThread(Noting("answer")); }).join();
     Step();
     EXPECT_THAT(events, ElementsAre("frame", "answer", "late"));
     Wait(Core::Deinitialize());

@@ -1,6 +1,7 @@
 #include "engine/files/files.h"
 #include "framework/web/addresses.h"
 #include "framework/web/file_download.h"
+#include "framework/web/json_payload.h"
 #include "framework/web/web_request.h"
 #include "tests/support/http_server.h"
 #include "tests/support/world.h"
@@ -36,8 +37,9 @@ TEST_F(Web, SendsItsPayloadAndHeaders)
     EXPECT_THAT(heard, HasSubstr("x-kind: second"));
     EXPECT_THAT(heard, testing::Not(HasSubstr("first")));
 
-    Send(WebRequest(server.Url(), {.contentType = "application/json", .method = "POST", .body = "{}"}));
-    EXPECT_THAT(heard, testing::AllOf(HasSubstr("POST / "), HasSubstr("Content-Type: application/json"), testing::EndsWith("\r\n\r\n{}")));
+    Send(WebRequest(server.Url(), JsonPayload(std::map<std::string, int>{{"a", 1}})));
+    EXPECT_THAT(heard,
+                testing::AllOf(HasSubstr("POST / "), HasSubstr("Content-Type: application/json"), testing::EndsWith("\r\n\r\n{\"a\":1}")));
 }
 
 TEST_F(Web, KeepsTheTextOfAnErrorPage)

@@ -1,5 +1,6 @@
 #include "engine/look/look.h"
 #include "engine/words.h"
+#include "framework/neighbours/window_waits.h"
 #include "presentation/ui/predefined_windows.h"
 #include "presentation/ui/standard_window.h"
 #include "presentation/words.h"
@@ -64,6 +65,25 @@ TEST_F(Predefined, TheBusyWindowKeepsAllInputForAsLongAsItIsAskedTo)
     Step(30);
     EXPECT_TRUE(screen.IsEnabled());
     ui().Windows().queue.Unlock();
+}
+
+Engine::Routine Flash(StandardWindow& screen, std::vector<bool>& seen)
+{
+    co_await WaitForWindowShow(&screen);
+    seen.push_back(screen.IsVisible());
+    co_await WaitForWindowHide(&screen);
+    seen.push_back(screen.IsVisible());
+    co_await WaitForWindowShow("no such window");
+    seen.push_back(false);
+}
+
+TEST_F(Predefined, RoutinesWaitUntilAWindowHasComeOrGone)
+{
+    std::vector<bool> seen;
+    Engine::Routines::Current().Start(Flash(Add<StandardWindow>(), seen));
+    EXPECT_THAT(seen, ElementsAre());
+    Step(60);
+    EXPECT_THAT(seen, ElementsAre(true, false, false));
 }
 
 Engine::Task<int> AskTwice(MessageDialogWindow& dialog, const PredefinedWindows::MessageDialogContent& question)
