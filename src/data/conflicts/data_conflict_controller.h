@@ -31,7 +31,7 @@ private:
     Semaphore checks_;
     std::shared_ptr<DataConflict> pending_;
     std::vector<std::string> toInitialize_;  // containers whose copies must be ready before the conflict is offered
-    std::shared_ptr<DataConflict> offered_;
+    std::shared_ptr<DataConflict> offered_;  // kept for the game, which may take its time to choose
     std::unique_ptr<DataConflictResolutionStatus> status_;
 };
 

@@ -27,11 +27,12 @@ void AutomaticSaveController::Detach()
 // Everything on this device is saved before this returns: the application may be gone right after.
 void AutomaticSaveController::OnPause(bool isPaused)
 {
+    if (!isPaused) return;
     std::vector<std::string> keys;
     for (auto& controller : controllers_.Controllers())
         if (controller->Configuration.savingMode != SavingMode::ManualOnly && controller->IsInitialized())
             keys.push_back(controller->Key());
-    if (isPaused) saves_.SaveContainers(std::move(keys), true).Forget();
+    saves_.SaveContainers(std::move(keys), true).Forget();
 }
 
 bool AutomaticSaveController::IsSavedAggressively(const PropertyData& record) const

@@ -20,14 +20,14 @@ Task<> RestartAfter(Task<bool> clearing, Engine::Completion<bool> restarted)
     co_await Core::Initialize();
     restarted.Complete(isCleared);
 }
-// Goes on whatever becomes of those who wait for it.
-Task<bool> Reinitialize(Task<bool> clearing)
+}  // namespace
+
+Task<bool> DataService::Reinitialize(Task<bool> clearing)
 {
     Engine::Completion<bool> restarted;
     RestartAfter(std::move(clearing), restarted).Forget();
     return restarted.Task();
 }
-}  // namespace
 
 DataService::DataService() : node_(std::make_shared<Configuration::DataConfigNode>())
 {

@@ -68,6 +68,8 @@ private:
     void OnPropertyRemoved(PropertyData& record);
     std::vector<std::string> KeysToSave() const;
     bool CanClear() const;
+    // Restarts the framework once that is over, whatever becomes of those who wait for it. Answers as the clearing did.
+    static Engine::Task<bool> Reinitialize(Engine::Task<bool> clearing);
     std::shared_ptr<SmartProperty<std::string>> CurrentProfileIdentifier();
     const Profile* FindProfile(const std::string& key) const;
     DataContainerController* FindForProfile(const std::string& containerKey);

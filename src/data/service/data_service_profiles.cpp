@@ -1,5 +1,4 @@
 #include "data/service/data_service.h"
-#include "framework/core/core.h"
 #include "framework/log/log.h"
 
 namespace Halvene::Data {
@@ -9,13 +8,7 @@ using Engine::Task;
 
 namespace {
 constexpr auto currentProfileKey = "dataServiceCurrentProfileId";
-
-Task<> Restart()
-{
-    co_await Core::Deinitialize();
-    co_await Core::Initialize();
 }
-}  // namespace
 
 std::shared_ptr<SmartProperty<std::string>> DataService::CurrentProfileIdentifier()
 {
@@ -48,7 +41,7 @@ void DataService::SwitchProfile(const std::string& profileKey)
     if (!profile) return;
     CurrentProfileIdentifier()->SetValue(profile->uniqueIdentifier);
     SaveProperty(currentProfileKey, false).Forget();
-    if (node_->reinitializeCoreOnProfileSwitch) Restart().Forget();
+    if (node_->reinitializeCoreOnProfileSwitch) Reinitialize(CompletedTask(true)).Forget();
 }
 
 Task<ProfileEmptiness> DataService::GetProfileState(std::string profileKey)

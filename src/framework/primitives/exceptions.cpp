@@ -5,6 +5,8 @@
 
 #include <fmt/format.h>
 
+#include <strings.h>
+
 namespace Halvene {
 
 namespace {
@@ -36,11 +38,7 @@ void Exceptions::Deinitialize()
     throwExceptions_ = false;
 }
 
-void Exceptions::ReadSetting(const std::string& text)
-{
-    constexpr std::string_view yes = "true";
-    throwExceptions_ = std::ranges::equal(text, yes, [](char a, char b) { return (a | 0x20) == b; });
-}
+void Exceptions::ReadSetting(const std::string& text) { throwExceptions_ = ::strcasecmp(text.c_str(), "true") == 0; }
 
 void Exceptions::Report(const std::exception& failure)
 {
