@@ -211,29 +211,29 @@ TEST_F(GoalShow, ShowsWhereAPassMeetsTheWallAndWhoPresses)
         }
     };
     aim();
-    EXPECT_FALSE(isSeen("WallPassMarker/Marker"));
+    EXPECT_FALSE(isSeen("Marks/WallPassMarker/Marker"));
     hero.TakeControlOverBall(balls.CreateBall(hero.Position()));
     aim();
-    ASSERT_TRUE(isSeen("WallPassMarker/Marker"));
+    ASSERT_TRUE(isSeen("Marks/WallPassMarker/Marker"));
     auto& marker = world.scenes.FindAll<WallPassTargetView>().at(0)->GetObject().FindChild("Marker")->GetTransform();
     EXPECT_NEAR(marker.Position().x, 5.5f, 0.01f);
     EXPECT_NEAR(marker.Forward().x, -1, 0.01f);
     mate.SetEnable(false);
     aim();
-    EXPECT_FALSE(isSeen("WallPassMarker/Marker"));
+    EXPECT_FALSE(isSeen("Marks/WallPassMarker/Marker"));
 
     hero.SetSelected(true);
     rival.TakeControlOverBall(*balls.TryGetMainBall());
     rival.SetInvincibility(10, "test");
     Step(40);
-    EXPECT_FALSE(isSeen("PressingMarker/Cone"));
+    EXPECT_FALSE(isSeen("Marks/PressingMarker/Cone"));
     rival.SetPose({{0.5f, 0, -8}, {-1, 0, 0}});
     hero.SetPose({{-0.4f, 0, -8}, {1, 0, 0}});
     Step(2);
-    EXPECT_TRUE(isSeen("PressingMarker/Cone"));
+    EXPECT_TRUE(isSeen("Marks/PressingMarker/Cone"));
     hero.TakeControlOverBall(*balls.TryGetMainBall());
     Step();
-    EXPECT_FALSE(isSeen("PressingMarker/Cone"));
+    EXPECT_FALSE(isSeen("Marks/PressingMarker/Cone"));
     EXPECT_THAT(complaints, IsEmpty());
 }
 
