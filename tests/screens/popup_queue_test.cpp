@@ -75,6 +75,21 @@ TEST_F(PopupQueueTest, ShowsOneAfterTheOtherByRank)
     EXPECT_TRUE(queue.Tasks().empty());
 }
 
+TEST_F(PopupQueueTest, AnnouncesAFeatureUntilATapWhichReachesNothingElse)
+{
+    auto& button = *ui.FindWindow<NavigationBarWindow>()->GetNavigationButton(MainScreenType::Talents);
+    int clicks = 0;
+    button.OnClick().Join([&] { ++clicks; });
+    queue.ScheduleTask<FeatureUnlockScheduledTask>(ui, Feature());
+    Step(40);
+    for (int tap = 0; tap < 3; ++tap) Tap(button);
+    Step(30);
+    EXPECT_FALSE(ui.IsWindowVisible<FeatureUnlockWindow>());
+    EXPECT_EQ(clicks, 0);
+    Tap(button);
+    EXPECT_EQ(clicks, 1);
+}
+
 // In the next run, too: it is stored until then.
 TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
 {

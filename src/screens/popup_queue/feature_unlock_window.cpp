@@ -1,6 +1,5 @@
 #include "screens/popup_queue/feature_unlock_window.h"
 
-#include "screens/common/views/fading.h"
 #include "toolkit/animation/tween_task.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -12,8 +11,7 @@ Engine::Task<> FeatureUnlockWindow::Announce()
     Appear();
     FlyToTarget();
     co_await GetTask(flight_, {});
-    fading_.Kill();
-    fading_ = Fade(*_canvasGroup, false, _hideDuration);
+    Fade(0, _hideDuration);
     co_await GetTask(fading_, {});
     Hide().Forget();
 }
@@ -27,8 +25,7 @@ void FeatureUnlockWindow::Appear()
     icon.SetLocalScale(Engine::Vector3(0));
     ScaleTo(icon, Engine::Vector3(1), _showDuration).With(Easing::OutBack).Unscaled();
     _canvasGroup->SetAlpha(0);
-    fading_.Kill();
-    fading_ = Fade(*_canvasGroup, true, _showDuration);
+    Fade(1, _showDuration);
     audio_->Play(_showAudioKey, &GetObject());
 }
 
@@ -39,6 +36,14 @@ void FeatureUnlockWindow::FlyToTarget()
     auto& icon = _iconRoot->GetObject();
     auto target = icon.Parent()->GetTransform().ToLocal(parameters_.Target->GetTransform().Position());
     flight_ = MoveLocallyTo(icon.GetTransform(), target, 0).AtSpeed(_flySpeed).After(_flyDelay).With(Easing::OutCubic).Unscaled();
+}
+
+// It takes touches until it has gone: the second tap of somebody in a hurry would reach the menu.
+void FeatureUnlockWindow::Fade(float alpha, float seconds)
+{
+    fading_.Kill();
+    auto step = [this](float value) { _canvasGroup->SetAlpha(value); };
+    fading_ = TweenValue(*this, _canvasGroup->Alpha(), alpha, seconds, step).Unscaled();
 }
 
 }  // namespace Tarnwick::Pellaro::UI

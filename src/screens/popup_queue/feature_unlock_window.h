@@ -35,6 +35,7 @@ private:
     void Appear();
     void FlyToTarget();
     void Skip() { flight_.Kill(); }
+    void Fade(float alpha, float seconds);
 
     UiFacade* ui_ = nullptr;
     AudioFacade* audio_ = nullptr;
