@@ -141,8 +141,8 @@ void Object::MoveToScene(Scene& scene)
 {
     if (IsDestroyed()) return;
     SetParent(nullptr);
+    if (IsDestroyed() || parent_) return;  // a hook has ended it on the way, or placed it elsewhere
     auto self = Detach();
-    if (!self) return;  // a hook has destroyed it on the way
     EnterScene(scene);
     scene.roots_.push_back(std::move(self));
     Refresh();
