@@ -6,8 +6,8 @@
 #include "engine/threads/jobs_at_once.h"
 #include "engine/values/random.h"
 #include "engine/world.h"
-#include "publisher/ads/local_mediation_sdk.h"
 #include "publisher/consent/consent_status_data.h"
+#include "publisher/sdk/local_mediation_sdk.h"
 #include "screens/tutorials/skipped_tutorials.h"
 
 #include <fmt/format.h>

@@ -1,7 +1,6 @@
 #include "publisher/classes.h"
 
 #include "engine/description/classes.h"
-#include "publisher/ads/local_mediation_sdk.h"
 #include "publisher/analytics/analytics_sdk.h"
 #include "publisher/consent/advertisements_service.h"
 #include "publisher/consent/consent_service.h"
@@ -12,8 +11,9 @@
 #include "publisher/remote/firebase_remote_config_handler.h"
 #include "publisher/remote/firebase_remote_config_service.h"
 #include "publisher/reports/firebase_service.h"
-#include "publisher/sdk/vantakit.h"
-#include "publisher/social/plugins_service.h"
+#include "publisher/sdk/local_mediation_sdk.h"
+#include "publisher/vantakit/plugins_service.h"
+#include "publisher/vantakit/vantakit.h"
 
 namespace Halvene {
 

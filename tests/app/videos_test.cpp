@@ -1,7 +1,7 @@
 // A video for a reward, as the player meets it in the game.
 #include "meta/economy/energy/energy_facade.h"
 #include "publisher/ad_views/ad_window.h"
-#include "publisher/ads/local_mediation_sdk.h"
+#include "publisher/sdk/local_mediation_sdk.h"
 #include "tests/app/game_scenes.h"
 
 using Halvene::Ads::AdWindow;

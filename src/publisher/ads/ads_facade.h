@@ -3,7 +3,7 @@
 #include "engine/container/kernel.h"
 #include "engine/flows/completion.h"
 #include "meta/game/rewarded_videos.h"
-#include "publisher/sdk/vantakit.h"
+#include "publisher/vantakit/vantakit.h"
 #include "toolkit/audio/audio_facade.h"
 #include "toolkit/observable/observable_event.h"
 #include "toolkit/screens/screens.h"

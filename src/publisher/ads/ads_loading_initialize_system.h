@@ -2,7 +2,7 @@
 #include "framework/core/core.h"
 #include "meta/game/game_facade.h"
 #include "meta/game/states.h"
-#include "publisher/sdk/vantakit.h"
+#include "publisher/vantakit/vantakit.h"
 
 namespace Tarnwick::Pellaro::Ads {
 

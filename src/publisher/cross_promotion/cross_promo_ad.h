@@ -1,8 +1,8 @@
 // What the publisher's own ads have in common. Whoever holds one hears of it through its events.
 #pragma once
 #include "engine/flows/task.h"
-#include "publisher/ads/cross_promo_ads.h"
 #include "publisher/cross_promotion/ad_data.h"
+#include "publisher/cross_promotion/cross_promo_ads.h"
 
 namespace Halvene::CrossPromo {
 

@@ -1,7 +1,7 @@
 // The node "CrossPromo" of the configuration.
 #pragma once
 #include "framework/configuration/config_node.h"
-#include "publisher/ads/cross_promo_ads.h"
+#include "publisher/cross_promotion/cross_promo_ads.h"
 
 namespace Halvene::CrossPromo {
 

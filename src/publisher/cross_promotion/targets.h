@@ -1,8 +1,8 @@
 // Where it is counted that an ad was seen, and where a tap leads. Each answers whether that was its matter.
 #pragma once
 #include "engine/flows/task.h"
-#include "publisher/ads/cross_promo_ads.h"
 #include "publisher/cross_promotion/ad_data.h"
+#include "publisher/cross_promotion/cross_promo_ads.h"
 
 namespace Halvene::CrossPromo {
 

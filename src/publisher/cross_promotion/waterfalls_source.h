@@ -1,8 +1,8 @@
 // Knows which ads there are to show. The configuration chooses one of the classes.
 #pragma once
 #include "engine/actions/action.h"
-#include "publisher/ads/cross_promo_ads.h"
 #include "publisher/cross_promotion/ad_data.h"
+#include "publisher/cross_promotion/cross_promo_ads.h"
 
 namespace Halvene::CrossPromo {
 

@@ -6,8 +6,8 @@
 #include "framework/log/log.h"
 #include "framework/neighbours/consent.h"
 #include "framework/utilities/kept_identifier.h"
-#include "publisher/ads/mediation_sdk.h"
 #include "publisher/reports/firebase_service.h"
+#include "publisher/sdk/mediation_sdk.h"
 #include "publisher/sdk/module_versions.h"
 
 namespace Dravendt::Vantaplay {

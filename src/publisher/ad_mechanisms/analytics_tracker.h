@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/flows/task.h"
+#include "framework/configuration/config_node.h"
+#include "publisher/ad_mechanisms/interstitial_events.h"
+#include "publisher/ad_mechanisms/video_events.h"
+
+namespace Dravendt::Vantaplay {
+
+struct AdAnalyticsConfigNode final : Halvene::Config::ConfigNode {
+    static constexpr std::string_view ConfigKey = "adAnalytics";
+    std::string_view Key() const override { return ConfigKey; }
+    std::string probeAddress;  // of a web page that always answers, to know whether the device is online; empty: it never is
+    FIELDS(AdAnalyticsConfigNode, probeAddress)
+};
+
+// Tells the publisher's analytics which ads were seen, were loaded and have failed. Who is offline has none, which is no failure.
+class AnalyticsTracker final : public Engine::TaskOwner {
+public:
+    AnalyticsTracker(VideoEvents& videos, InterstitialEvents& interstitials);
+    ~AnalyticsTracker() { EndTasks(); }
+
+    void TrackNoTablet() const;  // once for as long as the game is on this device
+
+private:
+    void OnInterstitialDisplayed(const std::string& placement);
+    void OnVideoDisplayed(const std::string& placement);
+    void OnVideoFilled();
+    void OnVideoFailed(const std::string& placement) { TrackAdFail(placement).Forget(); }
+    Engine::Task<> TrackAdFail(std::string placement);
+};
+
+}  // namespace Dravendt::Vantaplay

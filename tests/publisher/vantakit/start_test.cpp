@@ -1,0 +1,100 @@
+// Which of the publisher's services start, and when.
+#include "publisher/classes.h"
+#include "publisher/consent/consent_status_data.h"
+#include "publisher/vantakit/vantakit.h"
+#include "tests/publisher/sdk/attribution_of_test.h"
+#include "tests/publisher/sdk/mediation_of_test.h"
+#include "tests/support/framework.h"
+
+#include <fmt/format.h>
+
+using namespace Halvene;
+using namespace Dravendt::Vantaplay;
+using Privacy::ConsentType;
+using enum Privacy::ConsentStatus;
+
+namespace {
+
+struct StartOfServices : FrameworkTest {
+    // As after a start of the program, packaged with these settings.
+    void Start(Privacy::ConsentStatus analytics, Privacy::ConsentStatus policy, std::initializer_list<const char*> settings = {})
+    {
+        framework.reset();
+        Config::ConfigTools::ResetConfigCache();
+        services = {};
+        AddPublisherServices(services);
+        services.Add<MediationOfTest, IMediationSdk>();
+        services.Add<AttributionOfTest, IAttributionSdk>();
+        constexpr auto choice = R"({{"servicesFacade":{{"servicesConfig":{{"mediationSdkType":"{}","attributionSdkType":"{}"}}}}}})";
+        Config::ConfigTools::ApplyPatch(fmt::format(choice, Engine::FullName<MediationOfTest>(), Engine::FullName<AttributionOfTest>()),
+                                        false);
+        Privacy::GrantEverything();
+        answers.SetConsentStatus(ConsentType::Analytics, analytics);
+        answers.SetConsentStatus(ConsentType::PrivacyPolicy, policy);
+
+        std::string list;
+        for (std::string setting : settings) {
+            auto end = setting.find('=');
+            list += fmt::format("<key>{}</key><string>{}</string>", setting.substr(0, end), setting.substr(end + 1));
+        }
+        Engine::WriteFile(folder.path / "Android/AndroidConfiguration.plist", "<plist><dict>" + list + "</dict></plist>");
+        auto assets = std::exchange(world.directories.assets, folder.path);
+        framework.emplace(services);
+        ASSERT_TRUE(Wait(Core::Initialize()));
+        world.directories.assets = assets;
+        Step(5);
+    }
+    static MediationOfTest& Ads() { return *Core::GetService<MediationOfTest>(); }
+    static AttributionOfTest& Source() { return *Core::GetService<AttributionOfTest>(); }
+
+    Privacy::PreferencesConsentStatusData answers;
+};
+
+TEST_F(StartOfServices, GoesAsFarAsThePlayerAllows)
+{
+    struct Case {
+        Privacy::ConsentStatus analytics, policy;
+        bool hasStarted, isPlayerKnown, mayAdsBeChosen;
+    } cases[] = {
+        {Unknown, Granted, false, false, false},
+        {Granted, Granted, true, true, true},
+        {Denied, Granted, true, false, true},
+        {Granted, Denied, true, true, false},
+    };
+    for (auto& row : cases) {
+        SCOPED_TRACE(fmt::format("analytics {}, policy {}", Engine::NameOf(row.analytics), Engine::NameOf(row.policy)));
+        Start(row.analytics, row.policy);
+        EXPECT_EQ(Source().start.has_value(), row.hasStarted);
+        EXPECT_EQ(Ads().start.has_value(), row.hasStarted);
+        EXPECT_EQ(Source().start && !Source().start->customerIdentifier.empty(), row.isPlayerKnown);
+        EXPECT_EQ(Ads().start && Ads().start->hasConsent, row.mayAdsBeChosen);
+    }
+    Start(Unknown, Granted);
+    answers.SetConsentStatus(ConsentType::Analytics, Denied);
+    Core::GetService<Privacy::IConsentService>()->ConsentStatusChanged().Raise(ConsentType::Analytics, Denied);
+    Step(5);
+    EXPECT_TRUE(Source().start && Ads().start) << "he has answered";
+}
+
+TEST_F(StartOfServices, WaitsForTheAdThatHasBroughtThePlayer)
+{
+    Start(Granted, Granted, {"wait_for_deeplink=TRUE", "deepling_wait_time=3.5"});
+    Source().answer.Complete("{}");
+    Step(3, 1);
+    EXPECT_FALSE(Ads().start) << "the first time, others may still learn more";
+    Step(1, 1);
+    EXPECT_TRUE(Ads().start);
+
+    Start(Granted, Granted, {"wait_for_deeplink=TRUE"});
+    Step(9, 1);
+    EXPECT_FALSE(Ads().start);
+    Step(3, 1);
+    EXPECT_TRUE(Ads().start) << "nobody has answered";
+
+    Start(Granted, Granted, {"wait_for_deeplink=TRUE", "manual_interstitial_caching=TRUE"});
+    Core::GetService<Vantakit>()->StartCachingInterstitial();
+    EXPECT_TRUE(Ads().start) << "the player is in the menu";
+    EXPECT_EQ(Ads().interstitialLoads, 1);
+}
+
+}  // namespace
