@@ -43,6 +43,7 @@ TEST_F(MatchBoosts, AreOfferedOnceTheyAreUnlockedAndNotOwned)
 {
     auto& magnet = const_cast<BoostSettings&>(*boosts.GetBoostsPossibleToSelect(TeamId::TeamA, false)[3]);
     ASSERT_EQ(magnet.BoostType, BoostType::Magnet);
+    magnet.UnlockTournamentIndex = 2;
     magnet.UnlockRoundIndex = 1;
     EXPECT_FALSE(IsOffered(BoostType::Magnet, 1, 5));
     EXPECT_FALSE(IsOffered(BoostType::Magnet, 2, 0));

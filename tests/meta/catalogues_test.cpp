@@ -105,7 +105,7 @@ TEST_F(CataloguesTest, KnowTheArenaOfEveryCup)
     EXPECT_THROW(arenas.GetArena("arena_10"), std::out_of_range);
 }
 
-TEST_F(CataloguesTest, HaveThreeBoostsToChooseFromAfterEveryRound)
+TEST_F(CataloguesTest, HaveThreeBoostsToChooseFromBeforeEveryMatch)
 {
     auto& boosts = Begin(Install<Boosts::BoostsInstaller>());
     EXPECT_EQ(boosts.AllBoosts().size(), EnumeratorsOf(Boosts::BoostType{}).size() - 2)
@@ -115,7 +115,7 @@ TEST_F(CataloguesTest, HaveThreeBoostsToChooseFromAfterEveryRound)
     std::size_t unlocked = 0;
     for (int cup = 0; cup < std::ssize(cups); ++cup) {
         unlocked += boosts.GetBoostsNewForTournament(cup).size();
-        if (auto rounds = cups[cup].MatchesBalances.size(); rounds > 1) EXPECT_GE(unlocked - (rounds - 2), 3) << cups[cup].TournamentName;
+        if (auto rounds = cups[cup].MatchesBalances.size(); rounds > 1) EXPECT_GE(unlocked - (rounds - 1), 3) << cups[cup].TournamentName;
     }
 
     NextRun();
