@@ -78,8 +78,9 @@ TEST_F(LeagueWindowTest, ShowsThePlayerAmongTheOthers)
 
     ui.HideWindow<LeagueWindow>();
     Settle();
-    Open("league_0", 0);
+    Open("league_0", 19);
     EXPECT_EQ(window.GetObject().FindAllBelow<LeaguePlayerListElementView>().size(), 20u);
+    EXPECT_EQ(window.GetObject().FindChild("List")->Find<Engine::ScrollView>()->NormalizedPosition().y, 0) << "he is the last";
 }
 
 TEST_F(LeagueWindowTest, OpensAllLeaguesAtThePlayersOwn)

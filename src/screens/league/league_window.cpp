@@ -2,6 +2,7 @@
 
 #include "screens/common/ui_facade.h"
 #include "screens/league/leagues_details_window.h"
+#include "toolkit/canvas/scrolling.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -67,14 +68,15 @@ void LeagueWindow::ShowItem(const LeaguePlayerItem& item)
     auto& entry = *item.Entry;
     bool isLocalPlayer = entry.Id == player_->PlayerId();
     auto& own = player_->PlayerData();  // newer than what the league knows of him
-    playerRows_->Spawn(SiblingPlace::First)
-        .Setup({.Avatar = data_->GetPlayerIcon(isLocalPlayer ? own.IconIndex() : entry.AvatarIndex),
-                .Nick = isLocalPlayer ? own.Nick() : entry.Nick,
-                .Score = entry.Points,
-                .Level = entry.Level,
-                .Placement = item.Placement,
-                .IsLocalPlayer = isLocalPlayer,
-                .IsPromoted = item.IsPromoted});
+    auto& row = playerRows_->Spawn(SiblingPlace::First);
+    row.Setup({.Avatar = data_->GetPlayerIcon(isLocalPlayer ? own.IconIndex() : entry.AvatarIndex),
+               .Nick = isLocalPlayer ? own.Nick() : entry.Nick,
+               .Score = entry.Points,
+               .Level = entry.Level,
+               .Placement = item.Placement,
+               .IsLocalPlayer = isLocalPlayer,
+               .IsPromoted = item.IsPromoted});
+    if (isLocalPlayer) SetScrollToMiddleAsync(*_scroll, row.GetTransform().Rect(), {}).Forget();
 }
 
 void LeagueWindow::ShowItem(LeagueRewardsItem rewards)

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/canvas/controls/scroll_view.h"
 #include "meta/game/data/data_facade.h"
 #include "meta/league/league_facade.h"
 #include "meta/player/profile/player_facade.h"
@@ -52,6 +53,7 @@ private:
     Engine::Handle<Engine::Object> _oneConditionBox, _twoConditionsBox, _singleRewardsBox, _twoRewardsBox;
     Engine::Handle<Label> _pointsToPromotionOneCondition, _pointsToPromotion;
     Engine::Handle<Engine::Object> _singleRewards, _fastPromotionRewards, _timePromotionRewards;
+    Engine::Handle<Engine::ScrollView> _scroll;
     Engine::Handle<Engine::Object> _list;  // from the last place to the first
     Engine::Handle<LeaguePlayerListElementView> _playerTemplate;
     Engine::Handle<LeagueRewardsListElementView> _rewardsTemplate;
@@ -60,8 +62,8 @@ private:
 public:
     FIELDS_OF(ModalWindow, LeagueWindow, _closeButton, _detailsButton, _badgeImage, _headerBgImage, _clockBgImage, _nameText, _timerHolder,
               _timerView, _oneConditionBox, _twoConditionsBox, _singleRewardsBox, _twoRewardsBox, _pointsToPromotionOneCondition,
-              _pointsToPromotion, _singleRewards, _fastPromotionRewards, _timePromotionRewards, _list, _playerTemplate, _rewardsTemplate,
-              _promotionTemplate)
+              _pointsToPromotion, _singleRewards, _fastPromotionRewards, _timePromotionRewards, _scroll, _list, _playerTemplate,
+              _rewardsTemplate, _promotionTemplate)
 };
 
 }  // namespace Tarnwick::Pellaro::UI
