@@ -26,6 +26,7 @@ void TournamentTreeWindow::Inject(Tournament::TournamentFacade& tournaments, Vie
     connectors_.emplace(pools, *_connectorTemplate, tree);
     matches_.emplace(pools, *_matchTemplate, tree);
     finals_.emplace(pools, *_finalTemplate, tree);
+    finalsAhead_.emplace(pools, *_finalAheadTemplate, tree);
     rounds_.emplace(pools, *_roundTemplate, *_roundsParent);
 }
 
@@ -42,9 +43,7 @@ void TournamentTreeWindow::OnHidden()
 {
     inviting_.End();
     progress_.End();
-    matches_->Reset();
-    finals_->Reset();
-    connectors_->Reset();
+    ClearTree();
     rounds_->Reset();
 }
 
@@ -65,6 +64,12 @@ void TournamentTreeWindow::FillStrip()
     });
 }
 
+void TournamentTreeWindow::ClearTree()
+{
+    for (auto* boxes : {&matches_, &finals_, &finalsAhead_}) (*boxes)->Reset();
+    connectors_->Reset();
+}
+
 // From the round before to the final.
 void TournamentTreeWindow::FillTree()
 {
@@ -82,9 +87,7 @@ void TournamentTreeWindow::FillTree()
     sliding_.Kill();
     _elementsParent->SetAnchoredPosition({0, offset});
 
-    matches_->Reset();
-    finals_->Reset();
-    connectors_->Reset();
+    ClearTree();
     searching_.clear();
     playerMatch_ = nullptr;
     for (auto& column : columns)
@@ -92,11 +95,18 @@ void TournamentTreeWindow::FillTree()
             if (element.IsVisible) ShowMatch(element, firstRound + static_cast<int>(&column - columns.data()));
 }
 
+ViewPoolHandler<TournamentMatchController>& TournamentTreeWindow::BoxesOf(int roundIndex)
+{
+    auto& tournament = tournaments_->CurrentTournament();
+    if (roundIndex < static_cast<int>(tournament.Rounds.size()) - 1) return *matches_;
+    return tournament.IsCurrentRoundFinal() ? *finals_ : *finalsAhead_;
+}
+
 void TournamentTreeWindow::ShowMatch(const TournamentTreeElementData& element, int roundIndex)
 {
     auto& tournament = tournaments_->CurrentTournament();
     auto& data = *element.MatchData;
-    auto& match = (roundIndex == static_cast<int>(tournament.Rounds.size()) - 1 ? finals_ : matches_)->Spawn();
+    auto& match = BoxesOf(roundIndex).Spawn();
     match.GetTransform().Rect()->SetAnchoredPosition(element.AnchoredPosition);
     match.Setup(data);
     if (data.Winner) match.ShowDefeatedTeam();

@@ -25,13 +25,15 @@ private:
 
     void FillStrip();
     void FillTree();
+    void ClearTree();
+    ViewPoolHandler<TournamentMatchController>& BoxesOf(int roundIndex);
     void ShowMatch(const TournamentTreeElementData& element, int roundIndex);
     // Both wait until the player can see the window.
     Engine::Task<> InviteToTap();
     Engine::Task<> ShowProgress();  // his way into this round
 
     Tournament::TournamentFacade* tournaments_ = nullptr;
-    std::optional<ViewPoolHandler<TournamentMatchController>> matches_, finals_;
+    std::optional<ViewPoolHandler<TournamentMatchController>> matches_, finals_, finalsAhead_;
     std::optional<ViewPoolHandler<TournamentConnectorView>> connectors_;
     std::optional<ViewPoolHandler<TournamentRoundView>> rounds_;
 
@@ -49,13 +51,14 @@ private:
     Engine::Handle<Label> _roundsText, _playersText;
     Engine::Handle<Engine::RectTransform> _elementsParent;
     Engine::Handle<Engine::Object> _roundsParent;
-    Engine::Handle<TournamentMatchController> _matchTemplate, _finalTemplate;
+    Engine::Handle<TournamentMatchController> _matchTemplate, _finalTemplate, _finalAheadTemplate;
     Engine::Handle<TournamentConnectorView> _connectorTemplate;
     Engine::Handle<TournamentRoundView> _roundTemplate;
 
 public:
     FIELDS_OF(ModalWindow, TournamentTreeWindow, _layout, _slideDistance, _slideDuration, _closeButton, _tapToContinue, _roundsText,
-              _playersText, _elementsParent, _roundsParent, _matchTemplate, _finalTemplate, _connectorTemplate, _roundTemplate)
+              _playersText, _elementsParent, _roundsParent, _matchTemplate, _finalTemplate, _finalAheadTemplate, _connectorTemplate,
+              _roundTemplate)
 };
 
 }  // namespace Tarnwick::Pellaro::UI
