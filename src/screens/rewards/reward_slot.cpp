@@ -2,9 +2,9 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-void RewardSlot::ShowPicture(const Rewards::RewardData& reward)
+void RewardSlot::TakePicture(Engine::Object* view)
 {
-    Take(rewards_->GetRewardSimpleInstance(reward));
+    Take(view);
     if (view_) view_->HideAmount();
 }
 

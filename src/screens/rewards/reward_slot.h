@@ -15,14 +15,15 @@ public:
     }
 
     void Show(const Rewards::RewardData& reward) { Take(rewards_->GetRewardSimpleInstance(reward)); }
-    void ShowPicture(const Rewards::RewardData& reward);  // without its amount
+    void ShowPicture(const Rewards::RewardData& reward) { TakePicture(rewards_->GetRewardSimpleInstance(reward)); }  // without its amount
     void ShowInBundle(const RewardBase& reward) { Take(rewards_->GetRewardSpecialOfferInstance(reward)); }
-    void ShowPrize(const Rewards::RewardData& reward) { Take(rewards_->GetRewardSeasonPassInstance(reward)); }
+    void ShowPrize(const Rewards::RewardData& reward) { TakePicture(rewards_->GetRewardSeasonPassInstance(reward)); }  // there is one
     void Clear() { Take(nullptr); }
     bool IsEmpty() const { return !view_; }
 
 private:
     void Take(Engine::Object* view);
+    void TakePicture(Engine::Object* view);
 
     Rewards::RewardsFacade* rewards_ = nullptr;
     ViewPoolFacade* pools_ = nullptr;
