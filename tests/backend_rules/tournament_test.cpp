@@ -65,6 +65,35 @@ TEST_F(TournamentTest, TheSecondAndThirdTournamentBringAGift)
     EXPECT_EQ(State().RewardsUserData->LastRewards.back(), given);
 }
 
+// As after a change of the table, or with a damaged save.
+TEST_F(TournamentTest, ThePlayerGoesOnWhenHisOneIsNoMore)
+{
+    struct Case {
+        const char* saved;
+        int played;
+        std::vector<const char*> won;
+        const char* next;
+    };
+    const Case cases[] = {
+        {"", 0, {}, "tournament_0"},
+        {"tournament_x", 2, {}, "tournament_2"},
+        {"tournament_x", 40, {}, "tournament_3"},
+        {"tournament_x", 40, {"headwear_e_07", "upperbody_e_06"}, "tournament_5"},
+        {"tournament_x", 0, {"headwear_e_07", "upperbody_e_06"}, "tournament_5"},
+        {"tournament_x", 40, {"feet_e_01_4"}, "tournament_8"},
+        {"tournament_x", 40, {"face_c_05"}, "tournament_30"},
+        {"tournament_1", 40, {"upperbody_e_06"}, "tournament_1"},
+    };
+    for (auto& [saved, played, won, next] : cases) {
+        SCOPED_TRACE(next);
+        *State().TournamentUserData = {played, saved};
+        State().VanityItemsUserData->ItemsData.clear();
+        for (auto* piece : won) State().VanityItemsUserData->ItemsData.push_back({piece, false});
+        Call("ApplicationStartClient");
+        EXPECT_EQ(State().TournamentUserData->CurrentTournamentId, next);
+    }
+}
+
 TEST_F(TournamentTest, MatchesThatTheTableDoesNotKnowPayNothing)
 {
     State().TournamentUserData->PlayedTournamentsCount = 5;

@@ -167,6 +167,24 @@ TEST_F(TournamentTest, AreWonWhenTheRulesHaveHeardOfIt)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+TEST_F(TournamentTest, GoOnWhenTheSaveNamesOneThatIsNoMore)
+{
+    for (int won = 0; won < 5; ++won) WinCup();
+    Player().TournamentUserData->CurrentTournamentId = "tournament_of_old";
+    NextRun();
+    BackendModel::StartClientParameters login;
+    rules.functions.Run("ApplicationStartClient", &login);
+    Start();
+    StartCups();
+    EXPECT_EQ(Cups().GetTournamentToPlayBalancing().TournamentId, "tournament_5");
+    auto before = Has();
+    WinCup();
+    EXPECT_GT(Has()["SoftCurrency"], before["SoftCurrency"]);
+    EXPECT_EQ(Pending(), "tournament_5");
+    EXPECT_EQ(Cups().GetTournamentToPlayBalancing().TournamentId, "tournament_6");
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
 TEST_F(TournamentTest, StartOnceWhileTheGameIsOnItsWay)
 {
     Get<Entry>().canEnter = false;

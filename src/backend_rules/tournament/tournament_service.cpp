@@ -20,8 +20,22 @@ TournamentService::TournamentService(BackendRules& rules) : rules_(rules)
 
 void TournamentService::OnUserLogged(UserDataResource& userData)
 {
-    auto& current = userData->TournamentUserData->CurrentTournamentId;
-    if (current.value_or("").empty()) current = rules_.tables.tournament.Value().front().TournamentId;
+    if (GetCurrentTournamentIndex(userData) < 0) userData->TournamentUserData->CurrentTournamentId = FindTournamentToGoOn(userData);
+}
+
+// For a new player, and for one whose save names a tournament that is no more. What he owns tells which ones he has won: their main rewards
+// come from nowhere else. Where one has none, it counts as won if he has played that many.
+const std::string& TournamentService::FindTournamentToGoOn(const UserDataResource& userData) const
+{
+    auto& rows = rules_.tables.tournament.Value();
+    int next = 0;
+    for (int index = 0; index < std::ssize(rows); ++index) {
+        auto* reward = rows[static_cast<std::size_t>(index)].TryGetMainReward();
+        bool isWon = reward ? rules_.vanityItems.HasItem(userData, reward->Parameter1.value_or(""))
+                            : index == next && index < userData->TournamentUserData->PlayedTournamentsCount;
+        if (isWon) next = index + 1;
+    }
+    return rows[std::min(static_cast<std::size_t>(next), rows.size() - 1)].TournamentId;
 }
 
 int TournamentService::GetCurrentTournamentIndex(const UserDataResource& userData) const

@@ -23,6 +23,7 @@ private:
     using Round = BackendModel::Tournament::TournamentMatchBalance;
 
     void OnUserLogged(UserDataResource& userData);
+    const std::string& FindTournamentToGoOn(const UserDataResource& userData) const;
     void ProvideRewards(UserDataResource& userData, const Round& round, BackendModel::MatchResult result, const Bundle& given);
     void HandleFinishedTournamentForTutorial(UserDataResource& userData, const Bundle& given);
     void DefineNextTournamentForUser(UserDataResource& userData);

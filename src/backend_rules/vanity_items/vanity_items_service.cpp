@@ -15,13 +15,17 @@ VanityItemsService::VanityItemsService(BackendRules& rules) : rules_(rules)
     rules.functions.AddDebug(VanityItemsConstants::Debug_AddItemMethodName, this, &VanityItemsService::Debug_AddItem);
 }
 
+bool VanityItemsService::HasItem(const UserDataResource& userData, const std::string& vanityItemId) const
+{
+    auto& owned = userData->VanityItemsUserData->ItemsData;
+    return std::ranges::find(owned, vanityItemId, &VanityItemData::Id) != owned.end();
+}
+
 void VanityItemsService::AddNewItem(UserDataResource& userData, const std::string& vanityItemId, bool equipped)
 {
     auto& table = rules_.tables.vanityItems.Value();
-    auto& owned = userData->VanityItemsUserData->ItemsData;
-    if (std::ranges::find(table, vanityItemId, &VanityItemBalancingData::Id) == table.end()) return;
-    if (std::ranges::find(owned, vanityItemId, &VanityItemData::Id) != owned.end()) return;
-    owned.push_back({vanityItemId, equipped});
+    bool isKnown = std::ranges::find(table, vanityItemId, &VanityItemBalancingData::Id) != table.end();
+    if (isKnown && !HasItem(userData, vanityItemId)) userData->VanityItemsUserData->ItemsData.push_back({vanityItemId, equipped});
 }
 
 void VanityItemsService::OnUserLogged(UserDataResource& userData)

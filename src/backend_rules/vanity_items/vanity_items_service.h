@@ -13,6 +13,7 @@ class VanityItemsService {
 public:
     explicit VanityItemsService(BackendRules& rules);
 
+    bool HasItem(const UserDataResource& userData, const std::string& vanityItemId) const;
     void AddNewItem(UserDataResource& userData, const std::string& vanityItemId, bool equipped);  // ignores unknown and owned pieces
 
 private:

@@ -91,15 +91,6 @@ int TournamentFacade::GetTournamentIndex(const std::string& id, bool excludeFake
     return index;
 }
 
-std::optional<Rewards::RewardData> TournamentFacade::TryGetMainReward(const std::string& id) const
-{
-    auto& rounds = GetBalancing(id).MatchesBalances;
-    if (rounds.empty()) return std::nullopt;
-    auto& rewards = rounds.back().WinRewards;
-    auto found = std::ranges::find(rewards, Rewards::RewardId::VanityItem, &Rewards::RewardData::RewardId);
-    return found == rewards.end() ? std::nullopt : std::optional(*found);
-}
-
 void TournamentFacade::ClearPendingResult()
 {
     model_.PendingWinResult.reset();

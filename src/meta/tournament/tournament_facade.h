@@ -38,8 +38,8 @@ public:
     const std::string& GetCurrentArenaId() const { return GetTournamentToPlayBalancing().ArenaId; }
     const TournamentBalancingData& GetBalancing(const std::string& id) const;  // of an unknown one: the first
     const TournamentBalancingData& GetPreviousTournamentBalancingData(const std::string& id) const;
-    int GetTournamentIndex(const std::string& id, bool excludeFake) const;             // of an unknown one: behind the last
-    std::optional<Rewards::RewardData> TryGetMainReward(const std::string& id) const;  // a piece of clothing for the final
+    int GetTournamentIndex(const std::string& id, bool excludeFake) const;  // of an unknown one: behind the last
+    const Rewards::RewardData* TryGetMainReward(const std::string& id) const { return GetBalancing(id).TryGetMainReward(); }
 
     // The cup that was won, until the player has been shown what it opens.
     const std::optional<TournamentWinResultData>& PendingTournamentWinResult() const { return model_.PendingWinResult; }

@@ -22,6 +22,8 @@ struct TournamentBalancingData : BalancingData {
     std::string ArenaId;
     int EnergyCost = 0;
     std::vector<TournamentMatchBalance> MatchesBalances;  // one for each round
+
+    const Rewards::RewardData* TryGetMainReward() const;  // a piece of clothing for the final; not all have one
     FIELDS(TournamentBalancingData, TournamentId, TournamentName, IsFaked, ArenaId, EnergyCost, MatchesBalances)
 };
 
