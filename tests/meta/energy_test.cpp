@@ -94,6 +94,7 @@ TEST_F(EnergyTest, IsRefilledOnceForEachVideo)
 TEST_F(EnergyTest, CountsTheRefillsOfToday)
 {
     Refill();
+    time.start -= 2 * 86'400 * second;  // so that the day before yesterday has more
     Refill();
     EXPECT_EQ(energy.CountUsagesInCurrentDay(), 2);
     Step(1, 86'400);

@@ -3,10 +3,12 @@
 #include "meta/game/backend_record.h"
 #include "meta/game/time/time_facade.h"
 
+#include <algorithm>
+
 namespace Tarnwick::Pellaro::Energy {
 
-// Follows how energy comes back. The rules go by the device's clock, which can be changed while the game runs, so what they have just
-// brought up to date counts from now on.
+// Follows how energy comes back. The rules go by the device's clock, which can be changed while the game runs: what is new in a change has
+// happened just now.
 class EnergyHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::EnergyUserData> {
 public:
     EnergyHandleBackendDataSystem(Backend::BackendFacade& backend, EnergyModel& model, const TimeFacade& time)
@@ -17,25 +19,27 @@ public:
     }
 
 private:
-    void Begin(const Data& whole) override
-    {
-        model_.EnergyData = whole.EnergyData;
-        lastUpdate_ = whole.EnergyData.LastEnergyRestoreInTimeUpdateTick;
-    }
+    void Begin(const Data& whole) override { model_.EnergyData = last_ = whole.EnergyData; }
     void Take(const Data& changed) override
     {
-        auto& energy = changed.EnergyData;
-        bool isNewUpdate = std::exchange(lastUpdate_, energy.LastEnergyRestoreInTimeUpdateTick) != energy.LastEnergyRestoreInTimeUpdateTick;
-        auto updatedAt = isNewUpdate ? time_.GetCurrentTicks() : model_.EnergyData.LastEnergyRestoreInTimeUpdateTick;
-        model_.EnergyData = energy;
-        model_.EnergyData.LastEnergyRestoreInTimeUpdateTick = updatedAt;
+        auto before = std::exchange(last_, changed.EnergyData);
+        auto held = std::exchange(model_.EnergyData, changed.EnergyData);
+        auto& energy = model_.EnergyData;
+        auto now = time_.GetCurrentTicks();
+        bool isNewUpdate = energy.LastEnergyRestoreInTimeUpdateTick != before.LastEnergyRestoreInTimeUpdateTick;
+        energy.LastEnergyRestoreInTimeUpdateTick = isNewUpdate ? now : held.LastEnergyRestoreInTimeUpdateTick;
+        auto& known = before.LastRvRefillTimeSpans;
+        for (auto& refill : energy.LastRvRefillTimeSpans) {
+            auto found = std::ranges::find(known, refill);
+            refill = found == known.end() ? now : held.LastRvRefillTimeSpans[static_cast<std::size_t>(found - known.begin())];
+        }
         if (isNewUpdate && energy.LastEnergyRestoreAmount > 0)
             model_.OnEnergyRestored.Fire(energy.LastEnergyRestoreAmount, EnergyModel::EnergyRestoredFromTimePassName);
     }
 
     EnergyModel& model_;
     const TimeFacade& time_;
-    Engine::Ticks lastUpdate_ = 0;  // by the rules' clock
+    EnergyData last_;  // as the rules have left it, by their clock
 };
 
 }  // namespace Tarnwick::Pellaro::Energy
