@@ -42,6 +42,7 @@ TEST_F(TalentsRulesTest, ArePurchasedInOrder)
              {-1, 0, 99, -1, "Wrong order of unlocking", 1, 99},
              {2, 0, 99, 3, "Required level is not reached", 1, 99},
              {2, 1, 9, 3, "Not enough currency", 1, 9},
+             {-7, 0, 9, 0, "", 0, 9},  // as a damaged save may have it
              {52, 20, 725, 53, "", 0, 0},
              {53, 20, 999, 54, "Index is bigger than max possible index", 1, 999},
          })
@@ -49,6 +50,7 @@ TEST_F(TalentsRulesTest, ArePurchasedInOrder)
     for (auto& test : std::initializer_list<Case>{
              {-1, 0, 3, 0, "", 0, 2},
              {-1, 0, 3, 1, "Wrong order of unlocking", 1, 3},
+             {-7, 0, 3, 0, "", 0, 2},
              {2, 3, 9, 3, "Required level is not reached", 1, 9},
              {2, 4, 4, 3, "Not enough currency", 0, 4},
              {2, 4, 5, 3, "", 0, 0},

@@ -2,11 +2,18 @@
 
 #include "backend_rules/backend_rules.h"
 
+#include <algorithm>
+
 namespace Tarnwick::Pellaro::BackendLogic::Talents {
 
 using namespace BackendModel::Talents;
 using Backend::BackendResponse;
 namespace Item = BackendModel::Inventory::InventoryConstants;
+
+namespace {
+// Whatever a damaged save has below "none" is none, too.
+bool IsNext(int index, int lastUnlocked) { return index == std::max(lastUnlocked, -1) + 1; }
+}  // namespace
 
 TalentsService::TalentsService(BackendRules& rules) : rules_(rules)
 {
@@ -22,8 +29,9 @@ BackendResponse<PurchasePerkResponseData> TalentsService::PurchasePerk(const Pur
     int price = 0;
     auto answer = rules_.state.ReadAndWriteUserData([&](UserDataResource& userData) {
         auto& lastIndex = userData->TalentsUserData->LastUnlockedPerkIndex;
-        if (parameters.PerkIndex != lastIndex + 1) return BackendResponse<>::Fail("Wrong order of unlocking", 1);
-        auto& perk = perks[++lastIndex];
+        if (!IsNext(parameters.PerkIndex, lastIndex)) return BackendResponse<>::Fail("Wrong order of unlocking", 1);
+        lastIndex = static_cast<std::int16_t>(parameters.PerkIndex);
+        auto& perk = perks[lastIndex];
         price = perk.ScCost;
         return Pay(userData, perk.Level, Item::SoftCurrencyId, price, 1);
     });
@@ -36,8 +44,9 @@ BackendResponse<> TalentsService::PurchaseSkill(const PurchaseSkillParameters& p
     if (parameters.SkillIndex >= std::ssize(skills)) return BackendResponse<>::Fail("Skill index is bigger than max possible", 0);
     return rules_.state.ReadAndWriteUserData([&](UserDataResource& userData) {
         auto& lastIndex = userData->TalentsUserData->LastUnlockedSkillIndex;
-        if (parameters.SkillIndex != lastIndex + 1) return BackendResponse<>::Fail("Wrong order of unlocking", 1);
-        auto& skill = skills[++lastIndex];
+        if (!IsNext(parameters.SkillIndex, lastIndex)) return BackendResponse<>::Fail("Wrong order of unlocking", 1);
+        lastIndex = static_cast<std::int16_t>(parameters.SkillIndex);
+        auto& skill = skills[lastIndex];
         return Pay(userData, skill.Level, Item::SkillTokensId, skill.StCost, 0);
     });
 }
