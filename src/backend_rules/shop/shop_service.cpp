@@ -38,14 +38,11 @@ BackendResponse<PurchaseOfferResponse> ShopService::PurchaseOffer(const Purchase
     auto answer = rules_.state.ReadAndWriteUserData([&](UserDataResource& userData) {
         if (!TryConsumeCost(userData, *offer, parameters.CostType))
             return BackendResponse<>::Fail("Couldn't consume cost for offer!", failedCode);
-        auto isLootBoxForHc = offer->row->RewardType == ShopRewardType::LootBox && parameters.CostType == ShopCostType::Hc;
-        if (isLootBoxForHc && !userData->LootBoxesUserData->HadPurchaseLootboxForHc) {
-            ProvideFirstLootBoxForHc(userData, *offer, *rewards);
-            return BackendResponse<>::Ok();
-        }
-        rules_.rewards.ProvideRewards(userData, offer->row->Rewards, rewards, true);
         if (parameters.OfferType == ShopOfferType::Special)
             userData->ShopUserData->SpecialOfferPurchasesData.push_back({parameters.OfferId, {{rules_.Now()}}});
+        auto isLootBoxForHc = offer->row->RewardType == ShopRewardType::LootBox && parameters.CostType == ShopCostType::Hc;
+        if (isLootBoxForHc && !userData->LootBoxesUserData->HadPurchaseLootboxForHc) ProvideFirstLootBoxForHc(userData, *offer, rewards);
+        else rules_.rewards.ProvideRewards(userData, offer->row->Rewards, rewards, true);
         return BackendResponse<>::Ok();
     });
     return {answer, PurchaseOfferResponse{rewards}};
@@ -103,10 +100,11 @@ bool ShopService::TryConsumeCost(UserDataResource& userData, const Offer& offer,
     }
 }
 
-// The first one always holds the best card that it can.
-void ShopService::ProvideFirstLootBoxForHc(UserDataResource& userData, const Offer& offer, AllRewardsData& rewards)
+// The first one always holds the best card that it can. It cannot be doubled.
+void ShopService::ProvideFirstLootBoxForHc(UserDataResource& userData, const Offer& offer, const std::shared_ptr<AllRewardsData>& given)
 {
-    auto rewardId = offer.row->Rewards.front().RewardId;
+    auto& rewards = offer.row->Rewards;
+    auto rewardId = rewards.front().RewardId;
     std::string lootBoxType;
     if (LootBoxTypes::IsRewardALootBox(rewardId)) {
         lootBoxType = LootBoxTypes::RewardIdToLootBoxType(rewardId);
@@ -114,7 +112,8 @@ void ShopService::ProvideFirstLootBoxForHc(UserDataResource& userData, const Off
         Log::ErrorFormat("There is not offer with id {0}. Returning first offer from the balancing as a safety", Engine::TextOf(rewardId));
         lootBoxType = rules_.tables.lootBoxes->front().LootBoxType;
     }
-    rewards.LootBoxes.push_back(rules_.lootBoxes.OpenLootBox(userData, lootBoxType, true));
+    given->LootBoxes.push_back(rules_.lootBoxes.OpenLootBox(userData, lootBoxType, true));
+    rules_.rewards.ProvideRewards(userData, {rewards.begin() + 1, rewards.end()}, given, false);
     userData->LootBoxesUserData->HadPurchaseLootboxForHc = true;
 }
 
