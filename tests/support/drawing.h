@@ -8,6 +8,7 @@ struct DrawingTest : WorldTest {
     DrawingTest()
     {
         Window().ReadEvents();
+        world.screen.hasWindow = true;
         world.screen.Resize({64, 64});
     }
     static Engine::Window& Window()

@@ -19,6 +19,7 @@ public:
         safeArea_ = safeArea;
     }
 
+    bool hasWindow = false;      // without one nobody sees what would be drawn
     int targetFrameRate = 60;    // 0: as fast as it goes
     bool isSynchronized = true;  // with the display's own rate
     // How many pixels scenes are drawn with for each one that is seen, in width and height.

@@ -86,6 +86,7 @@ struct Window::System {
         int width = 0, height = 0;
         SDL_GL_GetDrawableSize(window, &width, &height);
         auto& screen = Screen::Current();
+        screen.hasWindow = true;
         screen.Resize({width, height});
         screen.quality = hasGraphicsCard && static_cast<float>(height) <= referenceCanvas.y / 2 ? 2 : 1;  // or far figures lose their faces
     }

@@ -68,18 +68,20 @@ void Photo::Draw(Quads& quads, float)
 void Photo::OnLateUpdate()
 {
     auto* canvas = GetRect().RootCanvas();
-    float sharpness = _sharpness * Screen::Current().DrawnPixels();
+    auto& screen = Screen::Current();
+    float sharpness = _sharpness * screen.DrawnPixels();
     auto pixels = glm::round(GetRect().Size() * sharpness * (canvas ? canvas->Scale() : 0));  // as it is seen when nothing moves
     if (pixels != pixels_) {
         pixels_ = pixels;
         End();
-        isWanted_ = pixels.x >= 1 && pixels.y >= 1 && !_view.empty();
+        isWanted_ = screen.hasWindow && pixels.x >= 1 && pixels.y >= 1 && !_view.empty();
     }
     if (isWanted_ && GetTransform().WorldScale() != Vector3(0)) Develop();  // what pops up has no size at first, and its figure neither
 }
 
 void Photo::Develop()
 {
+    std::erase_if(shots, [](auto& shot) { return shot.second.picture.expired() && !shot.second.camera; });  // nobody shows it any more
     auto& shot = shots[Name()];
     auto picture = shot.picture.lock();
     if (!picture) picture = PictureOf(shot.camera);

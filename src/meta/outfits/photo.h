@@ -1,5 +1,5 @@
 // The picture of a dressed figure. It is taken once, and kept as long as anybody shows it: a list of cards costs as little as one of icons.
-// Many new ones come over several frames, so that the game goes on meanwhile.
+// Many new ones come over several frames, so that the game goes on meanwhile. Without a window none is taken.
 //
 //     Photo: { _view: Face, _pieces: [skin_c_04, headwear_r_05] }
 #pragma once
