@@ -95,11 +95,7 @@ void Climber::LineUp()
     auto& team = Of<Team::TeamFacade>();
     for (auto& slot : team.AllSlots()) {
         auto cards = team.GetCharacterItemsForCharacterType(slot.CharacterType);
-        auto isWorse = [](auto& one, auto& other) {
-            if (one->Rarity() != other->Rarity()) return RarityExtensions::IsBetterThan(other->Rarity(), one->Rarity());
-            return one->Level().QtyValue() < other->Level().QtyValue();
-        };
-        if (!cards.empty()) team.AssignItemToSlot(*std::ranges::max_element(cards, isWorse));
+        if (!cards.empty()) team.AssignItemToSlot(*std::ranges::max_element(cards, &Team::TeamFacade::IsItemBetterToEquip));
     }
 }
 

@@ -63,6 +63,16 @@ TEST_F(TeamTest, IsLinedUpAndFoundAgain)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+TEST_F(TeamTest, GoesByRarityAndThenByLevel)
+{
+    auto card = [&](RarityType rarity, int level) { return cards->CreateItem("ch_04", rarity, level); };
+    auto rare = card(RarityType::Rare, 9);
+    EXPECT_TRUE(team->IsItemBetterToEquip(rare, card(RarityType::Epic, 1)));
+    EXPECT_TRUE(team->IsItemBetterToEquip(rare, card(RarityType::Rare, 10)));
+    EXPECT_FALSE(team->IsItemBetterToEquip(rare, card(RarityType::Rare, 9)));
+    EXPECT_FALSE(team->IsItemBetterToEquip(rare, card(RarityType::Common, 10)));
+}
+
 TEST_F(TeamTest, BringsBackOnlyWhomThePlayerStillHas)
 {
     using enum CharacterType;

@@ -65,19 +65,13 @@ Object* FindInShop(const Object& shop)
     return FindAffordable(shop);
 }
 
-using Characters::CharacterItem;
-
-bool IsBetter(const CharacterItem& card, const CharacterItem& other)
-{
-    if (!other || card->Rarity() != other->Rarity()) return !other || RarityExtensions::IsBetterThan(card->Rarity(), other->Rarity());
-    return card->Level().QtyValue() > other->Level().QtyValue();
-}
-
 bool BelongsIntoTeam(const UI::CharacterItemController& tile)
 {
     auto& card = tile.ItemFacade().Value();
     auto& team = Engine::Scenes::Current().Find("Meta")->GetContainer().Resolve<Team::TeamFacade>();
-    return card && !team.IsCharacterItemAssignedInTeam(*card) && IsBetter(card, team.TryGetCharacterItemForTeamSlot(card->CharacterType()));
+    if (!card || team.IsCharacterItemAssignedInTeam(*card)) return false;
+    auto present = team.TryGetCharacterItemForTeamSlot(card->CharacterType());
+    return !present || team.IsItemBetterToEquip(present, card);
 }
 
 Object* FindInTeam(const Object& window)

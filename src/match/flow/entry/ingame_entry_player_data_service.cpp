@@ -5,14 +5,6 @@ namespace Tarnwick::Pellaro::IngameEntry {
 using Characters::CharacterItem;
 using RarityExtensions::IsBetterThan;
 
-namespace {
-bool IsBetter(const CharacterItem& card, const CharacterItem& than)
-{
-    if (card->Rarity() != than->Rarity()) return IsBetterThan(card->Rarity(), than->Rarity());
-    return card->Level().QtyValue() > than->Level().QtyValue();
-}
-}  // namespace
-
 PlayerDataForMock IngameEntryPlayerDataService::GetBasePlayerDataForMock() const
 {
     PlayerDataForMock strength{.BaseDamage = hero_.GetHeroStatValue(Talents::PerkType::DamageBonus),
@@ -31,7 +23,7 @@ std::vector<CharacterItem> IngameEntryPlayerDataService::GetBestTeamOption() con
     std::vector<CharacterItem> best;
     for (auto& slot : team_.AllSlots()) {
         auto cards = team_.GetCharacterItemsForCharacterType(slot.CharacterType);
-        if (!cards.empty()) best.push_back(*std::ranges::min_element(cards, IsBetter));  // the first of the best
+        if (!cards.empty()) best.push_back(*std::ranges::max_element(cards, &Team::TeamFacade::IsItemBetterToEquip));
     }
     return best;
 }

@@ -15,6 +15,12 @@ bool TeamFacade::IsCharacterItemAssignedInTeam(const CharacterItemFacade& card) 
     return std::ranges::any_of(AllSlots(), [&](auto& slot) { return slot.Card.Value().get() == &card; });
 }
 
+bool TeamFacade::IsItemBetterToEquip(const CharacterItem& original, const CharacterItem& compared)
+{
+    if (original->Rarity() != compared->Rarity()) return RarityExtensions::IsBetterThan(compared->Rarity(), original->Rarity());
+    return compared->Level().QtyValue() > original->Level().QtyValue();
+}
+
 std::vector<CharacterItem> TeamFacade::GetCharacterItemsForCharacterType(CharacterType type) const
 {
     std::vector<CharacterItem> cards;

@@ -28,8 +28,9 @@ public:
     CharacterItem TryGetCharacterItemForTeamSlot(CharacterType type) const;                  // none when the place is free
     bool IsCharacterItemAssignedInTeam(const CharacterItemFacade& card) const;
     bool IsItemBestOptionToEquip(const CharacterItemFacade& card) const { return !TryGetCharacterItemForTeamSlot(card.CharacterType()); }
-    std::vector<CharacterItem> GetCharacterItemsForCharacterType(CharacterType type) const;  // whom the player could put there
-    void AssignItemToSlot(const CharacterItem& card) { lineup_.Assign(card); }               // instead of who has his place
+    static bool IsItemBetterToEquip(const CharacterItem& original, const CharacterItem& compared);  // whether the second one is
+    std::vector<CharacterItem> GetCharacterItemsForCharacterType(CharacterType type) const;         // whom the player could put there
+    void AssignItemToSlot(const CharacterItem& card) { lineup_.Assign(card); }                      // instead of who has his place
     void ClearSlot(CharacterType type) { lineup_.Clear(type); }
     IReadOnlyObservableEvent<>& OnSlotsContentChanged() const { return model_.OnSlotsContentChanged; }
     IReadOnlyObservableEvent<CharacterItem>& OnCharacterAssignedToSlot() const { return model_.OnCharacterAssignedToSlot; }

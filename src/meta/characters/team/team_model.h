@@ -1,6 +1,6 @@
 #pragma once
-#include "backend/backend_model.h"
 #include "meta/characters/cards/characters_model.h"
+#include "toolkit/observable/set_safely.h"
 
 #include <deque>
 
