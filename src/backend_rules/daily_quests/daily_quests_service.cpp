@@ -149,10 +149,14 @@ bool DailyQuestsService::AreQuestsAvailable(const UserDataResource& userData) co
            userData->TournamentUserData->PlayedTournamentsCount >= GameConstants::TournamentsCountToUnlockQuests;
 }
 
+bool DailyQuestsService::DoMatchesCount(const UserDataResource& userData) const
+{
+    return userData->MatchUserData->PlayedMatchesCount > 1 && AreQuestsAvailable(userData);
+}
+
 void DailyQuestsService::UpdateMatchQuests(UserDataResource& userData, const BackendModel::Match::HandleResultParameters& parameters)
 {
-    constexpr int matchesWithoutQuests = 1;
-    if (userData->MatchUserData->PlayedMatchesCount <= matchesWithoutQuests) return;
+    if (!DoMatchesCount(userData)) return;
     UpdateQuests(userData, [&](const DailyQuestBalancingData& quest) { return QuestProgress::OfMatch(quest, parameters); });
 }
 

@@ -22,6 +22,7 @@ public:
     Refill(const BackendModel::DailyQuests::DailyQuestRefillParameters& parameters);
 
     bool AreQuestsAvailable(const UserDataResource& userData) const;  // the season pass opens with them
+    bool DoMatchesCount(const UserDataResource& userData) const;      // for quests and season: the player's first one does not
 
     // Progress that other rules report.
     void UpdateMatchQuests(UserDataResource& userData, const BackendModel::Match::HandleResultParameters& parameters);

@@ -56,8 +56,7 @@ BackendResponse<> SeasonPassService::SetAsPremiumUser()
 
 int SeasonPassService::GetPointsForResult(const UserDataResource& userData, BackendModel::MatchResult result) const
 {
-    constexpr int matchesWithoutPoints = 1;
-    if (userData->MatchUserData->PlayedMatchesCount <= matchesWithoutPoints || !rules_.dailyQuests.AreQuestsAvailable(userData)) return 0;
+    if (!rules_.dailyQuests.DoMatchesCount(userData)) return 0;
     auto& settings = rules_.tables.generalSettings.Value();
     switch (result) {
     case BackendModel::MatchResult::Win:
