@@ -10,6 +10,7 @@ public:
     void Inject(BackendFacade& backend) { backend_ = &backend; }
     void OpenLootBox() { OpenLootBoxAsync().Forget(); }
     FIELDS(TestBackend)
+    OPERATIONS(TestBackend, OpenLootBox)
 
 private:
     Engine::Task<> OpenLootBoxAsync();
