@@ -26,7 +26,7 @@ std::filesystem::path FileOfAnswer() { return Engine::Directories::Current().cac
 
 std::optional<RemoteValues> FindKept(const std::string& address)
 {
-    constexpr Engine::Ticks minimumFetchInterval = 3600 * Engine::ticksPerSecond;
+    constexpr auto minimumFetchInterval = Engine::ticksPerHour;
     try {
         auto text = Engine::ReadFile(FileOfAnswer());
         auto kept = text ? Json::DeserializeFromString<KeptAnswer>(*text) : nullptr;

@@ -16,7 +16,7 @@ struct Unit {
     Engine::Ticks length;
     int count;  // in the next larger one
 };
-constexpr std::array units = {Unit{"day", "d", 86400 * Engine::ticksPerSecond, 0}, Unit{"hour", "h", 3600 * Engine::ticksPerSecond, 24},
+constexpr std::array units = {Unit{"day", "d", Engine::ticksPerDay, 0}, Unit{"hour", "h", Engine::ticksPerHour, 24},
                               Unit{"minute", "m", 60 * Engine::ticksPerSecond, 60}, Unit{"second", "s", Engine::ticksPerSecond, 60}};
 
 // Joins describe(place, amount) of every unit that the span has.

@@ -1,9 +1,9 @@
 #pragma once
-#include "backend/backend_model.h"
 #include "data/records/talents/talents_balancing.h"
 #include "meta/game/balancing/balancing_facade.h"
 #include "meta/player/talents/skill_settings.h"
 #include "toolkit/observable/observable_event.h"
+#include "toolkit/observable/set_safely.h"
 
 #include <deque>
 
