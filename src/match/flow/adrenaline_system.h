@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/container/container.h"
 #include "match/flow/ingame_match_model.h"
 #include "match/records/current_match.h"
 #include "match/records/match_teams.h"
