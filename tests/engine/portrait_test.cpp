@@ -26,19 +26,26 @@ TEST_F(Portraits, ShowTheirCameraInTheSizeThatIsSeen)
     auto& portrait = root.AddChild("portrait").Add<Portrait>();
     portrait.SetCamera(camera);
     Renderer renderer;
+    auto seen = [&] {
+        Step();
+        renderer.Draw();
+        RenderTarget target(16, 16);
+        target.Bind();
+        Clear({0, 0, 0, 1});
+        world.canvases.Draw();
+        return target.Read().At(8, 8);
+    };
+    constexpr Picture::Pixel red{255, 0, 0, 255};
     for (float size : {16.0f, 32.0f}) {
         world.screen.Resize({size, size});
-        for (int frame = 0; frame < 2; ++frame) {
-            Step();
-            renderer.Draw();
-            RenderTarget target(static_cast<int>(size), static_cast<int>(size));
-            target.Bind();
-            Clear({0, 0, 0, 1});
-            world.canvases.Draw();
-            if (frame == 1) EXPECT_EQ(target.Read().At(8, 8), (Picture::Pixel{255, 0, 0, 255}));
-        }
+        seen();
+        EXPECT_EQ(seen(), red);
         EXPECT_EQ(camera.target->Size(), Vector2(size));
     }
+    root.SetActive(false);
+    EXPECT_FALSE(camera.target) << "nobody sees it";
+    root.SetActive(true);
+    EXPECT_EQ(seen(), red) << "in its first frame";
 
     std::set<std::shared_ptr<RenderTarget>> targets;
     for (float scale : {0.7f, 0.8f, 0.9f, 1.06f, 1.0f, 1.0f}) {

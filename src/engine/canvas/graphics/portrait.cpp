@@ -22,6 +22,14 @@ std::shared_ptr<const Texture> Portrait::Picture() const
     return {camera->target, &camera->target->Content()};
 }
 
+// What nobody sees takes no room on the graphics card.
+void Portrait::OnDisabled()
+{
+    Graphic::OnDisabled();
+    shown_ = nullptr;
+    if (camera) camera->target = nullptr;
+}
+
 void Portrait::FitCamera()
 {
     auto* canvas = GetRect().RootCanvas();

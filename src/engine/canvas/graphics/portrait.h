@@ -11,6 +11,7 @@ public:
     std::shared_ptr<const Texture> Picture() const override;
 
     void OnLateUpdate() override { FitCamera(); }
+    void OnDisabled() override;
 
 protected:
     void Draw(Quads& quads, float pixelsPerUnit) override;
