@@ -11,6 +11,20 @@ namespace Engine {
 
 namespace {
 constexpr std::size_t mostSurfaces = 4;  // sizes in use at a time
+
+// Multiplied by its alpha, as everything transparent that is drawn over it.
+Color BackgroundOf(const Camera& camera)
+{
+    auto color = camera.background;
+    return Color(color.a, color.a, color.a, 1) * color;
+}
+
+void BindOutputOf(const Camera& camera)
+{
+    auto size = camera.TargetSize();
+    if (camera.target) camera.target->Bind();
+    else RenderTarget::BindWindow(static_cast<int>(size.x), static_cast<int>(size.y));
+}
 }  // namespace
 
 Renderer::Surfaces::Surfaces(Vector2 size)
@@ -34,7 +48,7 @@ void Renderer::Draw()
     RenderTarget::BindWindow(static_cast<int>(screen.x), static_cast<int>(screen.y));
     Clear({0, 0, 0, 1});
     if (Camera::Active().empty()) return;
-    solids_.DrawShadows();
+    solids_.BeginFrame();
     std::vector<Camera*> cameras(Camera::Active().begin(), Camera::Active().end());
     std::ranges::sort(cameras, {}, [](const Camera* camera) { return std::pair(camera->depth, camera->InstanceId()); });
     for (auto* camera : cameras) {
@@ -48,12 +62,19 @@ void Renderer::Draw()
 
 void Renderer::Draw(const Camera& camera)
 {
-    auto size = camera.TargetSize();
-    auto drawnSize = glm::max(glm::floor(size * (camera.target ? 1.0f : Screen::Current().DrawnPixels())), Vector2(1));
+    bool hasSolids = solids_.Gather(camera), hasFlats = flats_.Gather(camera);
+    bool isFilled = camera.target || camera.background.a >= 1;
+    if (hasSolids || hasFlats || (!isFilled && camera.background.a > 0)) return DrawScene(camera);
+    BindOutputOf(camera);
+    if (isFilled) Clear(BackgroundOf(camera));
+}
+
+void Renderer::DrawScene(const Camera& camera)
+{
+    auto drawnSize = glm::max(glm::floor(camera.TargetSize() * (camera.target ? 1.0f : Screen::Current().DrawnPixels())), Vector2(1));
     auto& surfaces = SurfacesFor(drawnSize);
     surfaces.solids.Bind();
-    auto behind = camera.background;  // multiplied by its alpha, as everything transparent that is drawn over it
-    surfaces.solids.Clear(Color(behind.a, behind.a, behind.a, 1) * behind);
+    surfaces.solids.Clear(BackgroundOf(camera));
     solids_.DrawOpaque(camera, surfaces.solids.Height());
 
     surfaces.finished.Bind();
@@ -69,8 +90,7 @@ void Renderer::Draw(const Camera& camera)
     solids_.DrawTransparent(camera, surfaces.solids.Height());
     flats_.Draw(camera);
 
-    if (camera.target) camera.target->Bind();
-    else RenderTarget::BindWindow(static_cast<int>(size.x), static_cast<int>(size.y));
+    BindOutputOf(camera);
     DrawState{.blend = camera.target ? Blend::None : Blend::Premultiplied}.Apply();
     surfaces.finished.Content().Bind(0);
     auto& smooth = smooth_.Use();

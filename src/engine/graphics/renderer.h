@@ -17,7 +17,8 @@ private:
         RenderTarget solids;    // colors and marks
         RenderTarget finished;  // with lines and all that is transparent; shares the depth
     };
-    void Draw(const Camera& camera);
+    void Draw(const Camera& camera);  // one that sees nothing costs nothing: only its background is there
+    void DrawScene(const Camera& camera);
     Surfaces& SurfacesFor(Vector2 size);
 
     SolidPainter solids_;

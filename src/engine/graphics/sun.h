@@ -1,4 +1,4 @@
-// The light of a scene, which shines along its object's forward axis. There is one; without it everything is lit evenly.
+// The light of a scene, which shines along its object's forward axis. Of several one counts; without any everything is lit evenly.
 #pragma once
 #include "engine/graphics/listed.h"
 #include "engine/values/color.h"

@@ -59,7 +59,7 @@ FlatPainter::FlatPainter()
 {
 }
 
-void FlatPainter::Gather(const Camera& camera)
+bool FlatPainter::Gather(const Camera& camera)
 {
     auto& place = camera.GetTransform();
     Eye eye{place.Position(), place.Right(), place.Up(), place.Forward()};
@@ -70,11 +70,11 @@ void FlatPainter::Gather(const Camera& camera)
             order_.emplace_back(glm::dot(flat->GetTransform().Position() - eye.position, eye.forward), flat);
     std::ranges::sort(order_, std::greater{}, &std::pair<float, Flat*>::first);
     for (auto& [distance, flat] : order_) flat->Draw(quads_, eye);
+    return !quads_.empty();
 }
 
 void FlatPainter::Draw(const Camera& camera)
 {
-    Gather(camera);
     if (quads_.empty()) return;
     buffer_.SetVertices<std::array<FlatVertex, 4>>(quads_);
     DrawState{.blend = Blend::Over, .testsDepth = true}.Apply();

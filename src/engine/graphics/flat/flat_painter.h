@@ -11,11 +11,10 @@ class Camera;
 class FlatPainter {
 public:
     FlatPainter();
-    void Draw(const Camera& camera);
+    bool Gather(const Camera& camera);  // what it sees; answers whether that is anything
+    void Draw(const Camera& camera);    // what was gathered
 
 private:
-    void Gather(const Camera& camera);
-
     FlatQuads quads_;
     std::vector<std::pair<float, class Flat*>> order_;  // by distance
     Shader shader_;

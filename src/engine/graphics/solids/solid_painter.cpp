@@ -37,34 +37,53 @@ SolidCopy CopyOf(const Solid& solid)
 bool IsTransparent(const Solid& solid) { return solid.color.a < 1 || solid.pattern == Pattern::Net; }
 }  // namespace
 
-void SolidPainter::Gather(const Camera& camera)
+void SolidPainter::BeginFrame()
+{
+    placed_.clear();
+    for (auto* solid : Solid::Active()) {
+        auto& place = solid->GetTransform().LocalToWorld();
+        float scale = std::max({glm::length(place[0]), glm::length(place[1]), glm::length(place[2])});
+        int form = solid->FormNumber();
+        placed_.push_back({solid, form, place[3], meshes_.Of(form).Radius() * scale});
+    }
+    if (!Sun::Active().empty()) DrawShadows(Sun::Active().front()->ToShadowMap());
+}
+
+template <class Visit> void SolidPainter::ForEachWithin(const Matrix4& toClip, Visit visit)
+{
+    Frustum space(toClip);
+    for (auto& one : placed_)
+        if (space.Sees(one.middle, one.radius)) visit(*one.solid, one.form);
+}
+
+void SolidPainter::DrawShadows(const Matrix4& toClip)
+{
+    for (auto& [batch, copies] : batches_) copies.clear();
+    ForEachWithin(toClip, [&](Solid& solid, int form) {
+        if (solid.castsShadow && !IsTransparent(solid)) batches_[{{}, form}].push_back(CopyOf(solid));
+    });
+    shadows_.Bind();
+    shadows_.Clear({});
+    DrawState{.testsDepth = true, .writesDepth = true}.Apply();
+    shadowShader_.Use();
+    shadowShader_.Set("toClip", toClip);
+    for (auto& [batch, copies] : batches_) meshes_.Of(batch.second).Draw(copies);
+}
+
+bool SolidPainter::Gather(const Camera& camera)
 {
     for (auto& [batch, copies] : batches_) copies.clear();
     transparent_.clear();
+    bool hasOpaque = false;
     auto eye = camera.GetTransform().Position(), forward = camera.GetTransform().Forward();
-    Frustum seen(camera.ToClip());
-    for (auto* solid : Solid::Active()) {
-        auto& mesh = meshes_.Of(solid->FormNumber());
-        auto& place = solid->GetTransform().LocalToWorld();
-        float scale = std::max({glm::length(place[0]), glm::length(place[1]), glm::length(place[2])});
-        if (!camera.Sees(solid->GetObject()) || !seen.Sees(place[3], mesh.Radius() * scale)) continue;
-        if (!IsTransparent(*solid)) batches_[{SolidShaders::LookOf(*solid), solid->FormNumber()}].push_back(CopyOf(*solid));
-        else if (solid->color.a > 0) transparent_.emplace_back(glm::dot(solid->GetTransform().Position() - eye, forward), solid);
-    }
-}
-
-void SolidPainter::DrawShadows()
-{
-    shadows_.Bind();
-    shadows_.Clear({});
-    if (Sun::Active().empty()) return;
-    for (auto& [batch, copies] : batches_) copies.clear();
-    for (auto* solid : Solid::Active())
-        if (solid->castsShadow && !IsTransparent(*solid)) batches_[{{}, solid->FormNumber()}].push_back(CopyOf(*solid));
-    DrawState{.testsDepth = true, .writesDepth = true}.Apply();
-    shadowShader_.Use();
-    shadowShader_.Set("toClip", Sun::Active().front()->ToShadowMap());
-    for (auto& [batch, copies] : batches_) meshes_.Of(batch.second).Draw(copies);
+    ForEachWithin(camera.ToClip(), [&](Solid& solid, int form) {
+        if (!camera.Sees(solid.GetObject())) return;
+        if (!IsTransparent(solid)) {
+            batches_[{SolidShaders::LookOf(solid), form}].push_back(CopyOf(solid));
+            hasOpaque = true;
+        } else if (solid.color.a > 0) transparent_.emplace_back(glm::dot(solid.GetTransform().Position() - eye, forward), &solid);
+    });
+    return hasOpaque || !transparent_.empty();
 }
 
 void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera, int height)
@@ -85,7 +104,6 @@ void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera, int
 
 void SolidPainter::DrawOpaque(const Camera& camera, int height)
 {
-    Gather(camera);
     shadows_.Content().Bind(0);
     DrawState{.testsDepth = true, .writesDepth = true}.Apply();
     const SolidShaders::Look* used = nullptr;

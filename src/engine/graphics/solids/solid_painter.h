@@ -7,21 +7,29 @@
 namespace Engine {
 
 class Camera;
-class Sun;
 
 class SolidPainter {
 public:
-    void DrawShadows();
+    void BeginFrame();                  // finds where all of them are, and draws their shadows
+    bool Gather(const Camera& camera);  // what it sees; answers whether that is anything
     // Both draw into what is bound, which is so many pixels high.
     void DrawOpaque(const Camera& camera, int height);       // colors and marks
     void DrawTransparent(const Camera& camera, int height);  // over what is there, the farthest first
 
 private:
     using Batch = std::pair<SolidShaders::Look, int>;  // with the number of the form
-    void Gather(const Camera& camera);
+    struct Placed {
+        Solid* solid;
+        int form;
+        Vector3 middle;  // of the ball around it
+        float radius;
+    };
+    template <class Visit> void ForEachWithin(const Matrix4& toClip, Visit visit);  // with its form
+    void DrawShadows(const Matrix4& toClip);
     void Use(const SolidShaders::Look& look, const Camera& camera, int height);
 
     SolidMeshes meshes_;
+    std::vector<Placed> placed_;  // in this frame
     std::map<Batch, std::vector<SolidCopy>> batches_;
     std::vector<std::pair<float, Solid*>> transparent_;  // with their distance
     SolidShaders shaders_;
