@@ -1,3 +1,4 @@
+#include "app/game.h"
 #include "engine/animation/animation.h"
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/graphics/text.h"
@@ -8,9 +9,7 @@
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 #include "engine/window/window.h"
-#include "engine/words.h"
 #include "engine/world.h"
-#include "match/show/words.h"
 
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
@@ -48,21 +47,16 @@ private:
     std::vector<std::function<void()>> restores_;
 };
 
-void AddAllWords()
-{
-    AddEngineWords();
-    Tarnwick::Pellaro::AddMatchShowWords();
-    ReadLook();
-}
-
 // With everything that the driver does; without a graphics card that is most of it.
 void FrameOfTheSampler(benchmark::State& state)
 {
     World world;
     Window window("benchmark", {621, 1242}, Window::Kind::Offscreen);
-    AddAllWords();
+    App::AddWords();
+    ReadLook();
     auto loading = world.scenes.Load("Sampler");
     while (loading.Progress() < 1) world.Step();
+    if (!world.scenes.IsLoaded("Sampler")) return state.SkipWithError("there is nothing to draw");
     Renderer renderer;
     renderer.Draw();
     for (auto _ : state) {
@@ -78,7 +72,8 @@ void FrameWithSpritesLabelsAndFigures(benchmark::State& state)
 {
     World world;
     Window window("benchmark", {621, 1242}, Window::Kind::Offscreen);
-    AddAllWords();
+    App::AddWords();
+    ReadLook();
     Renderer renderer;
     Scene scene("Benchmark");
     scene.Add("camera").Add<Camera>().GetTransform().SetPosition({0, 0, -20});
