@@ -251,6 +251,33 @@ TEST_F(DataServiceTest, APropertyMovesBetweenContainersThatKeepItUnderTheSameNam
     }
 }
 
+TEST_F(DataServiceTest, APropertyIsNeverLostOnItsWay)
+{
+    node.dataContainers = {Container("A"), Container("B", "DictionaryContainerFormatter", SerializationFormat::Binary), Container("C")};
+    node.dataContainers[2].enableSaveBatching = true;
+    node.dataContainers[2].saveBatchingDuration = 60;
+    {
+        auto& data = Start();
+        data.GetProperty<int>("x", 0, "A")->SetValue(1);
+        EXPECT_TRUE(Wait(data.SaveAll(true)));
+        EXPECT_TRUE(Wait(data.MoveProperties("A", "B")));
+    }
+    world.preferences.Set("dict_formatter_meta_A", "x");  // the program has ended when both had it
+    world.preferences.Flush();
+    for (int run = 0; run < 2; ++run) {
+        auto& data = Start();
+        EXPECT_EQ(data.GetProperty<int>("x", 0, "B")->Value(), 1);
+        EXPECT_TRUE(Wait(data.Save("A")));
+    }
+    {
+        auto& data = Start();
+        auto moved = data.MoveProperties("B", "A");
+        data.MoveProperties("A", "C").Forget();  // which is not saved any more
+        EXPECT_TRUE(Wait(moved));
+    }
+    EXPECT_EQ(Start().GetProperty<int>("x", 0, "C")->Value(), 1);
+}
+
 TEST_F(DataServiceTest, EachProfileHasItsOwnValues)
 {
     node.profiles = {{"first", ""}, {"second", "2"}};

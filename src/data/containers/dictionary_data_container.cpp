@@ -6,13 +6,21 @@ namespace Halvene::Data {
 
 using Engine::Task;
 
+namespace {
+// Containers of one store share entries of the same key, so another one may have written this in its own format. Base64 has no braces.
+SerializationFormat FormatOf(std::string_view text)
+{
+    return text.starts_with('{') ? SerializationFormat::Json : SerializationFormat::Binary;
+}
+}  // namespace
+
 LoadedData DictionaryDataContainer::LoadAll()
 {
     Provider().LoadAll();
     LoadedData loaded;
     for (auto& [key, text] : Provider().Formatter->GetAllData()) {
         try {
-            loaded.values.emplace(key, ReadValue(text, Provider().Format));
+            loaded.values.emplace(key, ReadValue(text, FormatOf(text)));
         } catch (const std::exception& error) {
             if (!loaded.damage) loaded.damage.emplace().problem = error.what();
             loaded.damage->keys.push_back(key);

@@ -131,6 +131,8 @@ void Properties::LoadProperty(const std::string& key, const std::string& contain
         record->RequestDataContainerKey = configured->key;
         if (hasOwnValue) return;
     }
+    if (record->IsLoaded && !isElsewhere && record->LoadingDataContainerKey != containerKey)
+        AddMove(*record, record->LoadingDataContainerKey);  // both have it: the program ended while it moved
     record->LoadingDataContainerKey = isElsewhere ? configured->key : containerKey;
     record->IsLoaded = !isElsewhere;
     Convert(key, containerKey, value);

@@ -193,11 +193,11 @@ struct Way {
     bool isOver = false;
 };
 
-std::vector<std::string> KeysOf(const std::vector<Way>& ways, std::string Way::* end, const std::string& containerKey)
+std::vector<std::string> ArrivalsAt(const std::vector<Way>& ways, const std::string& containerKey)
 {
     std::vector<std::string> keys;
     for (auto& way : ways)
-        if (way.*end == containerKey && !way.isOver) keys.push_back(way.key);
+        if (way.destination == containerKey) keys.push_back(way.key);
     return keys;
 }
 }  // namespace
@@ -213,22 +213,28 @@ Task<SaveError> DataSaveController::SaveMovedProperties(std::string wanted, bool
         errors[way.source], errors[way.destination];
     }
     for (auto& [containerKey, error] : errors) {
-        auto arrivals = KeysOf(ways, &Way::destination, containerKey);
+        auto arrivals = ArrivalsAt(ways, containerKey);
         if (arrivals.empty() || (containerKey != wanted && !IsReady(containerKey))) continue;
         error = co_await SaveInto(containerKey, std::move(arrivals), immediately);
         if (error) continue;
         for (auto& way : ways)
             if (way.destination == containerKey) way.isOver = true, HandOver(way.key, way.source, way.destination);
     }
-    for (auto& [containerKey, error] : errors)
-        if (auto* controller = controllers_.Find(containerKey); controller && !error && (containerKey == wanted || IsReady(containerKey)))
-            error = co_await controller->SaveAllProperties(immediately, KeysOf(ways, &Way::source, containerKey));
-    std::erase_if(properties_.MovedProperties, [&](auto& move) {
+    auto isOver = [&](const Properties::Move& move) {  // unless it has another destination by now
         return std::ranges::any_of(ways, [&](auto& way) {
-            return way.isOver && !errors[way.source] && way.key == move.record->Key && way.source == move.source &&
+            return way.isOver && way.key == move.record->Key && way.source == move.source &&
                    way.destination == move.record->CurrentDataContainerKey();
         });
-    });
+    };
+    for (auto& [containerKey, error] : errors) {
+        auto* controller = controllers_.Find(containerKey);
+        if (!controller || error || (containerKey != wanted && !IsReady(containerKey))) continue;
+        std::vector<std::string> guests;
+        for (auto& move : properties_.MovedProperties)
+            if (move.source == containerKey && !isOver(move)) guests.push_back(move.record->Key);
+        error = co_await controller->SaveAllProperties(immediately, guests);
+    }
+    std::erase_if(properties_.MovedProperties, [&](auto& move) { return isOver(move) && !errors[move.source]; });
     co_return errors[wanted];
 }
 
