@@ -22,6 +22,12 @@ void BehaviorTree::Update(Mind& mind)
 
 TaskStatus BehaviorTree::Update(Mind& mind, Place place)
 {
+    auto status = UpdateOnce(mind, place);
+    return nodes_[place].repeats ? TaskStatus::Running : status;
+}
+
+TaskStatus BehaviorTree::UpdateOnce(Mind& mind, Place place)
+{
     auto& node = nodes_[place];
     switch (node.kind) {
     case Kind::Choose:
@@ -30,9 +36,6 @@ TaskStatus BehaviorTree::Update(Mind& mind, Place place)
         return UpdateSequence(mind, place);
     case Kind::Together:
         return UpdateTogether(mind, place);
-    case Kind::Repeat:
-        Update(mind, place + 1);
-        return TaskStatus::Running;
     case Kind::Do:
         for (Place child = place + 1; child < node.end; ++child) static_cast<const CharacterAction*>(nodes_[child].shared)->Act(mind);
         return TaskStatus::Success;
@@ -109,8 +112,12 @@ bool BehaviorTree::IsMet(const Mind& mind, Place place) const
 {
     auto& node = nodes_[place];
     if (node.kind == Kind::Conditional) return static_cast<const CharacterConditional*>(node.shared)->IsMet(mind);
-    if (node.kind == Kind::Not) return !IsMet(mind, place + 1);
-    for (Place child = place + 1; child < node.end; child = nodes_[child].end)
+    return node.kind == Kind::Not ? !IsAnyMet(mind, place) : IsAnyMet(mind, place);
+}
+
+bool BehaviorTree::IsAnyMet(const Mind& mind, Place parent) const
+{
+    for (Place child = parent + 1; child < nodes_[parent].end; child = nodes_[child].end)
         if (IsMet(mind, child)) return true;
     return false;
 }
@@ -148,7 +155,6 @@ void BehaviorTree::AddRunning(Place place, std::vector<std::string>& names) cons
         names.push_back(name.substr(name.rfind('.') + 1));
     }
     if (node.kind == Kind::Entry) AddRunning(node.last, names);
-    if (node.kind == Kind::Repeat) AddRunning(place + 1, names);
     if (progress.current) AddRunning(progress.current, names);
     if (node.kind != Kind::Together) return;
     for (Place child = place + 1; child < node.end; child = nodes_[child].end)

@@ -22,11 +22,13 @@ private:
     };
 
     TaskStatus Update(Mind& mind, Place place);
+    TaskStatus UpdateOnce(Mind& mind, Place place);
     TaskStatus UpdateChoose(Mind& mind, Place place);
     TaskStatus UpdateSequence(Mind& mind, Place place);
     TaskStatus UpdateTogether(Mind& mind, Place place);
     TaskStatus UpdateTask(Mind& mind, Place place);
     bool IsMet(const Mind& mind, Place place) const;
+    bool IsAnyMet(const Mind& mind, Place parent) const;
     bool MayRun(const Mind& mind, Place entry) const;
     void Stop(Mind& mind, Place place);
     CharacterTask& TaskAt(Place place) const { return *tasks_[nodes_[place].task]; }

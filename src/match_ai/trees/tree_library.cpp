@@ -78,14 +78,16 @@ void TreeReader::ReadNode(const YamlNode& node)
 
 void TreeReader::ReadEntry(const YamlNode& entry)
 {
-    static const std::map<std::string_view, Kind> words{{"Choose", Kind::Choose},
-                                                        {"Sequence", Kind::Sequence},
-                                                        {"Together", Kind::Together},
-                                                        {"Repeat", Kind::Repeat},
-                                                        {"Do", Kind::Do},
-                                                        {"Not", Kind::Not},
-                                                        {"Any", Kind::Any}};
+    static const std::map<std::string_view, Kind> words{{"Choose", Kind::Choose},     {"Sequence", Kind::Sequence},
+                                                        {"Together", Kind::Together}, {"Do", Kind::Do},
+                                                        {"Not", Kind::Not},           {"Any", Kind::Any}};
     if (entry.key == "Tree") return ReadTree(entry);
+    if (entry.key == "Repeat") {
+        auto place = nodes_.size();
+        ReadNode(entry);
+        nodes_[place].repeats = true;
+        return;
+    }
     auto word = words.find(entry.key);
     if (word == words.end()) return ReadTask(entry, entry.key, &entry);
     Add(word->second, [&] { ReadChildren(word->second, entry); });
@@ -101,7 +103,6 @@ const std::string& TreeReader::FindPath(const YamlNode& tree) const
 
 void TreeReader::ReadChildren(Kind kind, const YamlNode& node)
 {
-    if (kind == Kind::Repeat) return ReadNode(node);
     if (kind == Kind::Not) return ReadOne(node, {Kind::Conditional, Kind::Not, Kind::Any}, "a question");
     if (node.kind != YamlNode::Kind::List || node.items.empty()) Fail(node, "needs a list");
     for (auto& child : node.items) {
@@ -161,13 +162,15 @@ void TreeReader::ReadTask(const YamlNode& node, std::string_view name, const Yam
         if (fields) Engine::ValueReader(file).Read(*info->type, object.get(), *fields);
         return std::shared_ptr<AiTask>(object, static_cast<AiTask*>(info->FindRole(typeid(AiTask))->cast(object.get())));
     };
-    auto task = make();
+    std::shared_ptr<AiTask> own;
+    auto& task = fields ? own : library_.plainTasks_[info];
+    if (!task) task = make();
     if (dynamic_cast<CharacterTask*>(task.get())) {
         nodes_.push_back({.task = static_cast<Place>(plan_.tasks.size()), .kind = Kind::Task});
         plan_.tasks.push_back([make] { return std::static_pointer_cast<CharacterTask>(make()); });
     } else {
         nodes_.push_back({.shared = task.get(), .kind = dynamic_cast<CharacterAction*>(task.get()) ? Kind::Action : Kind::Conditional});
-        plan_.shared.push_back(std::move(task));
+        plan_.shared.push_back(task);
     }
     nodes_.back().end = static_cast<Place>(nodes_.size());
 }

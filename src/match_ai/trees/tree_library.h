@@ -39,7 +39,8 @@ private:
 
     std::map<BehaviourSetup, std::shared_ptr<const TreePlan>> plans_;
     std::map<std::string, Engine::YamlNode, std::less<>> files_;
-    std::map<std::string_view, const Engine::ClassInfo*> tasks_;  // by the last part of their names
+    std::map<std::string_view, const Engine::ClassInfo*> tasks_;              // by the last part of their names
+    std::map<const Engine::ClassInfo*, std::shared_ptr<AiTask>> plainTasks_;  // without fields: one for all trees
     std::set<std::string> complaints_;
 };
 

@@ -14,7 +14,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct TreePlan {
     // tree_library.h tells what each one does.
-    enum class Kind : std::uint8_t { Choose, Entry, Sequence, Together, Repeat, Do, Not, Any, Conditional, Action, Task };
+    enum class Kind : std::uint8_t { Choose, Entry, Sequence, Together, Do, Not, Any, Conditional, Action, Task };
 
     using Place = std::uint16_t;  // of a node; the first one is nobody's child, so 0 also means none
     struct Node {
@@ -23,7 +23,8 @@ struct TreePlan {
         Place end = 0;                   // behind its last descendant
         Place last = 0;                  // the last child
         Kind kind;
-        bool finishes = false;  // of an entry: once begun, it no longer depends on its conditions
+        bool finishes : 1 = false;  // of an entry: once begun, it no longer depends on its conditions
+        bool repeats : 1 = false;   // whatever comes of it
     };
     using MakeTask = std::function<std::shared_ptr<CharacterTask>()>;
 
