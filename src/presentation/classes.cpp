@@ -9,7 +9,7 @@ namespace Halvene {
 
 void AddPresentationServices(ServiceClasses& services)
 {
-    // a line for each service
+    // a line for each service; the states have theirs in src/app/game.cpp, since scenes can also be shown without them
     services.Add<Assets::AssetsService, Assets::IAssetsService>();
     services.Add<Audio::AudioService, Audio::IAudioService>();
     services.Add<Localization::LocalizationService, Localization::ILocalizationService>();

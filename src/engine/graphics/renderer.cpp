@@ -10,7 +10,7 @@
 namespace Engine {
 
 namespace {
-constexpr std::size_t mostSurfaces = 4;  // sizes in use at a time
+constexpr std::size_t mostSurfaces = 4;  // the sizes that were used last
 
 // Multiplied by its alpha, as everything transparent that is drawn over it.
 Color BackgroundOf(const Camera& camera)
@@ -37,9 +37,12 @@ Renderer::Surfaces& Renderer::SurfacesFor(Vector2 size)
 {
     auto fits = [&](const Surfaces& surfaces) { return surfaces.solids.Size() == size; };
     auto found = std::ranges::find_if(surfaces_, fits);
-    if (found != surfaces_.end()) return *found;
-    if (surfaces_.size() == mostSurfaces) surfaces_.erase(surfaces_.begin());
-    return surfaces_.emplace_back(size);
+    if (found != surfaces_.end()) std::rotate(found, found + 1, surfaces_.end());
+    else {
+        if (surfaces_.size() == mostSurfaces) surfaces_.erase(surfaces_.begin());
+        surfaces_.emplace_back(size);
+    }
+    return surfaces_.back();
 }
 
 void Renderer::Draw()
