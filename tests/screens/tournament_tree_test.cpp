@@ -60,6 +60,20 @@ TEST_F(TournamentTreeTest, ShowsHowThePlayerCameIntoEachRound)
     }
 }
 
+TEST_F(TournamentTreeTest, ShowsTheFinalWholeBesideTheMatchBeforeIt)
+{
+    for (int round = 2; round <= 3; ++round) Cups().ProceedWithTournament();
+    auto& window = Open();
+    Seconds(4);
+    auto labels = window.GetObject().FindAllBelow<UI::Label>();
+    auto title = std::ranges::find(labels, "Final", &UI::Label::GetText);
+    ASSERT_NE(title, labels.end());
+    auto seen = Part("Elements").GetTransform().Rect()->WorldCorners();
+    auto final = (*title)->GetTransform().Rect()->WorldCorners();
+    EXPECT_GT(final[0].x, seen[0].x);
+    EXPECT_LT(final[2].x, seen[2].x);
+}
+
 TEST(BracketLayout, KeepsThePlayerInSight)
 {
     const struct {
