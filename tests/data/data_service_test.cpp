@@ -275,7 +275,15 @@ TEST_F(DataServiceTest, APropertyIsNeverLostOnItsWay)
         data.MoveProperties("A", "C").Forget();  // which is not saved any more
         EXPECT_TRUE(Wait(moved));
     }
-    EXPECT_EQ(Start().GetProperty<int>("x", 0, "C")->Value(), 1);
+    {
+        auto& data = Start();
+        EXPECT_EQ(data.GetProperty<int>("x", 0, "A")->Value(), 1);
+        data.MoveProperties("A", "C").Forget();
+        auto saved = data.Save("A");
+        auto moved = data.MoveProperties("C", "B");  // while it leaves A
+        EXPECT_TRUE(Wait(saved) && Wait(moved));
+    }
+    EXPECT_EQ(Start().GetProperty<int>("x", 0, "B")->Value(), 1);
 }
 
 TEST_F(DataServiceTest, EachProfileHasItsOwnValues)

@@ -216,9 +216,8 @@ Task<SaveError> DataSaveController::SaveMovedProperties(std::string wanted, bool
         auto arrivals = ArrivalsAt(ways, containerKey);
         if (arrivals.empty() || (containerKey != wanted && !IsReady(containerKey))) continue;
         error = co_await SaveInto(containerKey, std::move(arrivals), immediately);
-        if (error) continue;
         for (auto& way : ways)
-            if (way.destination == containerKey) way.isOver = true, HandOver(way.key, way.source, way.destination);
+            if (way.destination == containerKey) way.isOver = !error;
     }
     auto isOver = [&](const Properties::Move& move) {  // unless it has another destination by now
         return std::ranges::any_of(ways, [&](auto& way) {
@@ -229,6 +228,8 @@ Task<SaveError> DataSaveController::SaveMovedProperties(std::string wanted, bool
     for (auto& [containerKey, error] : errors) {
         auto* controller = controllers_.Find(containerKey);
         if (!controller || error || (containerKey != wanted && !IsReady(containerKey))) continue;
+        for (auto& way : ways)
+            if (way.isOver && way.source == containerKey) HandOver(way.key, way.source, way.destination);
         std::vector<std::string> guests;
         for (auto& move : properties_.MovedProperties)
             if (move.source == containerKey && !isOver(move)) guests.push_back(move.record->Key);
