@@ -21,7 +21,7 @@ public:
 
     const TournamentData& CurrentTournament() const { return tournaments_.CurrentTournament(); }
     bool IsFaked() const override { return CurrentTournament().IsFaked || CurrentTournament().Rounds.empty(); }
-    int CountRounds() const override { return static_cast<int>(CurrentTournament().Rounds.size()); }
+    int CountRounds() const override { return std::max(static_cast<int>(CurrentTournament().Rounds.size()), 1); }
     bool IsCurrentRoundFinal() const override { return tournaments_.IsCurrentRoundFinal(); }
 
     IReadOnlyObservableEvent<>& OnTournamentStarted() const { return onTournamentStarted_; }
