@@ -10,6 +10,7 @@
 #include "engine/words.h"
 #include "framework/classes.h"
 #include "framework/core/core.h"
+#include "match/flow/words.h"
 #include "match/show/words.h"
 #include "match/words.h"
 #include "match_ai/words.h"
@@ -53,6 +54,7 @@ void AddWords()
     Tarnwick::Pellaro::AddMetaWords();
     Tarnwick::Pellaro::AddMatchWords();
     Tarnwick::Pellaro::AddMatchAiWords();
+    Tarnwick::Pellaro::AddMatchFlowWords();
     Tarnwick::Pellaro::AddMatchShowWords();
     Tarnwick::Pellaro::AddPublisherWords();
     Tarnwick::Pellaro::AddScreensWords();

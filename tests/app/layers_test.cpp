@@ -92,7 +92,7 @@ TEST(Layers, DecideAMatchWithoutPictures)
     auto wrong = FindWrong([&](const fs::path& file, const std::string& included) {
         auto layer = all.Of(file);
         bool isPicture = included.starts_with("engine/graphics/") || included.starts_with("engine/canvas/");
-        return !isPicture || (layer != "match" && layer != "match_ai");
+        return !isPicture || (layer != "match" && layer != "match_ai" && layer != "match_flow");
     });
     EXPECT_THAT(wrong, testing::IsEmpty());
 }

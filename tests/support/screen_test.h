@@ -8,6 +8,7 @@
 #include "engine/canvas/rect_transform.h"
 #include "engine/window/input.h"
 #include "engine/words.h"
+#include "match/flow/words.h"
 #include "match/show/words.h"
 #include "match/words.h"
 #include "meta/words.h"
@@ -50,6 +51,7 @@ protected:
             Halvene::AddPresentationWords();
             Tarnwick::Pellaro::AddMetaWords();
             Tarnwick::Pellaro::AddMatchWords();
+            Tarnwick::Pellaro::AddMatchFlowWords();
             Tarnwick::Pellaro::AddMatchShowWords();
             Tarnwick::Pellaro::AddScreensWords();
             Engine::ReadLook();

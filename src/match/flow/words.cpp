@@ -1,3 +1,5 @@
+#include "match/flow/words.h"
+
 #include "engine/templates/vocabulary.h"
 #include "match/flow/entry/ingame_entry_installer.h"
 #include "match/flow/ingame_match_installer.h"

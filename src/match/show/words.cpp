@@ -31,8 +31,6 @@ namespace Tarnwick::Pellaro {
 
 void AddMatchShowWords()
 {
-    // a line for each folder with components
-    WORDS_OF(MatchFlow);
     using namespace Ingame;
     auto& known = Engine::Vocabulary::Known();
     known.Add<ArenaView, Crowd, PitchView, PitchShockWaveView, PitchExitPresenter>();

@@ -1,6 +1,4 @@
 #include "match/flow/entry/ingame_entry_installer.h"
-#include "match/show/words.h"
-#include "match/words.h"
 #include "match_ai/balancing/ai_balancing_installer.h"
 #include "meta/arenas/arenas_installer.h"
 #include "meta/game/game_installer.h"

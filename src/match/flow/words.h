@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Tarnwick::Pellaro {
+
+void AddMatchFlowWords();  // for scenes and templates
+
+}  // namespace Tarnwick::Pellaro
