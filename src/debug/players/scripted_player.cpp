@@ -106,12 +106,14 @@ Task<> ScriptedPlayer::Run()
 Engine::Object* ScriptedPlayer::FindNext(const UI::UiFacade& ui)
 {
     auto* window = FindUppermost(ui);
+    if (isOutOfEnergy_ && !dynamic_cast<const UI::EnergyRefillWindow*>(window)) hasHadEnough_ = true;  // he has closed it
+    if (hasHadEnough_) return nullptr;
     if (auto* cover = dynamic_cast<const UI::TutorialWindow*>(window)) return FindRaised(*cover);
     if (!window || !window->IsEnabled()) return nullptr;
     if (auto* wish = FindWish(*window)) return wish;
     if (dynamic_cast<const UI::MainScreenWindow*>(window))
         if (auto* place = FindPlace(ui, *window)) return place;
-    hasHadEnough_ = dynamic_cast<const UI::EnergyRefillWindow*>(window);  // which has nothing more for him today
+    isOutOfEnergy_ = dynamic_cast<const UI::EnergyRefillWindow*>(window);  // and the window has none for him today
     return FindWayOn(*window);
 }
 

@@ -40,6 +40,7 @@ private:
     std::set<std::string> visited_;  // what he has tapped since his last match
     std::set<std::string> known_;    // and since he has begun
     std::string lastWish_;
+    bool isOutOfEnergy_ = false;
     bool hasHadEnough_ = false;
 };
 
