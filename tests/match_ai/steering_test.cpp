@@ -140,6 +140,8 @@ TEST_F(Steering, FetchesALooseBallOrReceivesThePass)
     auto fetch = Make<BoidHandleFreeBallAction>("{ forceCase: AiFreeBall }");
     EXPECT_EQ(ForceOf(mind, fetch), Vector3(0));
     mind.team.closestToBall = &figure;
+    EXPECT_THAT(ForceOf(mind, fetch), IsNear({-4, 0, 0})) << "nobody else has fetched it for long";
+    mind.team.lastTimeHadBall = steps.Now();
     EXPECT_THAT(ForceOf(mind, fetch), IsNear({-1, 0, 0}));
     kicks.Pass({{.KickCharacterId = passer.ActorId(), .Ball = ball, .KickForce = {0, 0, -9}, .PredictedDistance = 6},
                 figure.ActorId(),

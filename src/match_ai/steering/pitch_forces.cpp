@@ -12,13 +12,15 @@ using Engine::Vector3;
 
 void BoidHandleFreeBallAction::Act(Mind& mind) const
 {
-    constexpr float longestPass = 2;  // seconds
+    constexpr float longestPass = 2, longestRest = 3;  // seconds
     auto* ball = mind.match.balls.TryGetMainBall();
     if (!ball || mind.team.closestToBall != &mind.character) return;
     auto* pass = mind.PassToMe();
     // One that should have come by now has missed him.
     bool meetsPass = pass && mind.Now() - pass->CreateTime <= std::min(pass->TryGetPredictedDuration().value_or(0), longestPass);
-    mind.PullTo(meetsPass ? pass->PredictedDestination : ball->Position(), forceCase);
+    // A ball that lies there draws him away from everybody whom he would rather mark.
+    bool isLeft = mind.Now() > std::max(mind.team.lastTimeHadBall, mind.opponents.lastTimeHadBall) + longestRest;
+    mind.PullTo(meetsPass ? pass->PredictedDestination : ball->Position(), forceCase, isLeft ? 4 : 1);
 }
 
 void BoidHandleAttractToPassAction::Act(Mind& mind) const
