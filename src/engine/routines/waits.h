@@ -3,8 +3,8 @@
 //     EndOfFrame{}           after all updates and the layout, before drawing
 //     GameSeconds{2}         scaled; RealSeconds{2} whatever the time scale
 //     a task                 gives its result or raises its error
-//     another routine        one that runs already, or a new one, which then is a part of this routine: stepped, suspended and ended with
-//     it any other IWaitable    asked at once, then once a frame
+//     another routine        one that runs already, or a new one: a part of this routine, stepped, suspended and ended with it
+//     any other IWaitable    asked at once, then once a frame
 // What is over at once lets the routine go on in the same step.
 #pragma once
 #include "engine/flows/waits.h"
