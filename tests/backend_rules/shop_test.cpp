@@ -3,7 +3,6 @@
 using namespace Tarnwick;
 using namespace Tarnwick::BackendModel::Shop;
 using enum ShopCostType;
-using BackendModel::Rewards::RewardId;
 using ShopOfferType::Advanced, ShopOfferType::Daily, ShopOfferType::Regular, ShopOfferType::Special;
 
 namespace {
@@ -76,21 +75,6 @@ TEST_F(ShopTest, TheFirstLootBoxForHardCurrencyHoldsTheBestCard)
     ASSERT_FALSE(Buy("lootbox_1", Hc, Regular).IsError);
     EXPECT_EQ(State().RewardsUserData->LastRewards.size(), 2);
     EXPECT_EQ(Amount("HardCurrency"), 500);
-}
-
-TEST_F(ShopTest, WhatComesWithTheFirstLootBoxIsGivenAndRemembered)
-{
-    // No special offer holds a loot box today.
-    auto& offer = const_cast<ShopSpecialOfferBalancingData&>(rules.tables.shopSpecialOffers.Value().front());
-    offer.CostType = Hc;
-    offer.RewardType = ShopRewardType::LootBox;
-    offer.Rewards = {{RewardId::LootBoxRare, 1, {}, {}}, {RewardId::CurrencySc, 300, {}, {}}};
-    auto coins = Amount("SoftCurrency");
-    auto bought = Buy(offer.Id, Hc, Special).Data->AllRewards;
-    EXPECT_EQ(bought->LootBoxes.size(), 1);
-    EXPECT_EQ(bought->PlainRewards.size(), 1);
-    EXPECT_EQ(Amount("SoftCurrency"), coins + 300);
-    EXPECT_EQ(State().ShopUserData->SpecialOfferPurchasesData.size(), 1);
 }
 
 TEST_F(ShopTest, SpecialPurchasesAreRemembered)

@@ -38,11 +38,14 @@ BackendResponse<PurchaseOfferResponse> ShopService::PurchaseOffer(const Purchase
     auto answer = rules_.state.ReadAndWriteUserData([&](UserDataResource& userData) {
         if (!TryConsumeCost(userData, *offer, parameters.CostType))
             return BackendResponse<>::Fail("Couldn't consume cost for offer!", failedCode);
+        auto isLootBoxForHc = offer->row->RewardType == ShopRewardType::LootBox && parameters.CostType == ShopCostType::Hc;
+        if (isLootBoxForHc && !userData->LootBoxesUserData->HadPurchaseLootboxForHc) {
+            ProvideFirstLootBoxForHc(userData, *offer, *rewards);
+            return BackendResponse<>::Ok();
+        }
+        rules_.rewards.ProvideRewards(userData, offer->row->Rewards, rewards, true);
         if (parameters.OfferType == ShopOfferType::Special)
             userData->ShopUserData->SpecialOfferPurchasesData.push_back({parameters.OfferId, {{rules_.Now()}}});
-        auto isLootBoxForHc = offer->row->RewardType == ShopRewardType::LootBox && parameters.CostType == ShopCostType::Hc;
-        if (isLootBoxForHc && !userData->LootBoxesUserData->HadPurchaseLootboxForHc) ProvideFirstLootBoxForHc(userData, *offer, rewards);
-        else rules_.rewards.ProvideRewards(userData, offer->row->Rewards, rewards, true);
         return BackendResponse<>::Ok();
     });
     return {answer, PurchaseOfferResponse{rewards}};
@@ -100,11 +103,10 @@ bool ShopService::TryConsumeCost(UserDataResource& userData, const Offer& offer,
     }
 }
 
-// The first one always holds the best card that it can. It cannot be doubled.
-void ShopService::ProvideFirstLootBoxForHc(UserDataResource& userData, const Offer& offer, const std::shared_ptr<AllRewardsData>& given)
+// The first one always holds the best card that it can.
+void ShopService::ProvideFirstLootBoxForHc(UserDataResource& userData, const Offer& offer, AllRewardsData& rewards)
 {
-    auto& rewards = offer.row->Rewards;
-    auto rewardId = rewards.front().RewardId;
+    auto rewardId = offer.row->Rewards.front().RewardId;
     std::string lootBoxType;
     if (LootBoxTypes::IsRewardALootBox(rewardId)) {
         lootBoxType = LootBoxTypes::RewardIdToLootBoxType(rewardId);
@@ -112,8 +114,7 @@ void ShopService::ProvideFirstLootBoxForHc(UserDataResource& userData, const Off
         Log::ErrorFormat("There is not offer with id {0}. Returning first offer from the balancing as a safety", Engine::TextOf(rewardId));
         lootBoxType = rules_.tables.lootBoxes->front().LootBoxType;
     }
-    given->LootBoxes.push_back(rules_.lootBoxes.OpenLootBox(userData, lootBoxType, true));
-    rules_.rewards.ProvideRewards(userData, {rewards.begin() + 1, rewards.end()}, given, false);
+    rewards.LootBoxes.push_back(rules_.lootBoxes.OpenLootBox(userData, lootBoxType, true));
     userData->LootBoxesUserData->HadPurchaseLootboxForHc = true;
 }
 

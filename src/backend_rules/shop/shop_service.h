@@ -28,8 +28,7 @@ private:
 
     std::optional<Offer> FindOffer(BackendModel::Shop::ShopOfferType type, const std::string& id) const;
     bool TryConsumeCost(UserDataResource& userData, const Offer& offer, BackendModel::Shop::ShopCostType kind) const;
-    void ProvideFirstLootBoxForHc(UserDataResource& userData, const Offer& offer,
-                                  const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& given);
+    void ProvideFirstLootBoxForHc(UserDataResource& userData, const Offer& offer, BackendModel::Rewards::AllRewardsData& rewards);
 
     BackendRules& rules_;
 };
