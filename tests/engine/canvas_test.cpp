@@ -563,14 +563,8 @@ TEST_F(Canvas2d, AreComposedOnlyAfterAChange)
     EXPECT_FALSE(isNew());
     EXPECT_EQ(canvas.Sheet().Batches().size(), 1u);
     std::vector<std::pair<const char*, std::function<void()>>> changes{
-        {"moved",
-         [&] {
-             image.GetTransform().SetLocalPosition({5, 0, 0});
-         }},
-        {"colored",
-         [&] {
-             image.SetColor({1, 0, 0, 1});
-         }},
+        {"moved", [&] { image.GetTransform().SetLocalPosition({5, 0, 0}); }},
+        {"colored", [&] { image.SetColor({1, 0, 0, 1}); }},
         {"written", [&] { inner.SetText("abc"); }},
         {"hidden", [&] { inner.GetObject().SetActive(false); }},
         {"shown", [&] { inner.GetObject().SetActive(true); }},

@@ -221,9 +221,7 @@ TEST_F(Shots, SurviveWhateverOthersDoOnTheWay)
     auto& thief = Add(TeamId::TeamB, midfielder, Vector3(4, 0, 0));
     std::function<void(IngameBallFacade&)> deeds[] = {
         [&](auto& ball) { balls.DestroyBall(ball); }, [&](auto& ball) { thief.TakeControlOverBall(ball); }, [](auto& ball) { ball.Stop(); },
-        [&](auto& ball) {
-            kicks.Kick({{.KickTeamId = TeamId::TeamB, .Ball = ball, .KickForce = {0, 0, -5}}});
-        },
+        [&](auto& ball) { kicks.Kick({{.KickTeamId = TeamId::TeamB, .Ball = ball, .KickForce = {0, 0, -5}}}); },
         [](auto&) { throw std::runtime_error("a listener fails"); }};
     int moment = 0;
     std::function<void(IngameBallFacade&)> deed;
