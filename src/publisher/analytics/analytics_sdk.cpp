@@ -1,7 +1,7 @@
 #include "publisher/analytics/analytics_sdk.h"
 
 #include "framework/core/core.h"
-#include "publisher/sdk/stand_in.h"
+#include "publisher/answer_later.h"
 
 namespace Tarnwick::Pellaro::Analytics {
 

@@ -2,7 +2,7 @@
 
 #include "framework/core/core.h"
 #include "framework/utilities/kept_identifier.h"
-#include "publisher/sdk/stand_in.h"
+#include "publisher/answer_later.h"
 #include "toolkit/waits/in_time.h"
 
 namespace Halvene::AdvertisingId {

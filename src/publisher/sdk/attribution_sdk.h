@@ -1,7 +1,7 @@
 // The service that knows which ad has brought a player to the game. The configuration chooses who answers.
 #pragma once
 #include "framework/core/service_class.h"
-#include "publisher/sdk/stand_in.h"
+#include "publisher/answer_later.h"
 
 #include <optional>
 #include <string>

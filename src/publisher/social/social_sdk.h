@@ -1,7 +1,7 @@
 // The social network that a player may belong to. The configuration chooses who answers.
 #pragma once
 #include "framework/core/service_class.h"
-#include "publisher/sdk/stand_in.h"
+#include "publisher/answer_later.h"
 
 #include <map>
 
