@@ -103,4 +103,15 @@ TEST_F(LevelUpsTest, FillTheBarOfExperience)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+TEST_F(LevelUpsTest, CountAlsoWhenTheBarCannotBeShown)
+{
+    player->DisplayExp().Subscribe([] { throw std::runtime_error("no bar"); });
+    Win(RewardId::Exp, 65 + 70);
+    EXPECT_EQ(Level(), Levels(2, 0));
+    EXPECT_EQ(player->PendingLevelUps(), 2);
+    Wait(player->ShowLevelUp());
+    EXPECT_EQ(Level(), Levels(2, 1));
+    EXPECT_EQ(Sees(), Has());
+}
+
 }  // namespace

@@ -1,6 +1,7 @@
 #include "meta/player/profile/setup_player_experience_system.h"
 
 #include "data/records/inventory/inventory_user_data.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Player {
 
@@ -19,7 +20,7 @@ void SetupPlayerExperienceSystem::Show()
     bool isPending = model_.PendingLevelUps.Count() > 0;
     int needed = GetExpForLevelUp(isPending ? model_.PendingLevelUps[0].PendingLevel : model_.Level.QtyValue());
     int shown = isPending ? std::min(needed - experience_->GetLockedValue(), needed - 1) : experience_->VisualQty().Value();
-    model_.DisplayExperience.SetValue({std::max(shown, 0), needed});
+    SetSafely(model_.DisplayExperience, {std::max(shown, 0), needed});
 }
 
 int SetupPlayerExperienceSystem::GetExpForLevelUp(int level) const
