@@ -194,7 +194,9 @@ TEST_F(SuperShotStages, EndHoweverTheyAreLeft)
         SCOPED_TRACE(static_cast<int>(end));
         EXPECT_EQ(Engine::Clock::Current().Scale(), 0);
         EXPECT_EQ(StateOf(hero), "Charge");
-        EXPECT_EQ(world.scenes.FindAll<SuperShotChargeView>().size(), 1);
+        auto charges = world.scenes.FindAll<SuperShotChargeView>();
+        ASSERT_EQ(charges.size(), 1);
+        EXPECT_GT(charges[0]->GetObject().FindChild("Shade")->GetTransform().Position().y, 0) << "the grass would hide it";
         if (end == End::NewMatch) match.OnEnterToIngame.Fire();
         if (end == End::FigureLeaves) hero.SetEnable(false);
         if (end == End::PictureGoes) BodyOf(hero).GetObject().Destroy();
