@@ -30,10 +30,13 @@ void ActorMagnetBoostPresenter::OnUpdate()
     _onBall->SetActive(isPulling);
     for (auto& line : _lines) line->GetObject().SetActive(isPulling);
     if (!isPulling) return;
+    constexpr float height = 0.3f;  // of the ball's middle
     auto ball = Character().OwnedBall()->Position();
-    _onBall->GetTransform().SetPosition(SetY(ball, 0));
-    for (auto& line : _lines)
-        line->points = {line->GetTransform().ToLocal(ball), line->GetTransform().ToLocal(Character().BallCatchingPosition())};
+    _onBall->GetTransform().SetPosition(ball);
+    for (auto& line : _lines) {
+        auto end = [&](Engine::Vector3 place) { return line->GetTransform().ToLocal(SetY(place, height)); };
+        line->points = {end(ball), end(Character().BallCatchingPosition())};
+    }
 }
 
 bool ActorSpeedBoostsPresenter::HasMultiplier(std::string_view id) const
