@@ -444,6 +444,28 @@ TEST_F(Fingers, AimFromWhereTheyComeDown)
     EXPECT_NEAR(goal.GetKickableTarget().Position().x, 0, 0.1f);
 }
 
+// Nobody steers him yet: the line of dots shows where he looks, and a tap sends the ball there.
+TEST_F(Fingers, LetHimShootWhereHeLooksWhenTheyOnlyTap)
+{
+    for (float x : {-1.0f, 0.0f, 1.0f}) {
+        Touch({0, 0});
+        Touch({0, 0}, false);
+        hero.SetPose({{0, 0, 6}, Normalized(Vector3(x, 0, 6))});
+        hero.InputController().SetDirection({x, 0, 6});
+        hero.InputController().SetDirection(Vector3(0));
+        GiveBall(hero);
+        Step(5);
+        auto mark = goal.FindTargetingMark();
+        ASSERT_TRUE(mark);
+        EXPECT_NEAR(mark->Target.x, x, 0.1f);
+        shot = 0;
+        for (bool isHeld : {true, true, true, false}) Touch({0, 0}, isHeld);
+        ASSERT_EQ(shot, 1);
+        EXPECT_NEAR(kicks.TryGetShotForBall(*hero.OwnedBall())->DestinationPosition.x, x, 0.3f);
+        Step(20);
+    }
+}
+
 struct Passes : Shots {
     Figure& mate = Add(TeamId::TeamA, midfielder, Vector3(0, 0, 0));
 

@@ -48,7 +48,8 @@ void IngameGoalSetKickableTargetSystem::Follow(const IngameCharacterFacade& targ
 
 Vector3 IngameGoalSetKickableTargetSystem::GetAimDirection(const IngameCharacterFacade& targeter) const
 {
-    if (!targeter.TeamData().IsPlayerTeam || !targeter.IsSelected().Value()) return targeter.FacingDirection();
+    bool isSteered = targeter.TeamData().IsPlayerTeam && targeter.IsSelected().Value() && input_.IsTouched();
+    if (!isSteered) return targeter.FacingDirection();
     Vector2 start = input_.TouchStartPosition().Value(), touch = input_.TouchPosition().Value();
     auto pull = DirectionTo(ToVector3(start), ToVector3(touch)) * settings_.AimReferencePointDistance;
     return Normalized(YtoZ(touch + AsVector2(pull) - start + Vector2(0, settings_.AimPivotDistance)));
