@@ -101,7 +101,7 @@ auto Block(bool isBlocked)
 
 INSTANTIATE_TEST_SUITE_P(
     Input, InputTest,
-    testing::Values(TouchCase{"Tap", {{low}, {}, {}}, {"action"}},
+    testing::Values(TouchCase{"Tap", {{low}, {}, {}}, {"action"}}, TouchCase{"TapThatSlips", {{low}, {{{103, 98}}}, {}}, {"action"}},
                     TouchCase{"Drag", {{low}, {right}, {up}, {}, {}}, {"30,0,0", "30,0,40", "action"}},
                     TouchCase{"OutsideTheArea", {{high}, {low}, {}}, {}},
                     TouchCase{"OverAButton", {{low, OverUi(true)}, {right, OverUi(false)}, {}}, {}},

@@ -1,6 +1,8 @@
 #pragma once
 #include "toolkit/input/input_controller.h"
 
+#include <glm/geometric.hpp>
+
 #include <string>
 #include <vector>
 
@@ -16,7 +18,9 @@ struct InputModel {
     bool IsInteractionBlocked() const { return !interactionBlockers.empty(); }
     void Steer(Engine::Vector2 touch) const
     {
+        constexpr float slip = 6;  // pixels: a finger that only taps does not stay quite still, and means no direction
         auto distance = touch - touchStartPosition.Value();
+        if (glm::length(distance) <= slip) return Stand();
         if (controller) controller->SetDirection({distance.x, 0, distance.y});
     }
     void Stand() const
