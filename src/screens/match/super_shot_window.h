@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/canvas/controls/button.h"
 #include "match/kicks/super_shot/super_shots_facade.h"
+#include "match/show/figures/effects/super_shot_charge_view.h"
+#include "presentation/localization/label.h"
 #include "screens/common/windows.h"
 #include "toolkit/effects/vfx_effect.h"
 
@@ -19,8 +21,13 @@ public:
 
 private:
     void Initialize() override { _tapButton->clicked.Join({this, &SuperShotWindow::HandleClick}); }
-    void OnWillShow() override { superShots_->IsPerforming().Subscribe({shown_, this, &SuperShotWindow::HandlePerforming}, withCall); }
+    void OnWillShow() override
+    {
+        superShots_->SuperShotClicksBonus().Subscribe({shown_, this, &SuperShotWindow::ShowPower}, withCall);
+        superShots_->IsPerforming().Subscribe({shown_, this, &SuperShotWindow::HandlePerforming}, withCall);
+    }
     void OnWillHide() override { shown_.End(); }
+    void ShowPower(const float& bonus) { _power->SetTextDirectly(Ingame::SuperShotChargeView::GetPowerText(bonus)); }
     void HandlePerforming(const bool& isPerforming)
     {
         if (!isPerforming) Hide().Forget();
@@ -37,9 +44,10 @@ private:
 
     Engine::Handle<Engine::Button> _tapButton;
     Engine::Handle<VfxEffect> _tapEffect;
+    Engine::Handle<Halvene::UI::Label> _power;
 
 public:
-    FIELDS_OF(ModalWindow, SuperShotWindow, _tapButton, _tapEffect)
+    FIELDS_OF(ModalWindow, SuperShotWindow, _tapButton, _tapEffect, _power)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

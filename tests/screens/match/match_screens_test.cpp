@@ -136,6 +136,7 @@ TEST_F(MatchScreensTest, MakeASuperShotStrongerWithEveryTap)
         EXPECT_FALSE(performed.IsCompleted()) << "it waits for the first tap";
         for (int taps = 0; taps < 10; ++taps) Tap(screen);
         EXPECT_FLOAT_EQ(superShots.SuperShotClicksBonus().Value(), 1.5f);
+        EXPECT_EQ(window.GetObject().FindChild("Target/Power")->Find<Halvene::UI::Label>()->Shown(), "x1.5");
         if (isStopped) superShots.StopPerform();
         else Step(90);
         ASSERT_EQ(Wait(performed), !isStopped);

@@ -9,10 +9,15 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-void SuperShotChargeView::ShowPower(float bonus)
+std::string SuperShotChargeView::GetPowerText(float bonus)
 {
     constexpr float half = 0.501f;  // 1.05 is x1.1
-    _amount->text = fmt::format("x{}", std::floor(bonus * 10 + half) / 10);
+    return fmt::format("x{}", std::floor(bonus * 10 + half) / 10);
+}
+
+void SuperShotChargeView::ShowPower(float bonus)
+{
+    _amount->text = GetPowerText(bonus);
     if (_power->GetObject().IsActive()) _power->SetTrigger("Bump");
     else _power->GetObject().SetActive(true);
 }

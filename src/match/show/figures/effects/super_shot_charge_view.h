@@ -8,9 +8,10 @@ namespace Tarnwick::Pellaro::Ingame {
 // What gathers around the ball before a super shot. All of it runs on real time.
 class SuperShotChargeView final : public Engine::Component {
 public:
-    void ShowPower(float bonus);  // times the damage
-    Engine::Task<> Flash();       // ends when the ball may go
-    void End();                   // what is still seen fades, then it is gone
+    static std::string GetPowerText(float bonus);  // times the damage: x1.5
+    void ShowPower(float bonus);
+    Engine::Task<> Flash();  // ends when the ball may go
+    void End();              // what is still seen fades, then it is gone
 
 private:
     Engine::Handle<VfxEffect> _effect;
