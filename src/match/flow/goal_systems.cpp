@@ -50,7 +50,6 @@ void MatchObserveScoredGoalsSystem::Handle(const IngameGoalScoreData& score)
     goal.IsKo = model_.IsAnybodyKnockedOut();
     scoring.GoalsData.push_back(goal);
     model_.LastScoringTime = steps_.Now();
-    model_.RefreshWinningTeam();
     model_.Fire(model_.OnScored, scoring.ID);
     model_.Fire(model_.OnNewGoalData, goal);
 

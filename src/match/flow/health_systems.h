@@ -22,7 +22,7 @@ inline void AddMaxHealth(IngameTeamHealthData& health, const BoostSettings& bonu
     health.ApplyHealing(added);
 }
 
-// Both teams begin with full health; with one life for a whole cup the player keeps what he has.
+// Both teams begin with full health; with one life for a whole cup the player keeps what he has. Who has more of it leads.
 class MatchCreateHealthForTeamsSystem : public MatchRestartable {
 public:
     MatchCreateHealthForTeamsSystem(CurrentMatch& match, IngameMatchModel& model, const IngameBoostsFacade& boosts,
@@ -37,7 +37,10 @@ public:
 protected:
     void Begin() override
     {
-        for (auto& team : model_.Teams) Fill(team);
+        for (auto& team : model_.Teams) {
+            team.Health.CurrentHealth().Subscribe({this, &MatchCreateHealthForTeamsSystem::RefreshWinningTeam});
+            Fill(team);
+        }
         Tell();
     }
     void Reset() override
@@ -56,9 +59,13 @@ private:
         for (auto* boost : boosts_.BoostsOf(team.ID))
             if (boost->BoostType == BoostType::HpBonusTierOne) AddMaxHealth(team.Health, *boost);
     }
+    void RefreshWinningTeam()
+    {
+        int lead = model_.Teams[0].Health.CurrentHealth().Value() - model_.Teams[1].Health.CurrentHealth().Value();
+        SetSafely(model_.CurrentlyWinningTeam, lead > 0 ? TeamId::TeamA : lead < 0 ? TeamId::TeamB : TeamId::None);
+    }
     void Tell()
     {
-        model_.RefreshWinningTeam();
         for (auto& team : model_.Teams) model_.Fire(model_.OnHealthCreated, team.ID);
     }
 

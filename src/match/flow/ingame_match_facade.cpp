@@ -30,14 +30,7 @@ void IngameMatchFacade::ForceMatchOver(TeamId winningTeam)
     if (flows_.IsFinishing()) return;
     model_.IsWalkover = true;
     model_.Opponent(winningTeam).Health.ApplyDamage(std::numeric_limits<int>::max());
-    model_.RefreshWinningTeam();
     flows_.DoFinishFlow();
-}
-
-void IngameMatchFacade::ForceTeamHealth(int health, TeamId team)
-{
-    model_.Get(team).Health.ForceSetHealth(health);
-    model_.RefreshWinningTeam();
 }
 
 void IngameMatchFacade::ForcePartEnd()

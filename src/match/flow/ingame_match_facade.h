@@ -47,7 +47,7 @@ public:
     void ForceMatchOver(TeamId winningTeam);  // the other team gives up; too late once the match ends by itself
 
     // For developers
-    void ForceTeamHealth(int health, TeamId team);
+    void ForceTeamHealth(int health, TeamId team) { model_.Get(team).Health.ForceSetHealth(health); }
     void ForceDurationLeft(int seconds) { model_.DurationLeft.SetValue(static_cast<float>(seconds)); }
     void ForcePartEnd();  // regular or extra time is over, even before its kick-off
 

@@ -48,11 +48,6 @@ struct IngameMatchModel {
     {
         return std::ranges::any_of(Teams, [](auto& team) { return team.Health.CurrentHealth().Value() < 1; });
     }
-    void RefreshWinningTeam()
-    {
-        int lead = Teams[0].Health.CurrentHealth().Value() - Teams[1].Health.CurrentHealth().Value();
-        SetSafely(CurrentlyWinningTeam, lead > 0 ? Teams[0].ID : lead < 0 ? Teams[1].ID : TeamId::None);
-    }
     // Whoever hears of it may fail: the match goes on.
     template <class T> static void Fire(ObservableEvent<T>& event, const T& what)
     {

@@ -387,6 +387,7 @@ TEST_F(MatchRules, TakeHealthForGoalsAndGiveItForBoosts)
     EXPECT_EQ(ours.CurrentHealth().Value(), 56);
     KickOff();
     Score(TeamId::TeamB, 40);
+    EXPECT_EQ(rules->CurrentlyWinningTeam().Value(), TeamId::TeamB);
     boosts.AddBoost(TeamId::TeamA, BoostType::Healing);
     EXPECT_EQ(ours.CurrentHealth().Value(), 16 + 22);
 
@@ -400,6 +401,7 @@ TEST_F(MatchRules, TakeHealthForGoalsAndGiveItForBoosts)
     KickOff();
     Wait(21);
     EXPECT_EQ(ours.CurrentHealth().Value(), 40 + 2 * 3);
+    EXPECT_EQ(rules->CurrentlyWinningTeam().Value(), TeamId::TeamA) << "they have 45";
 
     boosts.AddBoost(TeamId::TeamA, BoostType::FinishingBonus);
     Score(TeamId::TeamA, 37);
