@@ -141,13 +141,12 @@ bool Climber::TryCup(Climb& climb, const FingerSkill& skill)
     PitchFinger finger(stepped_.world.scenes.Find("ComputerMatch")->GetContainer(), skill, seed_);
 
     bool isOver = false, isWon = false;
-    std::vector<Match::HandleResultParameters> results;
+    int played = 0;
     Engine::Subscriptions watched;
     match.IsGameFinished().Subscribe({watched, [&](const bool& isFinished) {
                                           if (!isFinished) return;
-                                          auto result = match.GetMatchResult();
-                                          results.push_back(result.ToParameters());
-                                          isWon = result.Result == MatchResult::Win;
+                                          ++played;
+                                          isWon = match.GetMatchResult().Result == MatchResult::Win;
                                           isOver = !isWon || cups.IsCurrentRoundFinal();
                                       }});
     cups.OnTournamentProceed().Subscribe({watched, [this] { ChooseBoost(); }});
@@ -164,10 +163,10 @@ bool Climber::TryCup(Climb& climb, const FingerSkill& skill)
     }
     finger.LiftOff();
     Wait(stepped_.world.scenes.Unload("ComputerMatch"));
-    for (auto& result : results) Wait(Of<Match::MatchFacade>().HandleMatchResultAsync(result));
+    while (Of<Match::MatchFacade>().IsFetchingResult()) stepped_.Step();
     ++climb.tries;
-    climb.played += static_cast<int>(results.size());
-    climb.won += static_cast<int>(results.size()) - !isWon;
+    climb.played += played;
+    climb.won += played - !isWon;
     return isWon;
 }
 
