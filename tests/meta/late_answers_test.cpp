@@ -60,6 +60,11 @@ TEST_F(LateAnswersTest, CountAMatchOnce)
     EXPECT_TRUE(matches.LastProvidedRewards());
     EXPECT_EQ(matches.PlayedMatchesCount(), 1);
 
+    for (int round : {1, 2}) matches.HandleMatchResultAsync({round, BackendModel::MatchResult::Win, 5, {}}).Forget();
+    for (int answers = 0; answers < 2; ++answers) Answer();
+    EXPECT_FALSE(matches.IsFetchingResult());
+    EXPECT_EQ(matches.PlayedMatchesCount(), 3) << "a round may be over before the last one is heard of";
+
     auto last = matches.HandleMatchResultAsync(won);
     NextRun();  // nobody is left to hear the answer
     EXPECT_FALSE(last.IsCompleted());

@@ -14,13 +14,19 @@ constexpr int matchesWithoutLeague = 2;  // meanwhile the points of the season a
 
 Engine::Task<> MatchFacade::HandleMatchResultAsync(HandleResultParameters result)
 {
-    if (model_.IsFetchingResult) co_return co_await WaitWhile([this] { return model_.IsFetchingResult; }, {});
+    auto& results = model_.SentResults;
+    auto isOfThisRound = [round = result.TournamentRoundIndex](auto& other) { return other.TournamentRoundIndex == round; };
+    if (model_.IsFetchingResult) {
+        if (std::ranges::none_of(results, isOfThisRound)) results.push_back(std::move(result));
+        co_return co_await WaitWhile([this] { return model_.IsFetchingResult; }, {});
+    }
     Inventory::Ongoing fetching(model_.IsFetchingResult);
-    auto results = std::exchange(model_.UnheardResults, {});
+    results = std::exchange(model_.UnheardResults, {});
     bool isNewCup = result.TournamentRoundIndex == 0;
-    std::erase_if(results, [&](auto& unheard) { return isNewCup || unheard.TournamentRoundIndex == result.TournamentRoundIndex; });
+    std::erase_if(results, [&](auto& unheard) { return isNewCup || isOfThisRound(unheard); });
     results.push_back(std::move(result));
-    for (auto& each : results) {
+    for (std::size_t i = 0; i < results.size(); ++i) {  // the next round may end meanwhile
+        auto each = results[i];
         model_.LastProvidedRewards.reset();
         auto answer = co_await backend_.CallMethod<HandleResultResponse>(MatchConstants::HandleResultMethodName, each,
                                                                          Backend::BackendCallLockUiType::Silent);

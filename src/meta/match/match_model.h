@@ -28,6 +28,7 @@ struct MatchModel {
     MatchDifficulty PrevDifficulty;
 
     bool IsFetchingResult = false;
+    std::vector<BackendModel::Match::HandleResultParameters> SentResults;     // one after the other
     std::vector<BackendModel::Match::HandleResultParameters> UnheardResults;  // of this cup, of which the rules do not know yet
     std::optional<MatchProvidedRewardsData> LastProvidedRewards;
     ObservableProperty<std::shared_ptr<const HandleResultResponse>> MatchResultResponse;
