@@ -1,4 +1,6 @@
 // The lesson on the pitch, from the first start of the game to the first match.
+#include "backend/backend_facade.h"
+#include "data/records/talents/talents_messages.h"
 #include "debug/players/scripted_player.h"
 #include "match/flow/ingame_match_facade.h"
 #include "meta/game/states.h"
@@ -8,6 +10,7 @@
 #include "screens/tutorials/drills/ingame_tutorial_fade_window.h"
 #include "screens/tutorials/drills/tutorial_pause_window.h"
 #include "screens/tutorials/windows/tutorial_explanation_window.h"
+#include "screens/tutorials/windows/tutorial_info_window.h"
 #include "tests/app/game_scenes.h"
 
 using namespace Tarnwick;
@@ -174,6 +177,28 @@ TEST_F(Drills, CanBeGivenUpOnlyWhenTheyArePractice)
     lessons.StartIngameTutorial(Tutorial::TutorialRunnerType::TackleOnly, true);
     tryToLeave();
     press("ConfirmWindow", "Panel/Content/Buttons/NegativeButton");
+    StepUntil([&] { return game.IsInMenu(); });
+}
+
+// His finger rests until the ball is there, as he is shown.
+TEST_F(Drills, TeachToShootAtOnce)
+{
+    ComeToPitch();
+    Enter<Game::MenuState>("Menu");
+    auto& backend = world.scenes.Find("Base")->GetContainer().Resolve<Backend::BackendFacade>();
+    auto learned = backend.CallMethod(BackendModel::Talents::TalentsConstants::DebugUnlockAllPerksAndSkillsMethodName,
+                                      BackendModel::EmptyParameters(), Backend::BackendCallLockUiType::Silent);
+    StepUntil([&] { return learned.IsCompleted(); });
+    OfPlayer<Tutorial::TutorialFacade>().StartIngameTutorial(Tutorial::TutorialRunnerType::OneTouchOnly, true);
+    ComeToPitch();
+    auto& hero = *OnPitch<IngameTeamsFacade>().GetHero(TeamId::TeamA);
+    auto& explanation = *Ui().FindWindow<UI::TutorialExplanationWindow>();
+    StepUntil([&] {
+        if (explanation.IsVisible()) explanation.Hide().Forget();
+        world.input.Report(0, {300, 200}, explanation.IsHidden() && !hero.HasBall().Value());
+        return Ui().IsWindowVisible<UI::TutorialInfoWindow>();
+    });
+    Ui().HideWindow<UI::TutorialInfoWindow>();
     StepUntil([&] { return game.IsInMenu(); });
 }
 

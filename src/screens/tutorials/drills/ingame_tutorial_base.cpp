@@ -58,8 +58,10 @@ void IngameTutorialBase::Cleanup()
 
 void IngameTutorialBase::BringOn(Figure& figure, const Engine::Object& place)
 {
+    auto forward = place.GetTransform().Forward();
     figure.Reset();
-    figure.SetPose({place.GetTransform().Position(), place.GetTransform().Forward()});
+    figure.SetPose({place.GetTransform().Position(), forward});
+    figure.InputController().SetDirection(forward);  // who only taps kicks there, wherever he ran before
     figure.InputController().SetDirection({});
     figure.OverrideMaxVigorDuration(Settings().MaxCharacterVigor);
     figure.SetEnable(true);
