@@ -152,6 +152,11 @@ TEST_F(Assets, TranslateTextsThatAreThere)
         if (first.empty()) first = keys;
         EXPECT_EQ(keys, first) << language;
     }
+    auto cups = Halvene::Serialization::Json::GetPropertyTreeFromJson(*ReadResource("Tables/TournamentBalancing"));
+    for (auto& [place, cup] : cups->PropertyTrees()) {
+        auto& name = cup->GetProperty("TournamentName")->Value();
+        EXPECT_TRUE(cup->GetProperty("IsFaked")->Value() == "true" || first.contains(name)) << name;
+    }
     auto entries = [](const char* path, const char* list) { return ParseYaml(*ReadResource(path), path).Find(list)->items; };
     for (auto& outfit : entries("Outfits/Catalog", "Outfits")) EXPECT_TRUE(first.contains(outfit.items[1].text)) << outfit.items[1].text;
     for (auto& boost : entries("Match/Boosts/Catalog", "Boosts"))

@@ -5,10 +5,12 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// "Docks", in the player's language. In the tables it is followed by what all cups are called.
+// "Docks" of the Docks Tournament and "Secrets" of the Tournament of Secrets, in the player's language.
 inline std::string CupName(const BackendModel::Tournament::TournamentBalancingData& cup)
 {
-    return Halvene::Core::Localization()->GetString(cup.TournamentName.substr(0, cup.TournamentName.find(' ')));
+    auto& name = cup.TournamentName;
+    bool comesLast = name.starts_with("Tournament");
+    return Halvene::Core::Localization()->GetString(comesLast ? name.substr(name.rfind(' ') + 1) : name.substr(0, name.find(' ')));
 }
 
 }  // namespace Tarnwick::Pellaro::UI

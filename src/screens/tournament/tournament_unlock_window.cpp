@@ -2,7 +2,6 @@
 
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
-#include "screens/tournament/cup_name.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -19,7 +18,7 @@ void TournamentUnlockWindow::OnWillShow()
 {
     GiveBack();
     auto& next = tournaments_->GetTournamentToPlayBalancing();
-    _nameText->SetText("{0} Tournament", CupName(next));
+    _nameText->SetText(next.TournamentName);
     arena_ = Engine::Instantiate(Engine::Templates::Current().Get(arenas_->GetArena(next.ArenaId).MenuPreview()), _arenaImage.Get());
     arena_->SetActive(true);
     ShowMainReward(tournaments_->GetPreviousTournamentBalancingData(next.TournamentId).TournamentId);

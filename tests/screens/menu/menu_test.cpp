@@ -54,13 +54,13 @@ TEST_F(MenuTest, ShowsWhereItIsPlayed)
     auto& menu = ui.FindWindow<MainMenuWindow>()->GetObject();
     auto place = [&] { return menu.FindBelow<Outfits::Dresser>(Engine::Inactive::Include)->GetObject().Path(); };
     EXPECT_THAT(place(), HasSubstr("/arena_0/"));
-    Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_3"; });
+    Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_17"; });
     ui.HideWindow<MainMenuWindow>();
     Settle();
     ui.ShowWindow<MainMenuWindow>();
     Settle();
-    EXPECT_EQ(TextOf<MainMenuWindow>("Content/ArenaText"), "3. Metro");
-    EXPECT_THAT(place(), HasSubstr("/arena_2/"));
+    EXPECT_EQ(TextOf<MainMenuWindow>("Content/ArenaText"), "17. Secrets");
+    EXPECT_THAT(place(), HasSubstr("/arena_6/"));
     EXPECT_EQ(menu.FindChild("Arena/ContainerForArenaPreview")->Children().size(), 1u);
 }
 
