@@ -122,7 +122,7 @@ TEST_F(Accidents, CountOrEndInAnotherAttempt)
     ComeToPitch();
     Begin("Score a goal!");
     LoseBallAt({1.5f, -12.3f});  // the corner of his own goal
-    for (auto* next : {"Past the dummies!", "Score together!", "To your friend!"}) {
+    for (auto* next : {"Past the dummies!", "Score together!", "To your teammate!"}) {
         Score();
         Begin(next);
     }

@@ -112,7 +112,7 @@ TEST_F(TalentsWindowTest, TellsAboutEachPerk)
         bool isLearned, comesLater;
     } cases[] = {{2, "Runs faster: +<color=yes-edge>2</color>", true, false},
                  {3, "Shoots harder: +<color=yes-edge>2</color>", false, false},
-                 {5, "Finds his friends: +<color=yes-edge>2</color>", false, true}};
+                 {5, "Finds teammates: +<color=yes-edge>2</color>", false, true}};
     for (auto& [perk, description, isLearned, comesLater] : cases) {
         SCOPED_TRACE(perk);
         TapTalent(perkSlots, perk);
