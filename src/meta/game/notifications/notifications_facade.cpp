@@ -1,6 +1,7 @@
 #include "meta/game/notifications/notifications_facade.h"
 
 #include "engine/values/random.h"
+#include "framework/localization/localized_text.h"
 
 #include <ctime>
 
@@ -35,7 +36,8 @@ void NotificationsFacade::Initialize()
 
 void NotificationsFacade::Schedule(Ticks deliveryTime)
 {
-    manager_.Schedule({settings_.NotificationTitle, settings_.NotificationBody, settings_.LargeIconId, deliveryTime});
+    auto said = [](const std::string& text) { return Halvene::Localization::LocalizedEntry::Key(text).Value(); };
+    manager_.Schedule({said(settings_.NotificationTitle), said(settings_.NotificationBody), settings_.LargeIconId, deliveryTime});
 }
 
 Ticks NotificationsFacade::NextDeliveryTime() const
