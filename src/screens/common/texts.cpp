@@ -1,5 +1,7 @@
 #include "screens/common/texts.h"
 
+#include "framework/localization/localized_text.h"
+
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -25,7 +27,7 @@ std::string TimeLeft(double seconds, const TimeFormat& format)
         if (written == format._maxTimeParts || (value == 0 && !showsZero && written == 0)) continue;
         if (written++ > 0 && !hasLetters) text += ':';
         text += letter == 'd' ? std::to_string(value) : fmt::format("{:02}", value);
-        if (hasLetters) text += letter;
+        if (hasLetters) text += Halvene::Localization::LocalizedEntry::Key({letter}).Value();
     }
     return text;
 }

@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::UI {
 // Levels and places are stored counting from 0 and shown counting from 1.
 inline std::string LevelText(int level) { return std::to_string(level + 1); }
 
-// A time is written with its greatest parts: "01:02", "1d00h".
+// A time is written with its greatest parts: "01:02", "1d00h", in German "1T00h".
 struct TimeFormat {
     bool _showLetters = false;  // "01h02m"; with days always
     int _maxTimeParts = 2;

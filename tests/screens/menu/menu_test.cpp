@@ -3,6 +3,7 @@
 #include "engine/window/application.h"
 #include "meta/outfits/dresser.h"
 #include "presentation/localization/localization_service.h"
+#include "screens/common/texts.h"
 #include "screens/menu/energy_refill_window.h"
 #include "screens/menu/exit_popup_window.h"
 #include "screens/menu/main_menu_window.h"
@@ -135,6 +136,7 @@ TEST_F(MenuTest, ChangesSettingsAtOnce)
     EXPECT_FALSE(Part<SettingsWindow>("Panel/Content/Options/High/Selected").GetObject().IsActive());
     EXPECT_EQ(TextOf<SettingsWindow>("Panel/Title/TitleText"), "Einstellungen");
     EXPECT_EQ(TextOf<SettingsWindow>("Panel/Content/Language/LanguageButton/Label"), "Deutsch");
+    EXPECT_EQ(TimeLeft(25 * 3600, {}), "1T01h");
 
     for (std::size_t language = 1; language < languages.GetAllLanguages().size(); ++language) tap("Panel/Content/Language/LanguageButton");
     EXPECT_EQ(TextOf<SettingsWindow>("Panel/Title/TitleText"), "Settings");
