@@ -87,7 +87,7 @@ TEST_F(DeveloperTools, TakeWhatIsWritten)
                 EXPECT_EQ(option.read(), before);
             }
     }
-    EXPECT_EQ(pages.size(), 15u);
+    EXPECT_EQ(pages.size(), 18u);
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
@@ -95,7 +95,7 @@ TEST_F(DeveloperTools, FollowTheGameAtEverySize)
 {
     Start();
     Step(30);
-    EXPECT_EQ(Tools().PagesNow().size(), 9u);
+    EXPECT_EQ(Tools().PagesNow().size(), 12u);
     EXPECT_FALSE(Shown("Pages"));
     Tap("Handle", {30, 18});
     ASSERT_TRUE(Shown("Pages"));
@@ -110,7 +110,7 @@ TEST_F(DeveloperTools, FollowTheGameAtEverySize)
         EXPECT_TRUE(Shown("Pages"));
     }
     Enter<Game::MenuState>("Menu");
-    EXPECT_EQ(Tools().PagesNow().size(), 9u);
+    EXPECT_EQ(Tools().PagesNow().size(), 12u);
     Tap("Handle", {30, 18});
     EXPECT_FALSE(Shown("Pages"));
     EXPECT_THAT(complaints, testing::IsEmpty());

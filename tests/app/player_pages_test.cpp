@@ -78,10 +78,24 @@ TEST_F(PlayerPages, PreviewsGiveNothing)
     EXPECT_EQ(coins.QtyValue(), before);
 }  // the game ends while the second one is open
 
+TEST_F(PlayerPages, ShowThePopupsOfTheMenu)
+{
+    auto current = [this] { return Read("Task scheduler", "CurrentTask"); };
+    StepUntil([&] { return current().empty(); });
+    for (auto* button : {"TestFlyingRewards", "ShowTalentsUnlockWindow", "TestFlyingRewards"}) Press("Menu UI", button);
+    EXPECT_EQ(current(), "Match reward results, count: 4");
+    Press("Task scheduler", "LogScheduledTasks");
+    StepUntil([&] { return current() == "Feature unlock"; });
+    StepUntil([&] { return current().empty(); });
+    for (auto* button : {"ShowAfterOneMinute", "StartRewardedVideo"}) Press("Notifications", button);
+    EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
 // Whatever they show, when the framework starts anew and at the end.
 TEST_F(PlayerPages, EndWithTheGame)
 {
-    for (auto& [category, name] : {std::pair("Player", "ShowLevelUp"), {"League", "ShowLeagueResult"}, {"Rewards", "Provide"}}) {
+    for (auto& [category, name] :
+         {std::pair("Player", "ShowLevelUp"), {"League", "ShowLeagueResult"}, {"Rewards", "Provide"}, {"Menu UI", "TestFlyingRewards"}}) {
         SCOPED_TRACE(name);
         Press(category, name);
         Step(60);

@@ -6,6 +6,9 @@
 #include "debug/pages/match/debug_options_boosts.h"
 #include "debug/pages/match/debug_options_ingame.h"
 #include "debug/pages/match/debug_options_ingame_entry.h"
+#include "debug/pages/menu/debug_options_menu_ui.h"
+#include "debug/pages/menu/debug_options_notifications.h"
+#include "debug/pages/menu/debug_options_scheduled_tasks.h"
 #include "debug/pages/player/debug_options_characters.h"
 #include "debug/pages/player/debug_options_inventory.h"
 #include "debug/pages/player/debug_options_league.h"
@@ -30,8 +33,9 @@ template <class... Page> std::vector<std::unique_ptr<DebugOptionGameStateBase>> 
 std::vector<std::unique_ptr<DebugOptionGameStateBase>> MakePages()
 {
     return Make<DebugOptions_Player, DebugOptions_Inventory, DebugOptions_Rewards, DebugOptions_Characters, DebugOptions_Talents,
-                DebugOptions_Outfits, DebugOptions_League, DebugOptions_IngameEntry, DebugOptions_Tournament, DebugOptions_Tutorial,
-                DebugOptions_Ingame, DebugOptions_Boosts, DebugOptions_Ai, DebugOptions_Actor, DebugOptions_Flows>();
+                DebugOptions_Outfits, DebugOptions_League, DebugOptions_MenuUi, DebugOptions_ScheduledTasks, DebugOptions_Notifications,
+                DebugOptions_IngameEntry, DebugOptions_Tournament, DebugOptions_Tutorial, DebugOptions_Ingame, DebugOptions_Boosts,
+                DebugOptions_Ai, DebugOptions_Actor, DebugOptions_Flows>();
 }
 
 }  // namespace Tarnwick::Pellaro::DebugOptions
