@@ -14,6 +14,8 @@
 #include "presentation/ui/scene_windows.h"
 #include "presentation/ui/standard_window.h"
 
+#include <algorithm>
+
 namespace Halvene::UI {
 
 using Engine::Scenes;
@@ -97,11 +99,14 @@ void UIService::LookForNewWindows()
     for (auto* hierarchy : scenes.FindAll<PurgeableUIHierarchy>()) hierarchy->Purge();
 }
 
-// Its modules have ended, but are still there for what the windows do last.
+// Its modules have ended, but are still there for what the windows do last. Those that are not seen go first, or one of them would come in
+// place of another.
 void UIService::OnSceneUnloaded(Engine::Scene& scene)
 {
-    for (auto* window : std::vector(hierarchy_->GetWindows()))
-        if (window->SourceScene() == scene.Name()) window->GetObject().Destroy();
+    auto windows = hierarchy_->GetWindows();
+    std::erase_if(windows, [&](auto* window) { return window->SourceScene() != scene.Name(); });
+    std::ranges::partition(windows, &Window::IsHidden);
+    for (auto* window : windows) window->GetObject().Destroy();
 }
 
 bool UIService::Register(Window& window)

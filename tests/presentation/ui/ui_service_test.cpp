@@ -103,6 +103,23 @@ TEST_F(Service, KnowsTheWindowsOfScenesWhileTheseAreLoaded)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+TEST_F(Service, LeavesNoWindowsTurnToAnotherOneThatGoesWithItsScene)
+{
+    Start();
+    Wait(world.scenes.Load("Menu"));
+    auto* scene = world.scenes.Find("Menu");
+    scene->GetContainer().Bind<Prices>();
+    ui().LoadAndRegisterWindow("Windows/ShopWindow", "", scene);
+    Wait(Get<MenuWindow>()->Show());
+    Get<ShopWindow>()->Show().Forget();
+    Step();
+    ASSERT_TRUE(Get<MenuWindow>()->IsHiding());
+    std::vector<std::string> came;
+    ui().Windows().WindowWillShow.Subscribe([&](Window& window) { came.push_back(window.Key()); });
+    Wait(world.scenes.Unload("Menu"));
+    EXPECT_THAT(came, IsEmpty());
+}
+
 TEST_F(Service, MakesWindowsFromTemplates)
 {
     Start();
