@@ -1,4 +1,5 @@
 #include "app/game.h"
+#include "backend/calls/backend_constants.h"
 #include "engine/audio/audio_clip.h"
 #include "engine/files/files.h"
 #include "engine/look/look.h"
@@ -130,9 +131,9 @@ TEST_F(Assets, TranslateTextsThatAreThere)
             if (std::set<std::string>{".cpp", ".h", ".yaml"}.contains(entry.path().extension()) ||
                 entry.path().parent_path().filename() == "Tables")
                 written += *ReadFile(entry.path());
-    auto isWritten = [&](std::string text) {
+    auto asWritten = [](std::string text) {
         for (auto end = text.find('\n'); end != text.npos; end = text.find('\n')) text.replace(end, 1, "\\n");
-        return written.find(text) != written.npos;
+        return text;
     };
 
     auto texts = Halvene::Serialization::Json::GetPropertyTreeFromJson(*ReadResource("Core/localization"));
@@ -145,9 +146,9 @@ TEST_F(Assets, TranslateTextsThatAreThere)
     for (auto& [language, translations] : texts->GetPropertyTree("languageTranslationsCollection")->PropertyTrees()) {
         std::set<std::string> keys;
         for (auto& [key, translation] : translations->Properties()) {
-            EXPECT_TRUE(isWritten(key)) << language << ": " << key;
+            EXPECT_NE(written.find(asWritten(key)), written.npos) << language << ": " << key;
             EXPECT_EQ(placesIn(translation.Value()), placesIn(key)) << language;
-            keys.insert(key);
+            keys.insert(asWritten(key));
         }
         if (first.empty()) first = keys;
         EXPECT_EQ(keys, first) << language;
@@ -157,6 +158,15 @@ TEST_F(Assets, TranslateTextsThatAreThere)
         auto& name = cup->GetProperty("TournamentName")->Value();
         EXPECT_TRUE(cup->GetProperty("IsFaked")->Value() == "true" || first.contains(name)) << name;
     }
+    std::set<std::string> inCode{asWritten(Tarnwick::Backend::BackendConstants::GenericNoConnectionMessage)};
+    constexpr std::string_view say = "Text(\"";  // SetText, ShowTooltipText
+    for (auto at = written.find(say); at != written.npos; at = written.find(say, at)) {
+        at += say.size();
+        inCode.insert(written.substr(at, written.find('"', at) - at));
+    }
+    std::erase_if(inCode,
+                  [](auto& text) { return std::ranges::count_if(text, [](unsigned char sign) { return std::isalpha(sign); }) < 3; });
+    for (auto& text : inCode) EXPECT_TRUE(first.contains(text)) << text;
     auto entries = [](const char* path, const char* list) { return ParseYaml(*ReadResource(path), path).Find(list)->items; };
     for (auto& outfit : entries("Outfits/Catalog", "Outfits")) EXPECT_TRUE(first.contains(outfit.items[1].text)) << outfit.items[1].text;
     for (auto& boost : entries("Match/Boosts/Catalog", "Boosts"))
