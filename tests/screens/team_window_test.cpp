@@ -162,6 +162,20 @@ TEST_F(TeamWindowTest, IsAsTheTeamIsWheneverItComes)
     EXPECT_FALSE(IsSeen<TeamWindow>("Pitch/Stage/Defender"));
 }
 
+TEST_F(TeamWindowTest, CountsWhatAMergeHasMadeOfItsCards)
+{
+    team.AssignItemToSlot(Card(2));
+    Step(60);
+    int before = team.GetTeamHp();
+    Tap(Part<TeamWindow>("Cards/MergeButton"));
+    Settle();
+    characters.TryMergeCharacters(Card(2), {Card(0), Card(4)}).Forget();
+    Settle();
+    Back();
+    EXPECT_GT(team.GetTeamHp(), before);
+    EXPECT_EQ(TextOf<TeamWindow>("Stats/HpStatView/CurrentAmountText"), std::to_string(team.GetTeamHp()));
+}
+
 TEST(TeamPowerStars, AreTwoLevelsEach)
 {
     struct {
