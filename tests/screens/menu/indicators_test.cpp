@@ -49,6 +49,22 @@ TEST_F(IndicatorsTest, TellOfCardsThatCanPlayOrBeTrained)
     EXPECT_EQ(DotOf("Team"), "");
 }
 
+TEST_F(IndicatorsTest, TellOfACardThatCanBeTrainedSinceItsMerge)
+{
+    Change([](UserData& player) {
+        player.CharacterItemsUserData->Data.clear();
+        for (int index = 10; index < 13; ++index) player.CharacterItemsUserData->Data.push_back({index, "ch_04", RarityType::Common, 4});
+    });
+    Have("SoftCurrency", 100'000);
+    Have("TrainingBookDef", 1'000);
+    auto& cards = Get<Characters::CharactersFacade>();
+    auto card = [&](int index) { return cards.TryGetCharacterItem(index); };
+    Get<Team::TeamFacade>().AssignItemToSlot(card(10));
+    EXPECT_EQ(DotOf("Team"), "");
+    EXPECT_TRUE(Wait(cards.TryMergeCharacters(card(10), {card(11), card(12)})));
+    EXPECT_EQ(DotOf("Team"), "DotUp");
+}
+
 TEST_F(IndicatorsTest, TellOfWhatTheHeroCanLearn)
 {
     Have("SkillTokens", 9);

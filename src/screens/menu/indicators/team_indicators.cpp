@@ -21,6 +21,7 @@ void CardIndicatorController::Watch()
     RefreshOn(team_->OnSlotsContentChanged());
     RefreshOn(characters_->OnNewItemCreated());
     RefreshOn(characters_->OnCharacterUpgraded());
+    RefreshOn(characters_->OnItemsMerged());
 }
 
 bool CardIndicatorController::CanTrain(const CharacterItem& card) const
