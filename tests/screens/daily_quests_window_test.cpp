@@ -70,7 +70,7 @@ TEST_F(DailyQuestsWindowTest, PaysWhatIsDoneAndMakesRoom)
     EXPECT_EQ(Amount(), "5/6");
     EXPECT_THAT(Rows(), ElementsAre(-6, -5, -4, -3, -2, 0));
     EXPECT_EQ(coins.Amount(), before + 25);
-    EXPECT_EQ(coins.Quantity().QtyValue(), coins.Amount()) << "nothing is held back";
+    EXPECT_EQ(coins.Quantity().VisualQty().Value(), coins.Amount()) << "nothing is held back";
 }
 
 TEST_F(DailyQuestsWindowTest, PutsNewQuestsWhereThereIsRoom)
@@ -101,7 +101,7 @@ TEST_F(DailyQuestsWindowTest, IsWholeWhenItWasLeftDuringAClaim)
     Settle();
     Step(200);
     EXPECT_THAT(Rows(), ElementsAre(-6, -5, -4, -3, -2, 0));
-    EXPECT_EQ(coins.Quantity().QtyValue(), before + 25);
+    EXPECT_EQ(coins.Quantity().VisualQty().Value(), before + 25);
 }
 
 // A chest that was opened meanwhile may have counted for it.
