@@ -162,6 +162,18 @@ TEST_F(TeamWindowTest, IsAsTheTeamIsWheneverItComes)
     EXPECT_FALSE(IsSeen<TeamWindow>("Pitch/Stage/Defender"));
 }
 
+// The season can be opened above it, and gives some.
+TEST_F(TeamWindowTest, ShowsCardsThatComeMeanwhile)
+{
+    Change([&](UserData& player) {
+        for (int index : {Card(4)->Index() + 1, Card(4)->Index() + 2})
+            player.CharacterItemsUserData->Data.push_back({index, "ch_08", RarityType::Epic});
+    });
+    Step(2);
+    EXPECT_THAT(Inventory(), ElementsAre(3, 1, 5, 6, 2, 4, 0));
+    EXPECT_TRUE(Part<TeamWindow>("Cards/MergeButton/MergeIndicator").GetObject().Find<IndicatorView>()->IsShowing());
+}
+
 TEST_F(TeamWindowTest, CountsWhatAMergeHasMadeOfItsCards)
 {
     team.AssignItemToSlot(Card(2));

@@ -12,9 +12,14 @@ public:
     void Follow(Engine::Subscriptions& shown)
     {
         team_->OnSlotsContentChanged().Subscribe({shown, this, &TeamInventoryController::Refresh}, withCall);
+        characters_->OnNewItemCreated().Subscribe({shown, [this] { hasNewCards_ = true; }});
     }
     void Refresh();
-    void OnLateUpdate() override { cards_->Follow(); }
+    void OnLateUpdate() override
+    {
+        if (std::exchange(hasNewCards_, false)) Refresh();  // once for all that a chest has given
+        cards_->Follow();
+    }
 
 private:
     void OpenDetails(CharacterItemController& tile);
@@ -23,6 +28,7 @@ private:
     const Characters::CharactersFacade* characters_ = nullptr;
     const Team::TeamFacade* team_ = nullptr;
     std::optional<CardGrid> cards_;
+    bool hasNewCards_ = false;
 
     Engine::Handle<CharacterItemController> _characterItemTemplate;
     Engine::Handle<Engine::Object> _content;

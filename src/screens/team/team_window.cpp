@@ -22,6 +22,7 @@ void TeamWindow::OnWillShow()
     ShowHero();
     ShowWhetherAnyCanMerge();
     characters_->OnItemsMerged().Subscribe({shown_, this, &TeamWindow::ShowMerged});
+    characters_->OnNewItemCreated().Subscribe({shown_, this, &TeamWindow::ShowWhetherAnyCanMerge});
 }
 
 void TeamWindow::ShowHero()
