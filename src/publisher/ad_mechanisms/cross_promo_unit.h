@@ -20,7 +20,7 @@ public:
     bool IsOneDue() const { return interval_ > 0 && othersInARow_ + 1 >= interval_; }
     void CountOther() { ++othersInARow_; }  // an ad of somebody else is shown
 
-    bool IsLoaded() const { return ad_ != nullptr; }
+    bool IsLoaded() const { return ad_ && !isShown_; }
     bool TryLoad();
     bool TryShow();
     Halvene::Event<> Shown, Clicked;

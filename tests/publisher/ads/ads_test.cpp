@@ -219,6 +219,9 @@ TEST_F(AdsTest, FullScreenAdsTakeTurns)
     Step(10);
     for (int i = 0; i < 2; ++i) vantakit().ShowInterstitial("menu"), Step(10);
     EXPECT_EQ(endings, "ccccccff");
+    own().ending = 'o';
+    for (int i = 0; i < 2; ++i) vantakit().ShowInterstitial("menu"), Step(10);
+    EXPECT_EQ(endings, "ccccccfff") << "the one on the screen cannot be shown again";
 }
 
 TEST_F(AdsTest, BannersTakeTurnsAndMakeRoom)
