@@ -114,6 +114,7 @@ void BannerMechanism::AfterFullscreenAd()
 void BannerMechanism::CatchBanner()
 {
     if (isCrossPromoOnScreen_) mediation_->HideBanner();
+    else BannerShown.Raise();
 }
 
 }  // namespace Dravendt::Vantaplay

@@ -22,7 +22,7 @@ public:
     void FullscreenAdShowed();         // before an ad covers the screen
     void DropCrossPromo();             // when those end who have the publisher's ads
     bool IsOnScreen() const { return isOnScreen_; }
-    Halvene::Event<> BannerShown;  // one of the publisher's own
+    Halvene::Event<> BannerShown;  // whoever it is from
 
 private:
     void ReadParameters();

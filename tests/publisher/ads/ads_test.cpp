@@ -234,11 +234,14 @@ TEST_F(AdsTest, BannersTakeTurnsAndMakeRoom)
     MediationOfTest sdk;
     IronSourceBanner mediation(sdk);
     BannerMechanism banner(vantakit().Parameters(), videos, interstitials);
+    int shown = 0;
+    banner.BannerShown.Subscribe([&] { ++shown; });
     banner.ShowBanner();
     EXPECT_FALSE(banner.IsOnScreen()) << "the ads have not started";
     banner.SetMediation(mediation);
     banner.ShowBanner();
     EXPECT_EQ(own().sources, "O");
+    EXPECT_EQ(shown, 1);
     Step(21, 1);
     EXPECT_EQ(sdk.bannerLoads, 1);
     sdk.BannerLoadFailed.Raise();
@@ -248,6 +251,7 @@ TEST_F(AdsTest, BannersTakeTurnsAndMakeRoom)
     EXPECT_EQ(sdk.bannerLoads, 2);
     sdk.BannerLoaded.Raise();
     EXPECT_TRUE(sdk.isBannerSeen);
+    EXPECT_EQ(shown, 2);
 
     banner.FullscreenAdShowed();
     EXPECT_FALSE(sdk.isBannerSeen);
