@@ -87,13 +87,6 @@ void Report(const Engine::HttpResponse& response)
         Log::ErrorFormat("{0}Can't Deserialize server response :: {1}", prefix, error.what());
     }
 }
-
-bool IsRemoteSwitchOn(const SdkParameters& parameters, std::string_view key)
-{
-    auto value = parameters.GetRemoteParameter(key);
-    std::ranges::transform(value, value.begin(), [](unsigned char letter) { return static_cast<char>(std::toupper(letter)); });
-    return value == "TRUE";
-}
 }  // namespace
 
 AdImpressionTracker::AdImpressionTracker(const SdkParameters& parameters)
@@ -121,7 +114,7 @@ void AdImpressionTracker::IncreaseLifetimeRevenue(double revenue)
         auto event = fmt::format("ad_revenue_over_{}", revenueFloors[actualFloor_]);
         std::ranges::replace(event, '.', '_');
         if (auto* analytics = Core::GetService<Firebase::FirebaseService>()) analytics->LogEventOnce(event);
-        if (IsRemoteSwitchOn(parameters_, "AF_TRACKING_IMPRESSION")) Reports::LogEvent(AppsFlyerProvider::service, event);
+        if (SaysTrue(parameters_.GetRemoteParameter("AF_TRACKING_IMPRESSION"))) Reports::LogEvent(AppsFlyerProvider::service, event);
     }
     Engine::Preferences::Current().SetNumber(revenueKey, lifetimeRevenue_);
 }
@@ -134,7 +127,7 @@ void AdImpressionTracker::TrackImpressionInFacebook()
         auto floor = fmt::format("{:.2f}", fbImpressionFloors[++actualFbFloor_]);
         std::ranges::replace(floor, '.', '_');
         Reports::LogEvent(socialNetwork, "ad_revenue_" + floor + "_usd");
-        bool isPurchase = actualFbFloor_ < maxFbEventFloor && IsRemoteSwitchOn(parameters_, "FB_TRACKING_IMPRESSION");
+        bool isPurchase = actualFbFloor_ < maxFbEventFloor && SaysTrue(parameters_.GetRemoteParameter("FB_TRACKING_IMPRESSION"));
         if (isPurchase && !parameters_.GetLocalParameter("Facebook_appId").empty())
             Reports::LogEvent(socialNetwork, "purchase", {{"amount", 0.1}, {"currency", std::string("USD")}});
     }

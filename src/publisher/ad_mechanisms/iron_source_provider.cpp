@@ -40,11 +40,10 @@ IronSourceProvider::IronSourceProvider(IMediationSdk& sdk, const SdkParameters& 
       impressions_(parameters)
 {
     sdk.ImpressionDataReady.Subscribe({this, &IronSourceProvider::OnImpression});
-    auto testSuite = parameters.GetParameter("IS_TEST_SUITE_ON");
     sdk.Start({.applicationKey = parameters.GetLocalParameter("IronSource_id"),
                .userIdentifier = AppsFlyerProvider::DeviceIdentifier(),
                .hasConsent = hasConsent,
-               .isTestSuiteOn = testSuite == "TRUE" || testSuite == "True",
+               .isTestSuiteOn = SaysTrue(parameters.GetParameter("IS_TEST_SUITE_ON")),
                .segment = DescribePlayer(parameters)});
 }
 

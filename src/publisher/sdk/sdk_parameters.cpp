@@ -5,6 +5,9 @@
 #include "framework/log/log.h"
 #include "publisher/remote/firebase_remote_config_service.h"
 
+#include <algorithm>
+#include <cctype>
+
 namespace Dravendt::Vantaplay {
 
 namespace {
@@ -16,6 +19,12 @@ std::string Find(const auto& values, std::string_view key)
     return found == values.end() ? "" : found->second;
 }
 }  // namespace
+
+bool SaysTrue(std::string text)
+{
+    std::ranges::transform(text, text.begin(), [](unsigned char letter) { return static_cast<char>(std::toupper(letter)); });
+    return text == "TRUE";
+}
 
 SdkParameters::SdkParameters()
 {

@@ -17,6 +17,8 @@ template <class Number> std::optional<Number> ReadNumber(std::string_view text)
     return error == std::errc() && rest == end ? std::optional(number) : std::nullopt;
 }
 
+bool SaysTrue(std::string text);  // in any letter case
+
 class SdkParameters {
 public:
     SdkParameters();  // reads assets/Android/AndroidConfiguration.plist

@@ -97,4 +97,12 @@ TEST_F(StartOfServices, WaitsForTheAdThatHasBroughtThePlayer)
     EXPECT_EQ(Ads().interstitialLoads, 1);
 }
 
+TEST_F(StartOfServices, OpensTheTestsOfTheMediationToWhomItIsTold)
+{
+    for (auto [setting, isOn] : {std::pair("IS_TEST_SUITE_ON=true", true), std::pair("IS_TEST_SUITE_ON=1", false)}) {
+        Start(Granted, Granted, {setting});
+        EXPECT_EQ(Ads().start->isTestSuiteOn, isOn) << setting;
+    }
+}
+
 }  // namespace
