@@ -38,8 +38,9 @@ struct ServerAnswer {
 
 std::string Address()  // empty: nothing is to be sent
 {
-    auto settings = Core::Config().GetDeserializedPropertyTree<AdImpressionsConfigNode>(AdImpressionsConfigNode::ConfigKey);
-    return Web::IsSafeAddress(settings->address) ? settings->address : "";
+    auto address = Core::Config().GetDeserializedPropertyTree<AdImpressionsConfigNode>(AdImpressionsConfigNode::ConfigKey)->address;
+    if (!Web::IsSafeAddress(address)) return {};
+    return address.ends_with('/') ? address : address + '/';  // or the path would become part of the host's name
 }
 
 std::string UnixTime() { return std::to_string((Engine::Clock::Current().UtcNow() - Engine::year1970) / Engine::ticksPerSecond); }

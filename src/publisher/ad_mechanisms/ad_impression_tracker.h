@@ -12,7 +12,7 @@ namespace Dravendt::Vantaplay {
 struct AdImpressionsConfigNode final : Halvene::Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "adImpressions";
     std::string_view Key() const override { return ConfigKey; }
-    std::string address;  // "https://…/"
+    std::string address;  // "https://…"
     FIELDS(AdImpressionsConfigNode, address)
 };
 

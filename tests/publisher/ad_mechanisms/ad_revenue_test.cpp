@@ -76,7 +76,9 @@ TEST_F(AdRevenueTest, EachRecordArrivesOnceAndInItsOrder)
     Start(server.Url());
     for (auto placement : {"first", "second", "third"}) Earn(0.01, placement);
     stepUntil([&] { return failures >= 3; });
-    Start(server.Url());
+    auto withoutSlash = server.Url();
+    withoutSlash.pop_back();
+    Start(withoutSlash);
     isDown = false;
     Earn(0.01, "fourth");
     stepUntil([] { return !HasQueue(); });
