@@ -27,8 +27,15 @@ struct PlayerDataForMock {
     int CharactersInTeamCount = 0;  // without the hero
     bool HasGoalie = false;
 
-    void MultiplyHp(float multiplier) { BaseHp = static_cast<int>(std::nearbyint(static_cast<float>(BaseHp) * multiplier)); }
-    void MultiplyDamage(float multiplier) { BaseDamage = static_cast<int>(std::nearbyint(static_cast<float>(BaseDamage) * multiplier)); }
+    void MultiplyHp(float multiplier) { Multiply(BaseHp, multiplier); }
+    void MultiplyDamage(float multiplier) { Multiply(BaseDamage, multiplier); }
+    void MultiplyLevels(float multiplier) { Multiply(CharactersLevelsSum, multiplier); }
+
+private:
+    static void Multiply(int& number, float multiplier)
+    {
+        number = static_cast<int>(std::nearbyint(static_cast<float>(number) * multiplier));
+    }
 };
 
 struct IMatchEntry {

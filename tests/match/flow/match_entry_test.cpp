@@ -126,6 +126,22 @@ TEST_F(MatchEntryTest, MeasuresTheBestCardOfEachPlace)
     }
 }
 
+TEST_F(MatchEntryTest, OpponentsGrowWithThePlayersSuccess)
+{
+    int health = 0;
+    for (float streak : {0.2f, 1.0f, 1.8f}) {
+        Change([&](UserData& player) {
+            player.TournamentUserData->CurrentTournamentId = "tournament_10";
+            player.MatchUserData->CurrentLevelMul = 1;
+            player.MatchUserData->CurrentStreakLevelMul = streak;
+            player.CharacterItemsUserData->Data = {Card(1, CharacterType::Goalkeeper), Card(2, CharacterType::Defender),
+                                                   Card(3, CharacterType::MidfielderLeft), Card(4, CharacterType::MidfielderRight)};
+        });
+        int weaker = std::exchange(health, Start().Team(TeamId::TeamB).Health);
+        EXPECT_GT(health, weaker);
+    }
+}
+
 TEST_F(WorldTest, LevelsOfOpponentsAddUp)
 {
     struct {

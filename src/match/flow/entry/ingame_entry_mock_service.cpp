@@ -13,6 +13,18 @@ using Ingame::IngameActorInitData;
 using Ingame::IngameTeamInitData;
 using Outfits::Wearable;
 
+namespace {
+// Whoever wins again and again meets better cards, whoever loses worse ones.
+PlayerDataForMock Adapt(PlayerDataForMock strength, const Match::MatchDifficulty& difficulty)
+{
+    using namespace RarityExtensions;
+    strength.MultiplyLevels(difficulty.LevelMul);
+    strength.MultiplyLevels(difficulty.StreakMul);
+    strength.MaxRarity = AtPosition(PositionOf(strength.MaxRarity) + difficulty.RarityBonus);
+    return strength;
+}
+}  // namespace
+
 IngameEntryMockService::IngameEntryMockService(const IngameEntryMockTeamService& opponents, const IngameEntryMockSettings& settings,
                                                const PitchPositionSettings& places, const Ingame::AiBalancingFacade& difficulties,
                                                const Outfits::OutfitsFacade& outfits, const Characters::CharactersFacade& characters,
@@ -51,7 +63,7 @@ IngameTeamInitData IngameEntryMockService::CreatePlayerTeamMock() const
 IngameTeamInitData IngameEntryMockService::CreateOppTeamMock(const Player::PlayerData& opponent, const PlayerDataForMock& strength,
                                                              std::string containerName, bool isFirstTournament) const
 {
-    auto cards = opponents_.DefineTeamForOpponent(strength, isFirstTournament);
+    auto cards = opponents_.DefineTeamForOpponent(Adapt(strength, matches_.Difficulty()), isFirstTournament);
     auto members = CreateLineupMock(cards, outfits_.DefaultAwayCloths());
     auto statistics = GetHeroStatistics();
     for (auto& [name, stat] : statistics.AllStats())
