@@ -1,6 +1,8 @@
 #include "presentation/localization/localization_service.h"
 
 #include "engine/scenes/scenes.h"
+#include "engine/text/font.h"
+#include "engine/text/utf8.h"
 #include "framework/core/core.h"
 #include "framework/localization/text_format.h"
 #include "framework/log/log.h"
@@ -90,20 +92,40 @@ void LocalizationService::SetActiveLanguage(const std::string& name)
         "Language to set is null, or the used language identifier is incorrect and the language is not defined in Config"));
 }
 
-const std::string* LocalizationService::Find(const std::string& key) const
+std::optional<std::string> LocalizationService::TryGetString(const std::string& key, const Language& language) const
 {
-    auto* texts = translations_ && active_ ? translations_->PropertyTrees().Find(InSmallLetters(active_->name)) : nullptr;
+    auto* texts = translations_ ? translations_->PropertyTrees().Find(InSmallLetters(language.name)) : nullptr;
     auto* text = texts && *texts ? (*texts)->Properties().Find(key) : nullptr;
-    return text && !text->IsNull() ? &text->Value() : nullptr;
+    if (text && !text->IsNull()) return text->Value();
+    if (language.name == node_->defaultLanguage) return key;  // which the key itself is written in
+    return std::nullopt;
+}
+
+std::vector<std::string> LocalizationService::GetAllStrings(const Language& language) const
+{
+    std::set<std::string> keys;
+    if (translations_)
+        for (auto& [name, texts] : translations_->PropertyTrees())
+            for (auto& [key, text] : texts->Properties()) keys.insert(key);
+    std::vector<std::string> strings;
+    for (auto& key : keys)
+        if (auto text = TryGetString(key, language)) strings.push_back(std::move(*text));
+    return strings;
+}
+
+bool LocalizationService::FontSupportsLanguage(const Engine::Font& font, const Language& language) const
+{
+    auto hasLetter = [&](char32_t letter) { return letter < U' ' || font.Has(letter); };
+    return std::ranges::all_of(GetAllStrings(language),
+                               [&](auto& text) { return std::ranges::all_of(Engine::DecodeUtf8(text), hasLetter); });
 }
 
 std::string LocalizationService::GetString(const std::string& key)
 {
-    if (auto* text = Find(key)) return *text;
     bool isExplained = node_->returnDebugInfoInLocalizedStrings;
     if (key.empty()) return isExplained ? "key is empty" : "";
     if (!active_) return isExplained ? "language is null / " + key : key;
-    if (active_->name == node_->defaultLanguage) return key;  // which the key itself is written in
+    if (auto text = TryGetString(key, *active_)) return *text;
     TellOnce(fmt::format("Key '{0}' not found in localization data for '{1}'", key, active_->name));
     return isExplained ? fmt::format("key not found in lang {} / {}", active_->name, key) : key;
 }

@@ -11,8 +11,12 @@
 #include "framework/neighbours/localization.h"
 #include "presentation/localization/localization_config.h"
 
+#include <optional>
 #include <set>
 
+namespace Engine {
+class Font;
+}
 namespace Halvene {
 struct ILoggerConfiguratorService;
 }
@@ -32,6 +36,11 @@ public:
     std::string GetString(const std::string& key) override;
     std::string GetStringFormat(const std::string& key, const std::vector<std::string>& values);
 
+    // In any language, whatever the game speaks; none when it lacks the text.
+    std::optional<std::string> TryGetString(const std::string& key, const Language& language) const;
+    std::vector<std::string> GetAllStrings(const Language& language) const;
+    bool FontSupportsLanguage(const Engine::Font& font, const Language& language) const;  // no other one has to help out with letters
+
     void SetActiveLanguage(const std::string& name) override;  // the device remembers it
     Event<> LanguageChanged;
 
@@ -42,7 +51,6 @@ protected:
 private:
     const Language* Choose(const std::string& wanted) const;
     void FollowChoice(const std::string& wanted);
-    const std::string* Find(const std::string& key) const;
     void TellOnce(std::string complaint);
 
     std::shared_ptr<const LocalizationConfigNode> node_ = std::make_shared<LocalizationConfigNode>();  // until it has started, the defaults

@@ -3,6 +3,8 @@
 #include "engine/look/look.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
+#include "engine/text/fonts.h"
+#include "engine/text/utf8.h"
 #include "engine/words.h"
 #include "framework/classes.h"
 #include "presentation/localization/label.h"
@@ -101,6 +103,26 @@ TEST_F(Languages, SayWhatIsWrongWithATextOnce)
     languages().SetActiveLanguage("English");
     EXPECT_EQ(languages().GetString("Nobody has translated this"), "Nobody has translated this");
     EXPECT_EQ(complaints.size(), 3u) << "the keys are English";
+}
+
+TEST_F(Languages, CanAllBeReadWhateverTheGameSpeaks)
+{
+    Start("en_US.UTF-8");
+    auto& fonts = Engine::Fonts::Installed();
+    auto& title = fonts.Find("Title");
+    for (auto* language : languages().GetAllLanguages()) {
+        auto texts = languages().GetAllStrings(*language);
+        EXPECT_GT(texts.size(), 100u) << language->name;
+        for (auto& text : texts)
+            for (auto letter : Engine::DecodeUtf8(text))
+                EXPECT_TRUE(letter < U' ' || fonts.For(letter, title).Has(letter)) << language->name << ": " << text;
+    }
+    auto &german = *languages().GetLanguage("German"), &japanese = *languages().GetLanguage("Japanese");
+    EXPECT_TRUE(languages().FontSupportsLanguage(title, german));
+    EXPECT_FALSE(languages().FontSupportsLanguage(title, japanese));
+    EXPECT_EQ(languages().TryGetString("Try again", german), "Noch einmal");
+    EXPECT_EQ(languages().TryGetString("Nobody has translated this", german), std::nullopt);
+    EXPECT_THAT(complaints, ElementsAre());
 }
 
 TEST_F(Languages, AreFollowedByAllLabels)
