@@ -21,6 +21,8 @@ struct FakeAudio : CoreService, Audio::IAudioService {
         void FadeOut(float seconds) override { heard += fmt::format("{} out {}|", key, seconds); }
         void Stop() override { heard += key + " stops|"; }
         bool IsPlaying() const override { return true; }
+        float Volume() const override { return 1; }
+        void SetVolume(float) override {}
         Engine::AudioSource* Output() const override { return nullptr; }
         std::string key;
     };

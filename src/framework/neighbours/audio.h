@@ -1,6 +1,7 @@
 // What others ask of the game's sounds, which live in the presentation layer.
 #pragma once
 #include "framework/core/service_class.h"
+#include "framework/primitives/event.h"
 
 namespace Engine {
 class AudioSource;
@@ -23,6 +24,10 @@ struct ICoreAudioSource {
     virtual void FadeIn(float seconds) = 0;   // plays it, too
     virtual void FadeOut(float seconds) = 0;  // and stops it
     virtual bool IsPlaying() const = 0;
+    virtual float Volume() const = 0;  // this sound's own, 0 to 1: that of its type and of all sounds come on top
+    virtual void SetVolume(float volume) = 0;
+    Event<> SoundPlaybackStopped;  // when it has ended, or the last of several
+
     virtual Engine::AudioSource* Output() const = 0;  // for its pitch, its place in the clip, its spectrum; none once it is over
 };
 

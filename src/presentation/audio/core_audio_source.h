@@ -33,9 +33,8 @@ public:
     Engine::AudioSource* Output() const override { return output_.Get(); }
 
     const std::string& Key() const { return sound_.key; }
-    float Volume() const { return volume_; }
-    void SetVolume(float volume);  // 0 to 1
-    Event<> SoundPlaybackStopped;  // when the last sound has ended
+    float Volume() const override { return volume_; }
+    void SetVolume(float volume) override;
 
     void Step(float seconds);  // in each frame from Play to the end
 

@@ -15,6 +15,7 @@ public:
     void SetLevel(float level);
     bool IsMuted() const { return mute_->Value(); }
     void SetMute(bool isMuted, float fadeSeconds = 0);  // it counts as muted when the fade has ended
+    Event<const bool&>& MuteChanged() { return mute_->ValueChanged(); }
 
     float FadeValue() const { return fade_.Value(); }  // 1 when there is no fade
     void Step(float seconds);

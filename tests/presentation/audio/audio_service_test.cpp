@@ -119,12 +119,17 @@ TEST_F(Sounds, AreAsLoudAsTheirTypeTheirTagAndAllAre)
     audio().VolumeOfType(SoundType::Music).SetLevel(7);
     Step(1);
     EXPECT_THAT(Heard(), UnorderedElementsAre("Sounds/Kick 0.12", "Music/Menu 0.5", "Sounds/Crowd 0.12"));
+    std::vector<bool> mutes;
+    audio().VolumeOfTag("nature").MuteChanged().Subscribe([&](bool isMuted) { mutes.push_back(isMuted); });
     audio().VolumeOfTag("nature").SetMute(true, 1);
     Step(10);
     EXPECT_THAT(Heard(), UnorderedElementsAre("Music/Menu 0.5", "Sounds/Crowd 0.062"));
     audio().VolumeOfTag("nature").SetMute(false);
     Step(1);
     EXPECT_THAT(Heard(), UnorderedElementsAre("Music/Menu 0.5", "Sounds/Crowd 0.12"));
+    EXPECT_THAT(mutes, IsEmpty()) << "it was heard all the time";
+    audio().VolumeOfTag("nature").SetMute(true);
+    EXPECT_THAT(mutes, ElementsAre(true));
 }
 
 TEST_F(Sounds, FadeFromWhereTheyAre)
@@ -302,7 +307,7 @@ TEST_F(Sounds, MayBeginAndEndOthersWhenTheyEnd)
 
 TEST_F(Sounds, MayBeginAgainWhenTheyEnd)
 {
-    auto kick = audio().GetAudioSource("kick", {});
+    auto kick = audio().GetAudioSource("kick");
     kick->SoundPlaybackStopped.Subscribe([&] { kick->Play(); });
     kick->Play();
     Step(8);
@@ -310,6 +315,9 @@ TEST_F(Sounds, MayBeginAgainWhenTheyEnd)
     audio().VolumeOfAll().SetLevel(0.5f);
     Step(1);
     EXPECT_THAT(Heard(), ElementsAre("Sounds/Kick 0.25")) << "it still follows the volumes";
+    kick->SetVolume(1);
+    Step(1);
+    EXPECT_THAT(Heard(), ElementsAre("Sounds/Kick 0.5"));
 }
 
 TEST_F(Sounds, EndWithTheService)
