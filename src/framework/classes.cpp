@@ -3,6 +3,7 @@
 #include "engine/description/classes.h"
 #include "framework/activity/activity_service.h"
 #include "framework/core/plugins_remote_config_handler.h"
+#include "framework/input/input_service.h"
 #include "framework/localization/localization_commands.h"
 #include "framework/log/outputs.h"
 #include "framework/log/settings.h"
@@ -32,6 +33,7 @@ void AddFrameworkServices(ServiceClasses& services)
     services.Add<FilteredLoggerConfigurator::LoggerConfiguratorService, ILoggerConfiguratorService>();
     services.Add<UpdateHostService, IUpdateHostService>();
     services.Add<ActivityService, IActivityService>();
+    services.Add<Input::InputService, Input::IInputService>();
     services.Add<ServerDateTimeService, ServerDateTime>();
 }
 

@@ -1,5 +1,11 @@
+#include "engine/canvas/canvas.h"
+#include "engine/canvas/controls/button.h"
+#include "engine/canvas/graphics/image.h"
+#include "engine/scenes/scenes.h"
+#include "engine/window/input.h"
 #include "framework/classes.h"
 #include "framework/core/services_facade_config.h"
+#include "framework/input/input_service.h"
 #include "framework/log/log.h"
 #include "framework/metadata/application_metadata_service.h"
 #include "framework/neighbours/plugins.h"
@@ -72,6 +78,32 @@ TEST_F(Startup, TheConfigurationFiltersTheLog)
     Log::Warning("written");
     EXPECT_EQ(complaints.size(), 1u);
     EXPECT_EQ(settings.Value(), "4");
+}
+
+TEST_F(Startup, TheConfigurationCanKeepFingersOffTheGame)
+{
+    int clicks = 0;
+    auto& canvas = world.scenes.Lasting().Add("canvas");
+    canvas.Add<Engine::Canvas>();
+    auto& button = canvas.AddChild("button");
+    button.Add<Engine::Image>();
+    button.Add<Engine::Button>().clicked.Join([&] { ++clicks; });
+    auto tap = [&] {
+        auto corners = button.GetTransform().Rect()->WorldCorners();
+        for (bool isHeld : {true, false}) {
+            world.input.Report(0, (corners[0] + corners[2]) * 0.5f, isHeld);
+            Step();
+        }
+    };
+    Wait(Core::Initialize());
+    tap();
+    EXPECT_EQ(clicks, 1);
+    Wait(Core::Deinitialize());
+    Core::Config().GetProperty("inputConfig/createEventSystem", "false");
+    Wait(Core::Initialize());
+    tap();
+    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(Core::Input()->EventSystem(), nullptr);
 }
 
 TEST_F(Startup, LegalTextsComeInTheLanguageOfTheDevice)

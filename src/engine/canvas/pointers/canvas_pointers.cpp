@@ -37,6 +37,7 @@ Graphic* CanvasPointers::TopAt(Vector2 position)
 
 void CanvasPointers::Update()
 {
+    if (!isEnabled) return;
     auto& input = Input::Current();
     for (auto& pointer : input.Pointers()) {
         if (pointer.wentDown) Begin(pointer);

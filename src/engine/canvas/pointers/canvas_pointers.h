@@ -15,7 +15,8 @@ public:
     static CanvasPointers& Current();
     explicit CanvasPointers(Canvases& canvases) : canvases_(canvases) {}
 
-    void Update();  // once a frame, after the input
+    void Update();          // once a frame, after the input
+    bool isEnabled = true;  // else nothing is touched
 
     void Select(Handle<ISelectable> selected);  // none: nothing is selected
     const Handle<ISelectable>& Selected() const { return selected_; }
