@@ -42,9 +42,12 @@ TEST_F(ServerTimeTest, GoesOnFromTheServersAnswer)
 {
     answers = {"2025-01-31T18:30:05Z", "<html>"};
     auto& service = Start();
+    std::string noTime;
+    service.ParseError().Join([&](const std::string& message) { noTime = message; });
     EXPECT_EQ(service.Current(), 0);
     while (!service.WasReceived()) Step(1, 0.1);
     EXPECT_EQ(requests, 2);
+    EXPECT_THAT(noTime, testing::EndsWith("Received data: <html>"));
     EXPECT_EQ(service.Received(), evening);
     auto before = service.Current();
     time.seconds += 90;
@@ -61,6 +64,8 @@ TEST_F(ServerTimeTest, GivesUpARefreshButNotTheFirstAnswer)
     int before = requests;
     EXPECT_FALSE(Wait(service.RefreshDateTimeFromServer()));
     EXPECT_EQ(requests - before, 2);
+    EXPECT_FALSE(Wait(service.RequestDateTime(0.1f, 4)));
+    EXPECT_EQ(requests - before, 6);
     EXPECT_EQ(service.Received(), evening);
 }
 

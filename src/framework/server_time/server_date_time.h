@@ -17,10 +17,12 @@ struct ServerDateTime {
 
     virtual Engine::Signal<>& ReceivedSuccessfully() = 0;
     virtual Engine::Signal<>& FailedToReceive() = 0;
+    virtual Engine::Signal<const std::string&>& ParseError() = 0;  // the server's answer was no time: what it was
 
     // Ask again, and answer whether that succeeded. There is only one request at a time.
     virtual Engine::Task<bool> ResendDateTimeSetRequest() = 0;  // only while there is no answer yet
     virtual Engine::Task<bool> RefreshDateTimeFromServer() = 0;
+    virtual Engine::Task<bool> RequestDateTime(float retryInterval, std::int32_t attempts) = 0;  // below 0: until there is an answer
 };
 
 }  // namespace Halvene

@@ -47,7 +47,12 @@ Task<bool> ServerDateTimeService::ResendDateTimeSetRequest()
 
 Task<bool> ServerDateTimeService::RefreshDateTimeFromServer()
 {
-    if (!isRequestPending_) return Request(settings_->manualRetryInterval, settings_->manualRequestRetryAttempts);
+    return RequestDateTime(settings_->manualRetryInterval, settings_->manualRequestRetryAttempts);
+}
+
+Task<bool> ServerDateTimeService::RequestDateTime(float retryInterval, std::int32_t attempts)
+{
+    if (!isRequestPending_) return Request(retryInterval, attempts);
     Log::Warning("[Server DateTime] Another request is already pending");
     return Engine::CompletedTask(false);
 }
@@ -77,6 +82,9 @@ Task<std::optional<Ticks>> ServerDateTimeService::SendOnce()
     if (!request) Log::ErrorFormat("Could not create request of type {0}", settings_->requestProcessor);
     try {
         if (request) co_return co_await request->Send(*settings_);
+    } catch (const ServerTime::TimeFormatError& error) {
+        Log::Warning(error.what());
+        parseError_.Raise(error.what());
     } catch (const std::exception& error) {
         Log::ErrorFormat("ServerDateTime request failed: {0}", error.what());
     }

@@ -17,9 +17,11 @@ public:
 
     Engine::Signal<>& ReceivedSuccessfully() override { return receivedSuccessfully_; }
     Engine::Signal<>& FailedToReceive() override { return failedToReceive_; }
+    Engine::Signal<const std::string&>& ParseError() override { return parseError_; }
 
     Engine::Task<bool> ResendDateTimeSetRequest() override;
     Engine::Task<bool> RefreshDateTimeFromServer() override;
+    Engine::Task<bool> RequestDateTime(float retryInterval, std::int32_t attempts) override;
 
 protected:
     void OnInitialize() override;
@@ -33,6 +35,7 @@ private:
     std::shared_ptr<ServerTime::ServerDateTimeConfigNode> settings_;
     Engine::Signal<> receivedSuccessfully_;
     Engine::Signal<> failedToReceive_;
+    Engine::Signal<const std::string&> parseError_;
     Engine::Ticks received_ = 0;
     double receivedAt_ = 0;  // real seconds since the program's start
     bool wasReceived_ = false;

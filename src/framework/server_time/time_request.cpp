@@ -6,6 +6,8 @@
 #include "framework/web/addresses.h"
 #include "framework/web/web_request.h"
 
+#include <fmt/format.h>
+
 namespace Halvene::ServerTime {
 
 namespace {
@@ -31,8 +33,8 @@ Engine::Task<std::optional<Engine::Ticks>> EngineWebRequestTimeRequest::Send(con
     }
     auto time = Engine::ParseDateTime(response.text);
     if (!time)
-        Log::WarningFormat("Error with server response when parsing date & time.\nStatusCode: {0}\nReceived data: {1}", response.code,
-                           response.text);
+        throw TimeFormatError(fmt::format("Error with server response when parsing date & time.\nStatusCode: {0}\nReceived data: {1}",
+                                          response.code, response.text));
     co_return time;
 }
 

@@ -4,7 +4,13 @@
 #include "engine/time/clock.h"
 #include "framework/server_time/server_date_time_config.h"
 
+#include <stdexcept>
+
 namespace Halvene::ServerTime {
+
+struct TimeFormatError : std::runtime_error {  // the answer is no time
+    using runtime_error::runtime_error;
+};
 
 struct ITimeRequest {
     virtual ~ITimeRequest() = default;
