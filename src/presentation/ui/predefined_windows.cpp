@@ -68,6 +68,7 @@ void MessageDialogWindow::Answer(std::optional<Engine::Completion<int>> answer, 
     bool isThere = index >= 0 && index < static_cast<int>(buttons.size());
     if (!isThere) Log::ErrorFormat("Button index '{0}' is out of bounds.", index);
     answer->Complete(isThere ? index : -1);
+    ButtonPressed.Raise(index);
 }
 
 }  // namespace Halvene::UI

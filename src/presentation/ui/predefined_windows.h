@@ -50,6 +50,7 @@ public:
     // Answers which button was pressed. One that is hidden otherwise presses the one that the question names; -1 when there is no such
     // button.
     Engine::Task<int> Show(const PredefinedWindows::MessageDialogContent& content);
+    Event<int> ButtonPressed;  // after whoever asked has the answer; also with an index that no button has
 
 protected:
     void Initialize() override;

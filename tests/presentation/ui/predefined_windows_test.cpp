@@ -104,6 +104,8 @@ TEST_F(Predefined, MessageDialogsAnswer)
     question.titleContent = LocalizedText(LocalizedEntry::Key("{0} left"), {LocalizedEntry::Raw("2")});
     question.buttonsContent = {LocalizedText(LocalizedEntry::Key("Yes")), LocalizedText(LocalizedEntry::Raw("{0}"))};
 
+    std::vector<int> pressed;
+    dialog.ButtonPressed.Subscribe([&](int index) { pressed.push_back(index); });
     auto answer = dialog.Show(question);
     Step(60);
     EXPECT_EQ(dialog.GetObject().FindChild("Panel/Title/Label")->Find<Label>()->Shown(), "2 left");
@@ -124,6 +126,7 @@ TEST_F(Predefined, MessageDialogsAnswer)
         Step(60);
     }
     EXPECT_THAT(complaints, ElementsAre("Button index '5' is out of bounds."));
+    EXPECT_THAT(pressed, ElementsAre(1, 1, 5));
 
     answer = AskTwice(dialog, question);
     for (int i = 0; i < 2; ++i) {
