@@ -16,7 +16,9 @@ std::string Window::Key() const
 void Window::SetKey(const std::string& newKey)
 {
     if (hierarchy_ && !hierarchy_->IsValidWindowKey(newKey)) return;
+    auto oldKey = Key();
     key = newKey;
+    KeyChanged.Raise(oldKey, newKey);
     LogElementEvent("New key set");
 }
 

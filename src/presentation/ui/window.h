@@ -35,6 +35,7 @@ public:
     std::string Key() const;              // its class's name, unless the template gives another
     void SetKey(const std::string& key);  // an empty one or another window's is refused
     const std::string& Group() const { return groupIdentifier; }
+    Event<const std::string&, const std::string&> KeyChanged;  // the old one, the new one
 
     // Answers whether it was done: another request can come in between, and what is already so is refused. Windows come and go one after
     // the other; without a transition at once.

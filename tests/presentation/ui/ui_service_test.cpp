@@ -132,8 +132,13 @@ TEST_F(Service, MakesWindowsFromTemplates)
     EXPECT_EQ(ui().LoadAndRegisterWindow("../assets/Windows/Picture"), nullptr);
     EXPECT_EQ(complaints.size(), 5u);
 
+    std::string change;
+    other->KeyChanged.Subscribe([&](const std::string& from, const std::string& to) { change = from + " " + to; });
+    other->SetKey("Hint");
+    EXPECT_EQ(change, "Other Hint");
+    EXPECT_EQ(ui().GetWindow("Hint"), other);
     ui().UnloadAndUnregisterWindow(*other);
-    EXPECT_EQ(ui().GetWindow("Other"), nullptr);
+    EXPECT_EQ(ui().GetWindow("Hint"), nullptr);
     Wait(world.scenes.Load("Menu"));
     ui().UnloadAndUnregisterWindow(*Get<MenuWindow>());
     EXPECT_TRUE(Get<MenuWindow>());
@@ -187,6 +192,10 @@ TEST_F(Service, ShowsPooledWindowsSeveralTimesAtOnce)
     EXPECT_THROW(question.Hide().Forget(), std::logic_error);
     for (int i = 0; i < 3; ++i) EXPECT_TRUE(Wait(question.Show()));
     EXPECT_EQ(keys(), "Tip Question1 Question2 Question3 ");
+    auto& pools = ui().Windows().pools;
+    EXPECT_EQ(pools.Find(question)->ObjectsInUse().size(), 3u);
+    EXPECT_EQ(pools.Find(*ui().Windows().VisibleWindows().back()), pools.Find(question));
+    EXPECT_EQ(pools.Find(*ui().Windows().VisibleWindows().front()), nullptr);
     EXPECT_TRUE(Wait(static_cast<Window*>(ui().Windows().GetWindow("Question2"))->Hide()));
     EXPECT_EQ(ui().GetWindow("Question2"), nullptr);
     EXPECT_TRUE(Wait(question.Show()));

@@ -52,6 +52,14 @@ void WindowPool::OnObjectReturned(const Handle<Window>& instance)
 
 void WindowsPools::Add(Window& origin) { pools_.try_emplace(&origin, std::make_unique<WindowPool>(hierarchy_, origin)); }
 
+WindowPool* WindowsPools::Find(const Window& window) const
+{
+    for (auto& [origin, pool] : pools_)
+        if (origin == &window || std::ranges::find(pool->ObjectsInUse(), &window, &Handle<Window>::Get) != pool->ObjectsInUse().end())
+            return pool.get();
+    return nullptr;
+}
+
 Window& WindowsPools::GetInstance(Window& origin, bool isNew)
 {
     auto& pool = *pools_.at(&origin);

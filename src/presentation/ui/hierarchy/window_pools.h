@@ -35,6 +35,7 @@ public:
     explicit WindowsPools(Hierarchy& hierarchy) : hierarchy_(hierarchy) {}
 
     void Add(Window& origin);
+    WindowPool* Find(const Window& window) const;     // of an original or of a copy in use; none for other windows
     Window& GetInstance(Window& origin, bool isNew);  // else the latest one in use; an error when there is none
     void Forget(Window& window);                      // a copy goes back; an original goes with all its copies
 
