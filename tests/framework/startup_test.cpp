@@ -9,6 +9,7 @@
 #include "framework/log/log.h"
 #include "framework/metadata/application_metadata_service.h"
 #include "framework/neighbours/plugins.h"
+#include "framework/primitives/performance.h"
 #include "framework/server_time/server_date_time.h"
 #include "tests/support/framework.h"
 
@@ -37,6 +38,7 @@ struct Startup : FrameworkTest {
 TEST_F(Startup, TheGamesOwnConfigurationWorksOffline)
 {
     EXPECT_TRUE(Wait(Core::Initialize()));
+    EXPECT_GT(Performance::ExecutionSeconds("core_init"), 0.0);
     EXPECT_EQ(Core::GetService<ServerDateTime>()->Current(), time.UtcNow());
     EXPECT_EQ(Core::GetService<Metadata::IApplicationMetadataService>()->StoreApplicationIdentifier(), "com.tarnwick.pellaro");
     Wait(Core::ShutDown());

@@ -10,22 +10,34 @@ namespace Halvene {
 using Clock = std::chrono::steady_clock;
 
 namespace {
-std::map<std::string, Clock::time_point>& Starts()
+struct Measurement {
+    Clock::time_point start = Clock::now();
+    std::optional<Clock::time_point> end;
+};
+std::map<std::string, Measurement>& Measurements()
 {
-    static std::map<std::string, Clock::time_point> starts;
-    return starts;
+    static std::map<std::string, Measurement> measurements;
+    return measurements;
 }
 }  // namespace
 
-void Performance::StartExecution(const std::string& key) { Starts()[key] = Clock::now(); }
+void Performance::StartExecution(const std::string& key) { Measurements()[key] = {}; }
 
 void Performance::EndExecution(const std::string& key)
 {
-    auto start = Starts().find(key);
-    if (start == Starts().end()) return Log::InfoFormat("Performance: The key \"{0}\" not being currently measured. ignoring", key);
-    std::chrono::duration<double, std::milli> time = Clock::now() - start->second;
-    Starts().erase(start);
-    Log::InfoFormat("Performance: Execution of \"{0}\" took {1:.2f} ms", key, time.count());
+    auto measurement = Measurements().find(key);
+    if (measurement == Measurements().end() || measurement->second.end)
+        return Log::InfoFormat("Performance: The key \"{0}\" not being currently measured. ignoring", key);
+    measurement->second.end = Clock::now();
+    Log::InfoFormat("Performance: Execution of \"{0}\" took {1:.2f} ms", key, *ExecutionSeconds(key) * 1000);
+}
+
+std::optional<double> Performance::ExecutionSeconds(const std::string& key)
+{
+    auto measurement = Measurements().find(key);
+    if (measurement == Measurements().end()) return std::nullopt;
+    auto& [start, end] = measurement->second;
+    return std::chrono::duration<double>(end.value_or(Clock::now()) - start).count();
 }
 
 }  // namespace Halvene

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 
 namespace Halvene {
@@ -7,6 +8,7 @@ namespace Halvene {
 struct Performance {
     static void StartExecution(const std::string& key);
     static void EndExecution(const std::string& key);
+    static std::optional<double> ExecutionSeconds(const std::string& key);  // so far, while it lasts; none if it never started
 };
 
 }  // namespace Halvene
