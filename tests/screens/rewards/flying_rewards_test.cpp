@@ -1,4 +1,5 @@
 #include "engine/canvas/controls/button.h"
+#include "engine/graphics/camera.h"
 #include "screens/menu/hud/meta_hud_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/rewards/flying/flying_rewards_facade.h"
@@ -65,6 +66,21 @@ TEST_F(FlyingRewardsTest, KeepNothingBack)
     auto& quantity = QuantityOf("HardCurrency");
     Wait(world.scenes.Unload("Menu"));
     EXPECT_EQ(quantity.VisualQty().Value(), amount);
+}
+
+// What is no reward holds nothing back.
+TEST_F(FlyingRewardsTest, BringAnythingFromThePitchToAnyCounter)
+{
+    auto& camera = world.scenes.Lasting().Add("Camera").Add<Engine::Camera>();
+    auto from = Get<FlyingRewardsFacade>().FromScene(camera.GetTransform().ToWorld({0, 0, 5}));
+    auto& air = ui.GetWindow<FlyingRewardsWindow>()->GetObject();
+    EXPECT_LT(glm::distance(air.GetTransform().ToLocal(from), Engine::Vector3(0)), 1) << "the middle of the picture";
+
+    auto& counter = *ui.FindWindow<MetaHudWindow>()->GetObject().FindBelow<RewardTargetController>();
+    auto flight = Get<FlyingRewardsFacade>().FlyAsync(Engine::Sprite(), 3, from, counter);
+    EXPECT_EQ(Icons(), 1u);
+    Wait(std::move(flight));
+    EXPECT_EQ(Icons(), 0u);
 }
 
 }  // namespace

@@ -45,10 +45,23 @@ Engine::Task<> FlyingRewardsFacade::FlyAsync(Rewards::RewardResult reward, Engin
 Engine::Task<> FlyingRewardsFacade::FlyIcon(Rewards::RewardResult reward, int amount, Engine::Vector3 origin,
                                             Engine::Handle<RewardTargetController> target)
 {
-    auto* window = ui_.GetWindow<FlyingRewardsWindow>();
-    co_await window->Fly(rewards_.GetRewardIcon(*reward.Reward), amount, origin, target->GetTransform().Position());
-    if (target) target->HandleFlyEnd();
+    co_await FlyAsync(rewards_.GetRewardIcon(*reward.Reward), amount, origin, target);
     reward.UnlockVisualQty(amount);
+}
+
+Engine::Task<> FlyingRewardsFacade::FlyAsync(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin,
+                                             Engine::Handle<RewardTargetController> target)
+{
+    auto* window = ui_.GetWindow<FlyingRewardsWindow>();
+    co_await window->Fly(std::move(icon), amount, origin, target->GetTransform().Position());
+    if (target) target->HandleFlyEnd();
+}
+
+Engine::Vector3 FlyingRewardsFacade::FromScene(Engine::Vector3 place) const
+{
+    auto& air = *ui_.GetWindow<FlyingRewardsWindow>()->GetTransform().Rect();
+    Engine::Vector2 pixel = Engine::Camera::Main()->WorldToScreen(place);
+    return air.GetTransform().ToWorld(Engine::Vector3(air.FromScreen(pixel), 0));
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -24,6 +24,10 @@ public:
 
     // From a place in the world, a batch in each icon. Ends when all have landed. Whatever becomes of them, nothing of it stays held back.
     Engine::Task<> FlyAsync(Rewards::RewardResult reward, Engine::Vector3 origin);
+    // Anything else, as one icon, to a counter of one's choice.
+    Engine::Task<> FlyAsync(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin, Engine::Handle<RewardTargetController> target);
+
+    Engine::Vector3 FromScene(Engine::Vector3 place) const;  // where the main camera sees it: things can fly from there, too
 
 private:
     Engine::Task<> FlyIcon(Rewards::RewardResult reward, int amount, Engine::Vector3 origin, Engine::Handle<RewardTargetController> target);
