@@ -79,7 +79,8 @@ Task<> RewardsWindow::ShowChest(Self window, const std::string& lootBoxType)
 {
     window->_chestIntro->Setup(window->lootBoxes_->GetSettings(lootBoxType));
     Engine::Guarded([&] { window->lootBoxes_->FireOpen(lootBoxType); });
-    return window->_chestIntro->ShowIntro();
+    co_await window->_chestIntro->ShowIntro();
+    Engine::Guarded([&] { window->onChestOpen_.Fire(); });
 }
 
 Task<> RewardsWindow::ShowCards(Self window, Results results)

@@ -18,6 +18,7 @@ public:
     void Inject(Rewards::RewardsFacade& rewards, LootBoxes::LootBoxesFacade& lootBoxes, ViewPoolFacade& pools);
     void SetParameters(const RewardsWindowParameters& parameters) override { given_ = parameters; }
     void ProcessBackRequest() override {}
+    IReadOnlyObservableEvent<>& OnChestOpen() const { return onChestOpen_; }  // each one, before what was inside shows itself
 
 private:
     void OnWillShow() override;
@@ -40,6 +41,7 @@ private:
     RewardsWindowParameters given_;
     std::vector<Engine::Handle<RewardCardController>> cards_;  // that have been shown, small and unseen until the summary
     Engine::LatestFlow presenting_;
+    ObservableEvent<> onChestOpen_;
 
     Engine::Handle<Engine::Button> _nextButton, _closeButton;
     Engine::Handle<Engine::Object> _cardParent, _summaryCards, _justRewardsIntro;

@@ -55,6 +55,8 @@ TEST_F(RewardsWindowTest, ShowsOneThingAfterTheOther)
 {
     std::vector<std::string> opened;
     Get<LootBoxes::LootBoxesFacade>().OnLootBoxOpen().Subscribe([&](const std::string& type) { opened.push_back(type); });
+    std::size_t burst = 0;
+    ui.GetWindow<RewardsWindow>()->OnChestOpen().Subscribe([&] { ++burst; });
     auto shown = Give(Win({{RewardId::CurrencySc, 500, {}, {}},
                            {RewardId::CurrencyHc, 25, {}, {}},
                            {RewardId::LootBoxRare, 1, {}, {}},
@@ -88,8 +90,10 @@ TEST_F(RewardsWindowTest, ShowsOneThingAfterTheOther)
         Step(40);
         TapOn("ChestIntro/OpenButton");
         EXPECT_EQ(Card(), "");
+        EXPECT_EQ(burst, opened.size() - 1);
         Step(40);
         EXPECT_EQ(Card(), "+1");
+        EXPECT_EQ(burst, opened.size());
         Step(140);
         GoOn();
     }
