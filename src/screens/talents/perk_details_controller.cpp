@@ -20,6 +20,7 @@ void PerkDetailsController::Show(const Talents::PerkFacade& perk, float height, 
     GetTransform().Rect()->SetAnchoredPosition({0, height});
     KeepWithin(room);
     GetObject().SetActive(true);
+    onShown_.Fire();
 }
 
 void PerkDetailsController::KeepWithin(const Engine::RectTransform& room)

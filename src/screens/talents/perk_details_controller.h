@@ -21,6 +21,7 @@ public:
     void Show(const Talents::PerkFacade& perk, float height, const Engine::RectTransform& room);
     void Hide() { GetObject().SetActive(false); }
     void SetBgCloseLocked(bool isLocked) { isBgCloseLocked_ = isLocked; }  // then only buying closes it
+    IReadOnlyObservableEvent<>& OnShown() const { return onShown_; }
 
     void OnCreated() override { _buyButton->OnClicked().Join({this, &PerkDetailsController::Buy}); }
     void OnUpdate() override;
@@ -38,6 +39,7 @@ private:
     const Talents::PerkFacade* perk_ = nullptr;
     bool isBgCloseLocked_ = false;
     Engine::LatestFlow buying_;
+    ObservableEvent<> onShown_;
 
     Engine::Handle<Engine::RectTransform> _panel;
     Engine::Handle<Engine::RectTransform> _tip;  // of the panel, which shows at the perk

@@ -18,6 +18,7 @@ public:
 
     // While it is locked, a touch beside a perk's details leaves them open.
     void SetPerkDetailsBgCloseLocked(bool isLocked) { _perksController->Details().SetBgCloseLocked(isLocked); }
+    IReadOnlyObservableEvent<>& OnPerkDetailsShown() const { return _perksController->Details().OnShown(); }
 
 private:
     void Initialize() override { _detailsButton->OnClicked().Join({this, &TalentsWindow::OpenDetails}); }

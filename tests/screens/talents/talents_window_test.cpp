@@ -75,7 +75,8 @@ TEST_F(TalentsWindowTest, SellsOnePerkAfterTheOther)
     EXPECT_THAT(LooksOf(perkSlots, 4), testing::ElementsAre("next", "open", "open", "shut"));
     EXPECT_EQ(Part<TalentsWindow>(perkSlots).GetObject().Children().size(), 54u);
 
-    int damage = Get<Hero::HeroFacade>().GetHeroDamage();
+    int damage = Get<Hero::HeroFacade>().GetHeroDamage(), explained = 0;
+    ui.FindWindow<TalentsWindow>()->OnPerkDetailsShown().Subscribe([&] { ++explained; });
     for (int perk : {0, 1}) {
         TapTalent(perkSlots, perk);
         EXPECT_TRUE(IsSeen<TalentsWindow>(details));
@@ -100,6 +101,7 @@ TEST_F(TalentsWindowTest, SellsOnePerkAfterTheOther)
     TapTalent(perkSlots, 3);
     EXPECT_EQ(Notice(), "Reach required level");
     EXPECT_FALSE(IsSeen<TalentsWindow>(details));
+    EXPECT_EQ(explained, 3);
     EXPECT_EQ(Player().TalentsUserData->LastUnlockedPerkIndex, 1);
 }
 
