@@ -7,23 +7,29 @@ namespace Tarnwick::Pellaro::UI {
 
 void PlayerAvatarController::Inject(Engine::Optional<Player::PlayerFacade> player, Engine::Optional<DataFacade> data)
 {
-    player_ = player ? &*player : nullptr;
+    player_ = player ? &player->PlayerData() : nullptr;
     data_ = data ? &*data : nullptr;
+}
+
+void PlayerAvatarController::Setup(const Player::PlayerData& somebody)
+{
+    OnDisabled();
+    player_ = &somebody;
+    if (IsActive()) OnEnabled();
 }
 
 void PlayerAvatarController::OnEnabled()
 {
     if (!player_) return;
-    player_->PlayerData().OnDataChange().Subscribe({shown_, this, &PlayerAvatarController::Refresh});
+    player_->OnDataChange().Subscribe({shown_, this, &PlayerAvatarController::Refresh});
     Refresh();
 }
 
 void PlayerAvatarController::Refresh()
 {
-    auto& player = player_->PlayerData();
-    _avatarImage->Take("Face", data_->GetPlayerIcon(player.IconIndex()));
-    if (_nickText) _nickText->SetTextDirectly(player.Nick());
-    if (_levelNumberText) _levelNumberText->SetTextDirectly(LevelText(player.Level()));
+    _avatarImage->Take("Face", data_->GetPlayerIcon(player_->IconIndex()));
+    if (_nickText) _nickText->SetTextDirectly(player_->Nick());
+    if (_levelNumberText) _levelNumberText->SetTextDirectly(LevelText(player_->Level()));
 }
 
 void PlayerAvatarController::SetVisible(bool isVisible)

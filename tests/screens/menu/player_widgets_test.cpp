@@ -55,4 +55,18 @@ TEST_F(PlayerWidgets, FollowHisNameAndCannotBeTappedUnseen)
     EXPECT_TRUE(group.IsInteractable());
 }
 
+TEST_F(PlayerWidgets, ShowSomebodyElseToo)
+{
+    auto& avatar = *face.Find<PlayerAvatarController>();
+    auto& name = *face.FindChild("Level/LevelNumberText")->Find<Halvene::UI::Label>();
+    SetField(avatar, "_nickText", Engine::Handle(name));
+    Player::PlayerData opponent("Bob", 6, "us", 2);
+    avatar.Setup(opponent);
+    Wait(player.SetNickAsync("Ann"));
+    EXPECT_EQ(name.Shown(), "Bob");
+    opponent.SetNick("Rob");
+    EXPECT_EQ(name.Shown(), "Rob");
+    face.SetActive(false);
+}
+
 }  // namespace
