@@ -1,4 +1,7 @@
 #pragma once
+#include "engine/animation/tween.h"
+#include "engine/flows/cancellation.h"
+#include "engine/flows/task.h"
 #include "engine/objects/object.h"
 #include "meta/arenas/arena_settings.h"
 
@@ -9,7 +12,16 @@ class MenuArenaView final : public Engine::Component {
 public:
     void Setup(const Arenas::ArenaSettings& arena);
 
+    // The whole picture slides, in so many seconds.
+    Engine::Task<> PlayInAnimAsync(float duration, Engine::CancellationToken token);  // in from the right
+    void PlayOutAnim(float duration) { Slide(0, -1, duration); }                      // out to the left
+
+    void OnDisabled() override { slide_.Kill(); }
+
 private:
+    void Slide(float from, float to, float seconds);  // in its widths
+
+    Engine::Tween slide_;
     std::string arena_;  // which one stands there
     Engine::Handle<Engine::Object> preview_;
 

@@ -65,6 +65,22 @@ TEST_F(MenuTest, ShowsWhereItIsPlayed)
     EXPECT_EQ(menu.FindChild("Arena/ContainerForArenaPreview")->Children().size(), 1u);
 }
 
+TEST_F(MenuTest, SlidesTheArenaOutAndIn)
+{
+    auto& arena = *ui.FindWindow<MainMenuWindow>()->GetObject().FindBelow<MenuArenaView>();
+    auto& picture =
+        *arena.GetObject().FindChild("ContainerForArenaPreview")->Children().at(0)->FindChild("Container")->GetTransform().Rect();
+    arena.PlayOutAnim(0.2f);
+    Step(20);
+    EXPECT_EQ(picture.AnchoredPosition().x, -picture.Size().x);
+    Engine::CancellationSource leaving;
+    auto slide = arena.PlayInAnimAsync(0.2f, leaving.Token());
+    Step(6);
+    EXPECT_GT(picture.AnchoredPosition().x, 0);
+    Wait(std::move(slide));
+    EXPECT_EQ(picture.AnchoredPosition().x, 0);
+}
+
 TEST_F(MenuTest, HasTabsThatFollowTheScreens)
 {
     auto& bar = *ui.FindWindow<NavigationBarWindow>();
