@@ -3,6 +3,7 @@
 #include "screens/tutorials/drills/ingame_tutorial_fade_window.h"
 #include "screens/tutorials/drills/moving_dummy.h"
 #include "screens/tutorials/drills/tutorial_pause_window.h"
+#include "screens/tutorials/drills/tutorial_trigger.h"
 #include "screens/tutorials/flows/ingame_ui_tutorial_installer.h"
 #include "screens/tutorials/flows/menu_tutorials_installer.h"
 #include "screens/tutorials/hints/play_match_tutorial_hint_behaviour.h"
@@ -25,7 +26,7 @@ void AddScreensTutorialsWords()
     words.Add<UI::TutorialWindow, UI::TutorialExplanationWindow, UI::TutorialInfoWindow, UI::GoalTutorialWindow>();
     words.Add<Tutorial::PlayMatchTutorialHintBehaviour>();
     words.Add<UI::TutorialHudWindow, UI::TutorialStepMarkerController>();
-    words.Add<Ingame::IngameTutorialInstaller, Ingame::DrillPitch, Ingame::TutorialMovingDummyBehaviour>();
+    words.Add<Ingame::IngameTutorialInstaller, Ingame::DrillPitch, Ingame::TutorialMovingDummyBehaviour, Ingame::TutorialTrigger>();
     words.Add<UI::IngameTutorialFadeWindow, UI::TutorialPauseWindow>();
 }
 

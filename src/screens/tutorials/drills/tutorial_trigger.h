@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/objects/object.h"
+#include "match/ball/ingame_ball_facade.h"
+#include "match/character/ingame_character_facade.h"
+#include "match/pitch/physics/sensor.h"
+#include "match/pitch/pitch_facade.h"
+
+#include <optional>
+
+namespace Tarnwick::Pellaro::Ingame {
+
+// A place on the pitch of a drill that notices who comes and goes. What ends there, or is switched off, leaves it silently.
+class TutorialTrigger final : public Engine::Component {
+public:
+    Engine::Signal<IngameBallFacade&> OnBallInRange, OnBallExit;
+    Engine::Signal<IngameCharacterFacade&> OnCharacterInRange, OnCharacterExit;
+
+    void Inject(Engine::Optional<PitchFacade> pitch) { pitch_ = pitch ? &*pitch : nullptr; }
+    void OnEnabled() override;
+    void OnDisabled() override { sensor_.reset(); }
+
+private:
+    PitchFacade* pitch_ = nullptr;  // none in designs
+    std::optional<Physics::Sensor> sensor_;
+
+    Engine::Vector2 _size{1, 1};  // metres, to its right and ahead
+
+public:
+    FIELDS(TutorialTrigger, _size)
+};
+
+}  // namespace Tarnwick::Pellaro::Ingame
