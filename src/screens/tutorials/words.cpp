@@ -21,7 +21,7 @@ void AddScreensTutorialsWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<Tutorial::TutorialInstaller, Tutorial::MenuTutorialsInstaller, Tutorial::IngameUiTutorialInstaller>();
-    words.Add<Tutorial::TutorialTarget, Tutorial::CharacterItemTutorialTarget, Tutorial::PerkTutorialTarget,
+    words.Add<Tutorial::TutorialTarget, Tutorial::CharacterItemTutorialTarget, Tutorial::PerkTutorialTarget, Tutorial::SkillTutorialTarget,
               Tutorial::ShopChestTutorialTarget, Tutorial::QuestTutorialTarget>();
     words.Add<UI::TutorialWindow, UI::TutorialExplanationWindow, UI::TutorialInfoWindow, UI::GoalTutorialWindow>();
     words.Add<Tutorial::PlayMatchTutorialHintBehaviour>();

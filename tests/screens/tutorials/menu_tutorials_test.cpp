@@ -184,6 +184,27 @@ TEST_F(MenuTutorials, LeadToTheFirstPerkAndTheFirstChest)
     EXPECT_TRUE(tutorials.IsTutorialCompleted(TutorialId::OpenChest));
 }
 
+TEST_F(MenuTutorials, CanPointAtTheFirstSkill)
+{
+    Wait(world.scenes.Unload("Menu"));
+    using enum TutorialId;
+    for (auto lesson : {TeamUnlock, EquipCharacter, TalentsUnlock, UnlockPerk}) tutorials.MarkTutorialCompleted(lesson);
+    Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
+    Open();
+    Settle();
+    Tap(Part<NavigationBarWindow>("Bar/Buttons/Talents"));
+    Settle();
+    auto& targets = tutorials.TargetsService();
+    targets.StartShowingTarget(Tutorial::TutorialTargetId::SkillToUnlock);
+    EXPECT_THAT(PointedAt(), testing::HasSubstr("SkillSlot"));
+    Follow();
+    targets.StartShowingTarget(Tutorial::TutorialTargetId::UnlockSkillButton);
+    EXPECT_EQ(PointedAt(), "BuyButtonPrice");
+    targets.EndShowingTarget(Tutorial::TutorialTargetId::UnlockSkillButton);
+    targets.EndShowingTarget(Tutorial::TutorialTargetId::SkillToUnlock);
+    EXPECT_EQ(PointedAt(), "");
+}
+
 TEST_F(MenuTutorials, LeadToTheFirstFinishedQuest)
 {
     Wait(world.scenes.Unload("Menu"));

@@ -58,6 +58,22 @@ public:
     FIELDS_OF(FoundTarget, PerkTutorialTarget)
 };
 
+// The first of all skills.
+class SkillTutorialTarget final : public FoundTarget {
+public:
+    SkillTutorialTarget() : FoundTarget(TutorialId::UnlockSkill) {}
+
+private:
+    Engine::Object* Search() const override
+    {
+        auto* slot = GetObject().FindBelow<UI::TalentSlotController>();
+        return slot ? &slot->GetObject() : nullptr;
+    }
+
+public:
+    FIELDS_OF(FoundTarget, SkillTutorialTarget)
+};
+
 // The price of the chest that the player's first golden key opens.
 class ShopChestTutorialTarget final : public FoundTarget {
 public:

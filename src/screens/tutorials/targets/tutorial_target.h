@@ -21,13 +21,15 @@ enum class TutorialTargetId {
     TalentsTab,
     PerkToUnlock,
     UnlockPerkButton,
+    SkillToUnlock,
+    UnlockSkillButton,
     ShopTab,
     ShopOpenChestButton,
     QuestsButton,
     QuestToClaim
 };
 ENUMERATORS(TutorialTargetId, None, IngameHpBar, TeamTab, CharacterItem, EquipCharacterButton, HomeTab, PlayButton, TalentsTab,
-            PerkToUnlock, UnlockPerkButton, ShopTab, ShopOpenChestButton, QuestsButton, QuestToClaim)
+            PerkToUnlock, UnlockPerkButton, SkillToUnlock, UnlockSkillButton, ShopTab, ShopOpenChestButton, QuestsButton, QuestToClaim)
 
 // Something at which lessons point. It can be tapped, and so be pointed at, while its window takes input.
 class TutorialTarget : public Engine::Component {
