@@ -28,7 +28,7 @@ AnalyticsTracker::AnalyticsTracker(VideoEvents& videos, InterstitialEvents& inte
     videos.VideoDisplayEvent.Subscribe({this, &AnalyticsTracker::OnVideoDisplayed});
     videos.VideoCachedSuccessfulEvent.Subscribe({this, &AnalyticsTracker::OnVideoFilled});
     videos.VideoCanceledEvent.Subscribe({this, &AnalyticsTracker::OnVideoFilled});  // it could be watched again
-    videos.VideoFailEvent.Subscribe({this, &AnalyticsTracker::OnVideoFailed});
+    videos.VideoFailEvent.Subscribe({this, &AnalyticsTracker::TrackNoVideo});
 }
 
 void AnalyticsTracker::TrackNoTablet() const

@@ -20,12 +20,12 @@ public:
     ~AnalyticsTracker() { EndTasks(); }
 
     void TrackNoTablet() const;  // once for as long as the game is on this device
+    void TrackNoVideo(const std::string& placement) { TrackAdFail(placement).Forget(); }
 
 private:
     void OnInterstitialDisplayed(const std::string& placement);
     void OnVideoDisplayed(const std::string& placement);
     void OnVideoFilled();
-    void OnVideoFailed(const std::string& placement) { TrackAdFail(placement).Forget(); }
     Engine::Task<> TrackAdFail(std::string placement);
 };
 

@@ -13,6 +13,7 @@ public:
 
     bool IsVideoAvailable(const std::string& placement) const { return !isPlaying_ && sdk_.IsRewardedVideoAvailable(placement); }
     void ShowVideo(const std::string& placement);
+    bool IsVideoShowed() const { return isPlaying_; }
 
 private:
     void OnAvailabilityChanged(bool isAvailable);

@@ -14,6 +14,7 @@ public:
 
     bool IsRewardedReady(const std::string& placement, bool withCrossPromo);  // whether it may load one of the publisher's own to find out
     void ShowRewarded(const std::string& placement);
+    bool IsRewardedShowed() const { return mediation_ && mediation_->IsVideoShowed(); }
 
     CrossPromoUnit CrossPromo;  // of the publisher
 

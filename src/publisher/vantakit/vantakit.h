@@ -28,6 +28,8 @@ public:
 
     bool IsRewardedReady(const std::string& placement, bool withCrossPromo) { return rewarded_.IsRewardedReady(placement, withCrossPromo); }
     void ShowRewarded(const std::string& placement);
+    bool IsRewardedShowed() const { return rewarded_.IsRewardedShowed(); }
+    void TrackNoRewardedVideo(const std::string& placement) { tracker_.TrackNoVideo(placement); }  // the player has asked for one
     VideoEvents& Videos() { return videos_; }
 
     bool IsInterstitialReady(const std::string& placement) { return interstitials_.IsInterstitialReady(placement); }

@@ -176,8 +176,10 @@ TEST_F(AdsTest, OnlyWhatWasWatchedToTheEndIsPaid)
         EXPECT_EQ(playing.IsCompleted(), !row.hasVideo);
         EXPECT_EQ(screens.locks.count("ads"), row.hasVideo);
         EXPECT_EQ(audio.mutes, row.hasVideo);
+        EXPECT_EQ(vantakit().IsRewardedShowed(), row.hasVideo);
         EXPECT_FALSE(Wait(ads.TryPlayRewardedVideoAsync("rv_other", false))) << "one at a time";
         EXPECT_EQ(Wait(playing), row.isPaid);
+        EXPECT_FALSE(vantakit().IsRewardedShowed());
         EXPECT_THAT(screens.locks, IsEmpty());
         EXPECT_EQ(audio.mutes, 0);
         EXPECT_EQ(std::exchange(screens.tooltips, {}), std::vector<std::string>(!row.isPaid, "Showing video failed."));
