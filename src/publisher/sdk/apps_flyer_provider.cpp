@@ -3,6 +3,7 @@
 #include "engine/files/preferences.h"
 #include "engine/json/json.h"
 #include "framework/core/core.h"
+#include "framework/json/json_parser.h"
 #include "framework/log/log.h"
 #include "framework/neighbours/consent.h"
 #include "framework/utilities/kept_identifier.h"
@@ -18,9 +19,9 @@ using Engine::Task;
 namespace {
 constexpr double secondsToWait = 10;
 
-struct ConversionData {
+struct WayHere {
     std::optional<std::string> af_status, media_source, campaign;
-    FIELDS(ConversionData, af_status, media_source, campaign)
+    FIELDS(WayHere, af_status, media_source, campaign)
 };
 
 // None unless the player allows to be known.
@@ -78,7 +79,8 @@ Task<> AppsFlyerProvider::StopWaiting()
 void AppsFlyerProvider::OnConversionDataSuccess(const std::string& conversionData)
 {
     try {
-        auto data = Engine::FromJson<ConversionData>(conversionData);
+        auto data = Engine::FromJson<WayHere>(conversionData);
+        conversionData_ = Serialization::Json::GetPropertyTreeFromJson(conversionData);
         if (data.af_status) {
             auto source = *data.af_status == "Non-organic" ? data.media_source.value_or("organic") : "organic";
             TellAnalytics("ad_network", source);

@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/primitives/event.h"
+#include "framework/tree/property_tree.h"
 #include "publisher/sdk/attribution_sdk.h"
 
 namespace Dravendt::Vantaplay {
@@ -17,7 +17,8 @@ public:
     void SendAdditionalData();  // what the game consists of: at every start of the framework
 
     bool HasConversionData() const { return hasConversionData_; }
-    Halvene::Event<> ReceivedConversionData;  // a second time when the answer comes late
+    const Halvene::PropertyTree* ConversionData() const { return conversionData_.get(); }  // none while it has not been found out
+    Halvene::Event<> ReceivedConversionData;                                               // a second time when the answer comes late
 
 private:
     Engine::Task<> Hear(Engine::Task<std::optional<std::string>> answer);
@@ -27,6 +28,7 @@ private:
     void GoOn();
 
     bool hasConversionData_ = false;
+    std::shared_ptr<Halvene::PropertyTree> conversionData_;
 };
 
 }  // namespace Dravendt::Vantaplay

@@ -17,6 +17,7 @@ Engine::Task<> SocialProvider::Start(std::string applicationIdentifier)
     co_await sdk_.Start({.applicationIdentifier = std::move(applicationIdentifier)});
     hasStarted_ = true;
     TellConsent();
+    Started.Raise();
 }
 
 void SocialProvider::TellConsent()

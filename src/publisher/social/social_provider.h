@@ -1,4 +1,5 @@
 #pragma once
+#include "framework/primitives/event.h"
 #include "publisher/social/social_sdk.h"
 
 namespace Dravendt::Vantaplay {
@@ -10,6 +11,8 @@ public:
     ~SocialProvider() { EndTasks(); }
 
     void TellConsent();  // whenever the player has answered something
+
+    Halvene::Event<> Started;
 
 private:
     Engine::Task<> Start(std::string applicationIdentifier);

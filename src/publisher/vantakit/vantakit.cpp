@@ -82,15 +82,25 @@ void Vantakit::OnCoreInitialization()
 
 void Vantakit::CheckAndInitProviders()
 {
-    if (!appsFlyer_ && Consent(ConsentType::Analytics) != ConsentStatus::Unknown)
+    if (!appsFlyer_ && Consent(ConsentType::Analytics) != ConsentStatus::Unknown) {
         appsFlyer_.emplace(*Core::GetService<IAttributionSdk>(),
                            AttributionStart{.applicationIdentifier = parameters_.GetLocalParameter("AppsFlyer_appId"),
                                             .developerKey = parameters_.GetLocalParameter("AppsFlyer_devKey")});
+        appsFlyer_->ReceivedConversionData.Subscribe({this, &Vantakit::OnReceivedConversionData});
+    }
     if (appsFlyer_ && !adsProvider_ && !waitingForAds_.IsRunning()) waitingForAds_.Start(this, &Vantakit::WaitBeforeInitAds);
     auto socialApplication = parameters_.GetLocalParameter("Facebook_appId");
     if (social_) social_->TellConsent();
-    else if (!socialApplication.empty()) social_.emplace(*Core::GetService<VantakitPlugins::ISocialSdk>(), socialApplication);
+    else if (!socialApplication.empty()) {
+        social_.emplace(*Core::GetService<VantakitPlugins::ISocialSdk>(), socialApplication);
+        social_->Started.Subscribe({this, &Vantakit::OnFbInitComplete});
+    }
     tracker_.TrackNoTablet();
+}
+
+void Vantakit::OnReceivedConversionData()
+{
+    if (auto* data = appsFlyer_->ConversionData()) ReceivedConversionData.Raise(*data);
 }
 
 // Remote values may choose the ads, and so may the ad that has brought the player here.
@@ -120,6 +130,7 @@ void Vantakit::InitAds()
     if (adsProvider_ || !Core::GetService<Privacy::IConsentService>()) return;
     bool hasConsent = Consent(ConsentType::PrivacyPolicy) == ConsentStatus::Granted;
     adsProvider_.emplace(*Core::GetService<IMediationSdk>(), parameters_, videos_, interstitialEvents_, hasConsent);
+    InitializationStartEvent.Raise();
     rewarded_.SetMediation(adsProvider_->Videos);
     interstitials_.SetMediation(adsProvider_->Interstitials);
     banner_.SetMediation(adsProvider_->Banner);

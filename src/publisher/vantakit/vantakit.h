@@ -26,6 +26,11 @@ public:
 
     const SdkParameters& Parameters() const { return parameters_; }
 
+    bool InitializationComplete() const { return adsProvider_.has_value(); }
+    Halvene::Event<> InitializationStartEvent;                            // of the ads
+    Halvene::Event<const Halvene::PropertyTree&> ReceivedConversionData;  // through which ad the player has come, when it is found out
+    Halvene::Event<> FbInitComplete;                                      // the social network has started
+
     bool IsRewardedReady(const std::string& placement, bool withCrossPromo) { return rewarded_.IsRewardedReady(placement, withCrossPromo); }
     void ShowRewarded(const std::string& placement);
     bool IsRewardedShowed() const { return rewarded_.IsRewardedShowed(); }
@@ -51,6 +56,8 @@ protected:
 private:
     void OnCoreInitialization();
     void OnConsentStatusChanged(Halvene::Privacy::ConsentType, Halvene::Privacy::ConsentStatus) { CheckAndInitProviders(); }
+    void OnReceivedConversionData();
+    void OnFbInitComplete() { FbInitComplete.Raise(); }
     void OnRemoteValues(const Halvene::Firebase::RemoteValues&) { ReadConfiguration(); }
     void ReadConfiguration();
     void CheckAndInitProviders();  // starts what the player's answers allow by now

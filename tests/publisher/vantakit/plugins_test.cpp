@@ -119,7 +119,10 @@ TEST_F(PluginsTest, TellTheNetworkWhatThePlayerAllows)
     Dravendt::Vantaplay::SocialProvider provider(network(), "pellaro");
     provider.TellConsent();
     EXPECT_THAT(std::exchange(told, {}), ElementsAre("pellaro")) << "it has not started yet";
+    bool hasStarted = false;
+    provider.Started.Subscribe([&] { hasStarted = true; });
     network().started.Complete();
+    EXPECT_TRUE(hasStarted);
     EXPECT_THAT(std::exchange(told, {}), ElementsAre("tracking")) << "for which the device answers";
     answers.SetConsentStatus(ConsentType::PrivacyPolicy, ConsentStatus::Granted);
     provider.TellConsent();

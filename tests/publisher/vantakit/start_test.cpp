@@ -79,11 +79,17 @@ TEST_F(StartOfServices, GoesAsFarAsThePlayerAllows)
 TEST_F(StartOfServices, WaitsForTheAdThatHasBroughtThePlayer)
 {
     Start(Granted, Granted, {"wait_for_deeplink=TRUE", "deepling_wait_time=3.5"});
-    Source().answer.Complete("{}");
+    auto& vantakit = *Core::GetService<Vantakit>();
+    std::vector<std::string> news;
+    vantakit.ReceivedConversionData.Subscribe([&](const PropertyTree& data) { news.push_back(data.GetProperty("campaign")->Value()); });
+    vantakit.InitializationStartEvent.Subscribe([&] { news.push_back(vantakit.InitializationComplete() ? "ads" : "too early"); });
+    Source().answer.Complete(R"({"campaign": "spring"})");
     Step(3, 1);
     EXPECT_FALSE(Ads().start) << "the first time, others may still learn more";
+    EXPECT_FALSE(vantakit.InitializationComplete());
     Step(1, 1);
     EXPECT_TRUE(Ads().start);
+    EXPECT_THAT(news, testing::ElementsAre("spring", "ads"));
 
     Start(Granted, Granted, {"wait_for_deeplink=TRUE"});
     Step(9, 1);
