@@ -2,6 +2,7 @@
 
 #include "engine/files/preferences.h"
 #include "engine/json/json.h"
+#include "engine/window/links.h"
 #include "framework/core/core.h"
 #include "framework/json/json_parser.h"
 #include "framework/log/log.h"
@@ -62,6 +63,17 @@ void AppsFlyerProvider::SendAdditionalData()
     Reports::Set(service, "ads", ModuleVersion("advertisements"));
     Reports::Set(service, "med", Core::GetService<IMediationSdk>()->Version());
 }
+
+void AppsFlyerProvider::AttributeAndOpenStore(const std::string& application, const std::string& campaign,
+                                              const std::map<std::string, std::string>& parameters) const
+{
+    Reports::Parameters click{{"application", application}, {"campaign", campaign}};
+    click.insert(click.end(), parameters.begin(), parameters.end());
+    Reports::LogEvent(service, "cross_promotion_click", click);
+    Engine::OpenLink("market://details?id=" + application);
+}
+
+void AppsFlyerProvider::SetUninstallToken(const std::string& token) const { Reports::Set(service, "uninstall_token", token); }
 
 Task<> AppsFlyerProvider::Hear(Task<std::optional<std::string>> answer)
 {

@@ -30,6 +30,7 @@ public:
     Halvene::Event<> InitializationStartEvent;                            // of the ads
     Halvene::Event<const Halvene::PropertyTree&> ReceivedConversionData;  // through which ad the player has come, when it is found out
     Halvene::Event<> FbInitComplete;                                      // the social network has started
+    const AppsFlyerProvider* Attribution() const { return appsFlyer_ ? &*appsFlyer_ : nullptr; }  // none until the player has answered
 
     bool IsRewardedReady(const std::string& placement, bool withCrossPromo) { return rewarded_.IsRewardedReady(placement, withCrossPromo); }
     void ShowRewarded(const std::string& placement);

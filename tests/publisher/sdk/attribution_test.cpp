@@ -3,6 +3,7 @@
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
 #include "publisher/reports/reports.h"
+#include "publisher/vantakit/vantakit.h"
 #include "tests/publisher/sdk/attribution_of_test.h"
 #include "tests/support/framework.h"
 
@@ -19,13 +20,16 @@ namespace {
 struct PropertiesOfTest final : CoreService, Reports::IReports {
     using RequiredServices = ServiceTypes<>;
     void OnInitialize() override {}
-    void LogEvent(const std::string&, const std::string&, const Reports::Parameters&) override {}
+    void LogEvent(const std::string& service, const std::string&, const Reports::Parameters& parameters) override
+    {
+        if (service == "AppsFlyer") clicks.push_back(Reports::Describe(parameters));
+    }
     void Set(const std::string& service, const std::string& setting, const Reports::Value& value) override
     {
         if (setting == "ad_network" || setting == "campaign") properties.push_back(Reports::Describe({{setting, value}}));
         if (service == "AppsFlyer") versions.push_back(setting);
     }
-    std::vector<std::string> properties, versions;
+    std::vector<std::string> properties, versions, clicks;
 };
 
 struct AttributionTest : FrameworkTest {
@@ -98,6 +102,13 @@ TEST_F(AttributionTest, NobodyWaitsForItLongerThanTenSeconds)
     Sdk().answer.Complete(R"({"af_status": "Organic"})");
     EXPECT_THAT(Properties(), ElementsAre("ad_network: organic")) << "late, but it counts";
     EXPECT_THAT(Core::GetService<PropertiesOfTest>()->versions, ElementsAre("vantakit", "cp", "ads", "med"));
+}
+
+TEST_F(AttributionTest, CountsWhoFollowsAnAdToAnotherGame)
+{
+    Start(true);
+    Core::GetService<Vantakit>()->Attribution()->AttributeAndOpenStore("example.meadow", "spring", {{"level", "3"}});
+    EXPECT_THAT(Core::GetService<PropertiesOfTest>()->clicks, ElementsAre("application: example.meadow, campaign: spring, level: 3"));
 }
 
 }  // namespace
