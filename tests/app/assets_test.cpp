@@ -1,6 +1,7 @@
 #include "app/game.h"
 #include "backend/calls/backend_constants.h"
 #include "engine/audio/audio_clip.h"
+#include "engine/canvas/controls/button.h"
 #include "engine/files/files.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scene_file.h"
@@ -8,6 +9,7 @@
 #include "engine/templates/value_reader.h"
 #include "framework/json/json_parser.h"
 #include "tests/support/world.h"
+#include "toolkit/audio/audio_components.h"
 
 #include <fmt/format.h>
 
@@ -120,6 +122,20 @@ TEST_F(Assets, HaveAKeyForEverySoundAndASoundForEveryKey)
             for (std::sregex_iterator found(line.begin(), line.end(), named), end; found != end && line[0] != '#'; ++found)
                 EXPECT_TRUE(keys.contains((*found)[2])) << entry.path() << " has " << found->str();
     }
+}
+
+TEST_F(Assets, LetEveryButtonBeHeardThatSinks)
+{
+    const std::regex silent("/Veil/|^Navigation");  // the veil only closes its window; the bar has a sound of its own
+    for (auto& path : FindTemplates())
+        for (auto* button : world.templates.Get(path).FindAllBelow<Button>(Inactive::Include)) {
+            auto& object = button->GetObject();
+            auto& known = button->GetClass();
+            auto sinks = std::ranges::find_if(known.type->fields, [](auto& field) { return field.name == "sinks"; });
+            if (*static_cast<const float*>(sinks->in(known.described(*button))) == 0 || std::regex_search(object.Path(), silent)) continue;
+            EXPECT_TRUE(object.Find<Tarnwick::AudioButtonClick>() || object.Find<Tarnwick::AudioButtonControllerClick>())
+                << path << ", " << object.Path();
+        }
 }
 
 // A text that is worded anew, in a template or in code, loses its translations unless their keys change with it.
