@@ -133,12 +133,17 @@ void Charge(Mix& mix)  // breathes in for 0.2 seconds and bursts
     mix.Add(BassDrum(), 0.2f, {0.8f, 0, 0.2f});
 }
 
-void CrowdLoop(Mix& mix)
+void CrowdLoop(Mix& mix)  // many who murmur, and some near enough to be told from the rest
 {
-    for (float at = 0; float volume : {1.0f, 0.65f, 1.15f, 0.75f}) {  // each wave goes over into the next, and the last into the first
-        AddCrowd(mix, {.seconds = 5, .people = 9, .fromVowel = 0.25f, .toVowel = 0.45f, .breath = 0.35f}, at, 2, 2, volume,
+    for (float at = 0; float volume : {1.0f, 0.8f, 1.1f, 0.85f}) {  // each wave goes over into the next, and the last into the first
+        AddCrowd(mix, {.seconds = 5, .people = 5, .fromVowel = 0.25f, .toVowel = 0.45f, .breath = 0.35f}, at, 2, 2, volume * 0.5f,
                  100 + Count(at));
         at += 3;
+    }
+    Random random(41);
+    for (int i = 0; i < 80; ++i) {
+        auto talk = Talk(random.Between(0.6f, 1.8f), random);
+        mix.Add(talk, random.Between(0.0f, 12.0f), {random.Between(0.25f, 1.0f), random.Between(-0.9f, 0.9f), 0.45f});
     }
 }
 

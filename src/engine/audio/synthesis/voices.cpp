@@ -17,15 +17,21 @@ Samples Level(Samples note)
 // The mouth that a sound goes through, from "ooh" to "aah".
 Samples Speak(const Samples& throat, const OverTime& vowel)
 {
+    constexpr std::size_t stretch = 64;
     struct Formant {
         float ooh, aah, volume;
+        Crossover filter;
     };
-    Samples sum;
-    for (const Formant& formant : {Formant{340, 740, 1}, {780, 1180, 0.6f}, {2200, 2500, 0.13f}}) {
-        auto part = throat;
-        Filter(
-            part, Keep::Middle, [&](float t) { return std::lerp(formant.ooh, formant.aah, vowel(t)); }, 3);
-        Add(sum, part, formant.volume);
+    Formant formants[] = {{340, 740, 1, {}}, {780, 1180, 0.6f, {}}, {2200, 2500, 0.13f, {}}};
+    Samples sum(throat.size());
+    for (std::size_t from = 0; from < throat.size(); from += stretch) {
+        float open = vowel(static_cast<float>(from) / sampleRate);
+        for (auto& formant : formants) formant.filter.Tune(std::lerp(formant.ooh, formant.aah, open), 3);
+        for (auto i = from; i < std::min(from + stretch, throat.size()); ++i)
+            for (auto& formant : formants) {  // side by side, which takes a third of the time
+                formant.filter.Next(throat[i]);
+                sum[i] += formant.filter.middle * formant.volume;
+            }
     }
     return sum;
 }
@@ -273,6 +279,27 @@ Samples Voices(const Crowd& crowd, Random& random)
     auto breath = Noise(crowd.seconds, random);
     for (std::size_t s = 0; s < throats.size(); ++s) throats[s] = throats[s] * share + breath[s] * crowd.breath;
     return Speak(throats, [&](float t) { return std::lerp(crowd.fromVowel, crowd.toVowel, t / crowd.seconds); });
+}
+
+// What is heard as people, and not as wind, are the syllables: each has a vowel and a pitch of its own.
+Samples Talk(float seconds, Random& random)
+{
+    float hertz = (random.Value() < 0.4f ? 210.0f : 125.0f) * random.Between(0.85f, 1.25f);
+    float syllablesEachSecond = random.Between(3.5f, 5.5f), phase = 0;
+    Samples vowels(static_cast<std::size_t>(seconds * syllablesEachSecond) + 2);
+    for (float& vowel : vowels) vowel = random.Value();
+    auto vowel = [&](float t) {
+        float place = t * syllablesEachSecond;
+        auto now = static_cast<std::size_t>(place);
+        return std::lerp(vowels[now], vowels[now + 1], place - static_cast<float>(now));
+    };
+    auto throat = Make(seconds, [&](float t) {
+        float place = t * syllablesEachSecond, part = place - std::floor(place);
+        float pitch = 1.15f - 0.25f * t / seconds + 0.3f * vowel(t);
+        return NextOfSaw(phase, hertz * pitch / sampleRate) * part * (1 - part) * 4;
+    });
+    Fade(throat, 0, 0.08f);
+    return Speak(throat, vowel);
 }
 
 }  // namespace Engine::Synthesis

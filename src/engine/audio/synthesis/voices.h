@@ -38,5 +38,6 @@ struct Crowd {
     float breath = 0.25f;                    // share of noise
 };
 Samples Voices(const Crowd& crowd, Random& random);
+Samples Talk(float seconds, Random& random);  // one of them says something to his neighbour
 
 }  // namespace Engine::Synthesis
