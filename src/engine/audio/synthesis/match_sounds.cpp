@@ -20,6 +20,7 @@ void AddHit(Mix& mix, float at, const Hit& hit)
     mix.Add(Skin(88 * tuning, 0.03f, 1.6f), at, {hit.weight, 0, 0.1f});
     mix.Add(Skin(235 * tuning, 0.026f, 0.5f), at, {0.35f + hit.weight * 0.35f, 0, 0.15f});
     mix.Add(Skin(430 * tuning, 0.012f, 0.4f), at, {0.25f + hit.slap * 0.15f, 0, 0.2f});
+    mix.Add(Skin(950 * tuning, 0.007f, 0.5f), at, {0.15f + hit.slap * 0.2f, 0, 0.2f});  // a phone plays little of the others
     auto slap = Noise(0.1f, random);
     Filter(slap, Keep::Middle, hit.brightness * tuning, 0.8f);
     Filter(slap, Keep::Low, hit.brightness * 2.2f);
@@ -186,15 +187,15 @@ constexpr Recipe sounds[] = {
     // The ball.
     {"Sounds/Pass1", 0.35f, -25, 0.45f,
      [](Mix& mix) {
-         AddHit(mix, 0, {0.3f, 0.9f, 1100, 1});
+         AddHit(mix, 0, {0.25f, 1.6f, 1700, 1});
      }},
     {"Sounds/Pass2", 0.35f, -25, 0.45f,
      [](Mix& mix) {
-         AddHit(mix, 0, {0.3f, 0.8f, 1000, 2});
+         AddHit(mix, 0, {0.25f, 1.5f, 1500, 2});
      }},
     {"Sounds/Pass3", 0.35f, -25, 0.45f,
      [](Mix& mix) {
-         AddHit(mix, 0, {0.35f, 1, 1200, 3});
+         AddHit(mix, 0, {0.3f, 1.7f, 1800, 3});
      }},
     {"Sounds/Kick", 0.5f, -20, 0.5f,
      [](Mix& mix) {
@@ -202,7 +203,7 @@ constexpr Recipe sounds[] = {
      }},
     {"Sounds/KickWeak", 0.45f, -23, 0.5f,
      [](Mix& mix) {
-         AddHit(mix, 0, {0.5f, 1.2f, 900, 5});
+         AddHit(mix, 0, {0.45f, 1.8f, 1300, 5});
      }},
     {"Sounds/KickOneTouch", 0.6f, -19, 0.5f,
      [](Mix& mix) {
@@ -219,11 +220,11 @@ constexpr Recipe sounds[] = {
     {"Sounds/SuperCharge", 1, -18, 0.6f, Charge},
     {"Sounds/Control1", 0.3f, -28, 0.4f,
      [](Mix& mix) {
-         AddHit(mix, 0, {0.2f, 0.5f, 700, 11});
+         AddHit(mix, 0, {0.15f, 0.9f, 1000, 11});
      }},
     {"Sounds/Control2", 0.3f, -28, 0.4f,
      [](Mix& mix) {
-         AddHit(mix, 0, {0.15f, 0.6f, 800, 12});
+         AddHit(mix, 0, {0.12f, 1, 1150, 12});
      }},
     {"Sounds/Save", 0.7f, -20, 0.55f,
      [](Mix& mix) {
@@ -233,7 +234,7 @@ constexpr Recipe sounds[] = {
      }},
     {"Sounds/Bounce", 0.35f, -26, 0.45f,
      [](Mix& mix) {
-         AddHit(mix, 0, {0.25f, 0.4f, 900, 15});
+         AddHit(mix, 0, {0.25f, 1, 1100, 15});
      }},
     {"Sounds/Net", 0.8f, -25, 0.4f,
      [](Mix& mix) {

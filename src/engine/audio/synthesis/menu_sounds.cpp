@@ -147,7 +147,7 @@ constexpr Recipe sounds[] = {
     {"Sounds/Refused", 0.45f, -27, 0.35f,  // "uh-uh"
      [](Mix& mix) {
          for (float at : {0.0f, 0.13f}) {
-             mix.Add(Mute(at > 0 ? 64 : 65, 0.09f), at, {0.6f, 0, 0.1f});
+             mix.Add(Mute(at > 0 ? 69 : 72, 0.09f), at, {0.6f, 0, 0.1f});
              mix.Add(Skin(280, 0.012f), at, {0.4f, 0, 0.1f});
          }
      }},
