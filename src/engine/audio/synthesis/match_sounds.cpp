@@ -73,20 +73,19 @@ void Found(Mix& mix)
     }
 }
 
-// Ten seconds that grow tighter. The fifth below the music goes with nearly all of its chords.
+// Ten seconds that grow tighter. They begin with the clock and not with a bar, so what grows has no beat that could stumble over that of
+// the music: the crowd rises, and a fifth that goes with nearly all of its chords.
 void Countdown(Mix& mix)
 {
     for (int second = 0; second < 10; ++second) {
         float at = static_cast<float>(second), tension = at / 9;
         mix.Add(Woodblock(77), at, {0.9f, 0, 0.25f});
-        mix.Add(Woodblock(72), at + 0.5f, {0.35f + 0.4f * tension, 0, 0.25f});
+        if (second > 4) mix.Add(Woodblock(72), at + 0.5f, {0.3f + 0.4f * tension, 0, 0.25f});
         for (float beat : {0.0f, 0.18f}) mix.Add(Surdo(36), at + beat, {(beat > 0 ? 0.2f : 0.35f) + 0.2f * tension, 0, 0.15f});
-        for (int i = 0; i < 8; ++i)
-            mix.Add(Shaker(0.05f), at + static_cast<float>(i) * 0.125f, {tension * (i % 2 ? 0.25f : 0.45f), i % 2 ? 0.4f : -0.4f, 0.15f});
         for (int note : {48, 55, 60}) mix.Add(Pad(note, 0.9f), at, {0.05f + 0.12f * tension, 0, 0.4f});
-        if (second > 6)
-            for (int i : {1, 3, 5, 7}) mix.Add(Tamborim(), at + static_cast<float>(i) * 0.125f, {0.35f, 0.3f, 0.3f});
     }
+    AddCrowd(mix, {.seconds = 10, .people = 7, .fromVowel = 0.2f, .toVowel = 0.9f, .fromPitch = 1, .toPitch = 1.7f, .breath = 0.3f}, 0,
+             9.5f, 0.2f, 0.8f, 141);
 }
 
 void Steps(Mix& mix)  // ten pairs of boots
@@ -283,7 +282,7 @@ constexpr Recipe sounds[] = {
      }},
     {"Sounds/Search", 2, -24, 0.5f, Search, true},
     {"Sounds/Found", 3, -18, 0.6f, Found},
-    {"Sounds/Countdown", 10, -27, 0.55f, Countdown, true},
+    {"Sounds/Countdown", 10, -24, 0.55f, Countdown, true},
     {"Sounds/TimesUp", 1.5f, -20, 0.65f,
      [](Mix& mix) {
          for (float at : {0.0f, 0.14f, 0.28f}) mix.Add(Bell(77, 0.5f), at, {0.6f, 0, 0.4f});
