@@ -46,6 +46,13 @@ const Samples& Band::Note(Instrument instrument, int note, int eighths)
     return known->second;
 }
 
+float Band::At(int bar, float eighths) const
+{
+    float withinBeat = eighths / 2 - std::floor(eighths / 2);
+    float late = swing_ * 2 * (1 - 2 * std::abs(withinBeat - 0.5f));
+    return (static_cast<float>(bar * 8) + eighths + late) * eighth_;
+}
+
 void Band::Play(const Samples& sound, float at, Place place)
 {
     place.volume *= random_.Between(0.88f, 1.08f);
@@ -77,11 +84,13 @@ void Band::PlayChords(const std::vector<Chord>& chords, int fromBar, std::string
             if (mark != 'x') continue;
             auto end = rhythm.substr((bar * 8) % rhythm.size(), 8).find('x', i + 1);
             int eighths = static_cast<int>((end == rhythm.npos ? 8 : end) - i);
+            auto accented = place;
+            if (i % 4 != 0) accented.volume *= i % 2 ? 0.75f : 0.9f;
             for (float late = 0; int voice : chords[bar].voices) {
                 int note = 48 + chords[bar].root + voice;
                 while (note < lowest) note += 12;
                 while (note >= lowest + 12) note -= 12;
-                Play(Note(instrument, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)) + late, place);
+                Play(Note(instrument, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)) + late, accented);
                 late += 0.008f;
             }
         }

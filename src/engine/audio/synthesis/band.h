@@ -19,7 +19,8 @@ std::vector<Chord> ParseChords(std::string_view text);
 
 class Band {
 public:
-    Band(Mix& mix, float beatsPerMinute) : mix_(mix), eighth_(30 / beatsPerMinute) {}
+    // The second eighth of each beat comes late by the swing, which is a share of the beat: that makes people stroll, not march.
+    Band(Mix& mix, float beatsPerMinute, float swing = 0) : mix_(mix), eighth_(30 / beatsPerMinute), swing_(swing) {}
 
     // "c5 - a4 . | …": a note, held by "-"; "." is a rest, "|" only for the eye.
     void PlayMelody(std::string_view notes, int fromBar, Instrument instrument, Place place, int transpose = 0);
@@ -33,11 +34,12 @@ public:
 
 private:
     const Samples& Note(Instrument instrument, int note, int eighths);
-    float At(int bar, float eighths) const { return (static_cast<float>(bar * 8) + eighths) * eighth_; }
+    float At(int bar, float eighths) const;
     void Play(const Samples& sound, float at, Place place);  // as a hand does: never twice the same
 
     Mix& mix_;
-    float eighth_;                                               // seconds
+    float eighth_;  // seconds
+    float swing_;
     std::map<std::tuple<Instrument, int, int>, Samples> notes_;  // played before
     Random random_{1};
 };

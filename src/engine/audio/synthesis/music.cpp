@@ -15,10 +15,10 @@ constexpr std::string_view answerChords = "F6 Dm7 Gm7 C7 Bb6 Bbm6 C7 F6";
 // What another one throws in while the theme takes its breath.
 constexpr std::string_view replies = ". . . . . . . . | . . . . . f5 a5 c6 | . . . . . . . . | . . . . . g5 bb5 c6 |";
 
-// An easy stroll: somebody whistles, then the brass takes over, and in between there is time to breathe.
+// An easy stroll: somebody whistles, another one joins in, then the brass takes over, and in between there is time to breathe.
 void Menu(Mix& mix)
 {
-    Band band(mix, 100);
+    Band band(mix, 100, 0.05f);
     auto asks = ParseChords(questionChords), answers = ParseChords(answerChords);
     auto bridge = ParseChords("Bb6 C7 Am7 Dm7 Gm7 Bbm6 C7 C7"), rest = ParseChords("F6 F6 Bb6 Bb6 F6 Dm7 Gm7 C7");
     auto evening = ParseChords("Bb6 C7 Am7 Dm7 Gm7 C7 F6 C7");
@@ -30,27 +30,32 @@ void Menu(Mix& mix)
                                         ". . bb4 - d5 - f5 - | e5 - - d5 c5 - . . | a4 - c5 - f5 - - - | e5 - - - . . . .";
     constexpr std::string_view steps = ". . . . . . . . | . . . . c5 bb4 g4 . | . . . . . . . . | . . . . d5 c5 a4 . |"
                                        ". . . . . . . . | . . . . . . c5 . | . . . . . . . . | . . . . g4 a4 bb4 b4";
+    constexpr std::string_view friends = "a4 . g#4 a4 - d5 - a4 | - . a4 f4 - - . . | bb4 . a4 bb4 - d5 - c5 | - . bb4 g4 - - . . |"
+                                         "f5 - e5 d5 - bb4 - - | db5 - . bb4 - g4 - . | g4 - f4 g4 - g4 - e4 | c4 - - - . . . .";
     for (auto [notes, bar] : {std::pair{climb, 0}, {question, 4}, {climb, 8}, {answer, 12}})
-        band.PlayMelody(notes, bar, &Lips, {0.4f, -0.1f, 0.4f});
+        band.PlayMelody(notes, bar, &Lips, {0.3f, -0.15f, 0.45f}, 12);
+    band.PlayMelody(friends, 8, &Lips, {0.16f, 0.35f, 0.5f}, 12);  // somebody joins in
     band.PlayMelody(replies, 8, &Marimba, {0.2f, 0.4f, 0.4f}, -12);
     band.PlayMelody(middle, 16, &ElectricPiano, {0.34f, 0.1f, 0.45f});
     band.PlayMelody(clockwork, 24, &Marimba, {0.4f, -0.2f, 0.4f});
     for (auto [notes, bar] : {std::pair{climb, 32}, {answer, 36}}) {
         for (int below : {0, 12}) band.PlayMelody(notes, bar, &Brass, {below ? 0.2f : 0.28f, 0.15f, 0.4f}, -below);
-        band.PlayMelody(notes, bar, &Lips, {0.2f, -0.2f, 0.4f});
+        band.PlayMelody(notes, bar, &Lips, {0.14f, -0.3f, 0.5f}, 12);
     }
     band.PlayMelody(stroll, 40, &Mute, {0.32f, 0.1f, 0.45f}, -12);
     band.PlayMelody(steps, 40, &Marimba, {0.35f, -0.3f, 0.4f});
 
+    Random random(6);
     int bar = 0;
     for (auto* chords : {&asks, &answers, &bridge, &rest, &answers, &evening}) {
         bool isCalm = chords == &bridge || chords == &rest;
-        band.PlayChords(*chords, bar, isCalm ? "x...x.x." : "x..x..x..x..x...", &Pluck, {0.12f, 0.3f, 0.3f});
-        band.PlayChords(*chords, bar, "x.......", &Pad, {isCalm ? 0.07f : 0.045f, -0.2f, 0.5f}, 51);
-        band.PlayBass(*chords, bar, isCalm ? "1---5---" : "1--55--1", {0.42f, 0, 0.03f});
+        band.PlayChords(*chords, bar, isCalm ? "x...x.x." : "x..x..x..x..x...", &Pluck, {isCalm ? 0.1f : 0.13f, 0.3f, 0.3f});
+        band.PlayChords(*chords, bar, "x.......", &Pad, {0.045f, -0.2f, 0.5f}, 51);
+        band.PlayBass(*chords, bar, isCalm ? "1---5---" : "1--55--1", {isCalm ? 0.32f : 0.42f, 0, 0.03f});
         band.PlayDrum(bar, 8, "5232523252325233", Shaker(0.09f), {isCalm ? 0.5f : 0.75f, 0.4f, 0.15f});
         band.PlayDrum(bar, 8, "..3...6.", Surdo(41), {isCalm ? 0.28f : 0.42f, -0.1f, 0.1f});
         if (!isCalm) band.PlayDrum(bar, 8, "7..3..6...6..5..", Woodblock(74), {0.24f, -0.45f, 0.35f});
+        if (bar == 8 || bar == 32) band.PlayDrum(bar, 8, "..6...7.", Clap(random), {0.6f, -0.3f, 0.4f});  // fingers snap
         if (bar == 32) band.PlayDrum(bar, 8, "..6...6.", Tamborim(), {0.3f, 0.2f, 0.3f});
         bar += 8;
     }
