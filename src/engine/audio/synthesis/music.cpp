@@ -76,6 +76,7 @@ void Match(Mix& mix)
     constexpr std::string_view retorts = ". . . . . . . . | g4 b4 d5 b4 . d5 g4 . | . . . . . . . . | g4 b4 d5 f5 . d5 b4 . |";
     constexpr std::string_view low = "d4 - - - - - - - | f4 - - - d4 - - - | e4 - - - - - - - | g4 - - - e4 - - - |"
                                      "f4 - - - - - - - | a4 - - - f4 - - - | g4 - - - bb4 - - - | a4 - - - c#4 - - -";
+    Random random(5);
     int bar = 0;
     for (auto* chords : {&verse, &quarrel, &chorus, &drums, &verse, &chorus}) {
         bool isLate = bar >= 32;
@@ -103,11 +104,13 @@ void Match(Mix& mix)
         band.PlayDrum(bar, 8, "9...6...", BassDrum(), {0.65f, 0, 0.04f});
         band.PlayDrum(bar, 8, "4114411441144146", Snare(), {isDrums ? 0.4f : 0.3f, 0.1f, 0.2f});
         band.PlayDrum(bar, 8, "7343734373437346", Shaker(0.06f), {0.6f, 0.45f, 0.1f});
-        band.PlayDrum(bar, 8, "7.7.77.7.7.77.7.", Tamborim(), {isDrums ? 0.5f : 0.28f, 0.35f, 0.25f});
+        if (bar > 0) band.PlayDrum(bar, 8, "7.7.77.7.7.77.7.", Tamborim(), {isDrums ? 0.5f : 0.28f, 0.35f, 0.25f});
         if (isDrums || isLate) {
             band.PlayDrum(bar, 8, "7..7..7.........", Agogo(81), {isDrums ? 0.26f : 0.1f, -0.5f, 0.3f});
             band.PlayDrum(bar, 8, ".........7.7..7.", Agogo(77), {isDrums ? 0.26f : 0.1f, -0.5f, 0.3f});
         }
+        if (bar == 40)
+            for (float side : {-0.6f, 0.5f}) band.PlayDrum(bar, 8, "..9...9.", Clap(random), {0.45f, side, 0.35f});
         band.PlayDrum(bar + 7, 1, "........4.5.6789", Snare(), {0.4f, 0.1f, 0.2f});  // here comes the next part
         band.PlayDrum(bar, 1, "9.......", Cymbal(1.8f, 0.002f), {0.3f, 0.3f, 0.4f});
         bar += 8;
@@ -166,8 +169,8 @@ constexpr float Bars(int count, float beatsPerMinute) { return static_cast<float
 
 constexpr Recipe pieces[] = {
     {"Music/Menu", Bars(48, 100), -22, 0.76f, Menu, true},
-    {"Music/Match", Bars(48, 120), -21, 0.7f, Match, true},
-    {"Music/Win", Bars(24, 120), -18, 0.76f, Win, true},
+    {"Music/Match", Bars(48, 120), -23, 0.7f, Match, true},
+    {"Music/Win", Bars(24, 120), -19, 0.76f, Win, true},
     {"Music/NotWon", Bars(16, 84), -21, 0.82f, NotWon, true},
 };
 
