@@ -107,7 +107,7 @@ std::unique_ptr<AudioOutput> AudioOutput::Open()
 AudioOutput::AudioOutput(std::shared_ptr<void> device) : device_(std::move(device))
 {
     for (auto& path : AudioClip::Paths())
-        if (path.starts_with("Sounds/")) Find(*AudioClip::Find(path));
+        if (path.starts_with("Sounds/")) Samples(*AudioClip::Find(path));
     MakeMoreMusic();
     Application::Current().pauseChanged.Join({this, &AudioOutput::SetPaused});
 }
@@ -123,33 +123,34 @@ void AudioOutput::SetPaused(bool isPaused)
 void AudioOutput::MakeMoreMusic()
 {
     for (auto& path : AudioClip::Paths())
-        if (path.starts_with("Music/") && !Find(*AudioClip::Find(path)).made.IsCompleted()) return;
-}
-
-AudioOutput::Sound& AudioOutput::Find(const AudioClip& clip)
-{
-    auto sound = sounds_.find(clip.Path());
-    if (sound != sounds_.end()) return sound->second;
-    auto made = Workers::Current().Run([clip] { return std::make_shared<const AudioClip::Samples>(clip.Make()); });
-    return sounds_.emplace(clip.Path(), Sound{std::move(made), {}}).first->second;
+        if (path.starts_with("Music/") && sounds_[path].buffers.empty() && !Samples(*AudioClip::Find(path))) return;
 }
 
 const AudioClip::Samples* AudioOutput::Samples(const AudioClip& clip)
 {
     if (clip.OwnSamples()) return clip.OwnSamples();
-    auto& sound = Find(clip);
-    return sound.made.IsCompleted() ? sound.made.await_resume().get() : nullptr;
+    auto& made = sounds_[clip.Path()].made;
+    if (!made) made = Workers::Current().Run([clip] { return std::make_shared<const AudioClip::Samples>(clip.Make()); });
+    return made->IsCompleted() ? made->await_resume().get() : nullptr;
+}
+
+std::shared_ptr<const SoundBuffer> AudioOutput::Buffer(const AudioClip& clip, VoiceForm form)
+{
+    if (auto* own = clip.OwnSamples()) return std::make_shared<const SoundBuffer>(*own, form);
+    auto& sound = sounds_[clip.Path()];
+    if (auto known = sound.buffers.find(form); known != sound.buffers.end()) return known->second;
+    auto* samples = Samples(clip);
+    if (!samples) return nullptr;
+    auto& buffer = sound.buffers[form] = std::make_shared<const SoundBuffer>(*samples, form);
+    sound.made.reset();
+    return buffer;
 }
 
 std::unique_ptr<Voice> AudioOutput::Start(const AudioClip& clip, VoiceForm form, float fromSecond, bool loops)
 {
     MakeMoreMusic();
-    auto* samples = Samples(clip);
-    if (!samples) return nullptr;
-    std::shared_ptr<const SoundBuffer> buffer;
-    auto& kept = clip.OwnSamples() ? buffer : Find(clip).buffers[form];
-    if (!kept) kept = std::make_shared<const SoundBuffer>(*samples, form);
-    return std::make_unique<Voice>(device_, kept, fromSecond, loops);
+    auto buffer = Buffer(clip, form);
+    return buffer ? std::make_unique<Voice>(device_, buffer, fromSecond, loops) : nullptr;
 }
 
 }  // namespace Engine

@@ -57,16 +57,16 @@ public:
 
 private:
     struct Sound {
-        Task<std::shared_ptr<const AudioClip::Samples>> made;
+        std::optional<Task<std::shared_ptr<const AudioClip::Samples>>> made;  // forgotten once the device has copied them
         std::map<VoiceForm, std::shared_ptr<const SoundBuffer>> buffers;
     };
     explicit AudioOutput(std::shared_ptr<void> device);
-    Sound& Find(const AudioClip& clip);
+    std::shared_ptr<const SoundBuffer> Buffer(const AudioClip& clip, VoiceForm form);
     void MakeMoreMusic();
     void SetPaused(bool isPaused);
 
     std::shared_ptr<void> device_;
-    std::map<std::string, Sound, std::less<>> sounds_;  // by path; kept once they were played
+    std::map<std::string, Sound, std::less<>> sounds_;  // by path
 };
 
 }  // namespace Engine
