@@ -127,6 +127,11 @@ TEST_F(Accidents, CountOrEndInAnotherAttempt)
         Begin(next);
     }
     LoseBallAt({0.9f, 11.1f});  // where only a keeper may go
+    OnPitch<IngameTeamsFacade>().GetHero(TeamId::TeamA)->EndControllingBall();
+    Ball().Body().SetPosition({-3, -8});
+    Step(90);
+    for (auto* drill : world.scenes.FindAll<DrillPitch>())
+        if (drill->IsEnabled()) EXPECT_LT(glm::distance(drill->PointedPlace(), Ball().Position()), 1) << "nobody has fetched it";
     auto& kicks = OnPitch<KickFacade>();
     auto& passes = *OnPitch<IngameTutorialFacade>().CurrentTutorial().Value();
     for (int pass = 1; pass <= 3; ++pass) {

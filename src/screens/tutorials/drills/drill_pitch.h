@@ -2,6 +2,8 @@
 // them.
 #pragma once
 #include "engine/objects/object.h"
+#include "engine/time/clock.h"
+#include "match/ball/ingame_ball_facade.h"
 #include "match/character/ingame_character_facade.h"
 #include "meta/characters/cards/behaviour_setup.h"
 
@@ -37,6 +39,13 @@ struct DrillPoses {
     FIELDS(DrillPoses, Hero, Others, Ball)
 };
 
+// Kicked, and still on its way.
+inline bool IsRolling(const IngameBallFacade& ball)
+{
+    constexpr float slow = 0.5f;  // metres a second
+    return !ball.HasOwner().Value() && glm::length(ball.Velocity()) > slow;
+}
+
 class DrillPitch final : public Engine::Component {
 public:
     const DrillSettings& Settings() const { return _settings; }
@@ -44,20 +53,33 @@ public:
     void SetEnabled(bool isEnabled) { _viewRoot->SetActive(isEnabled); }
     bool IsEnabled() const { return _viewRoot->IsActive(); }
 
-    // An arrow bounces above what the drill is about: this figure, or else whatever the designers have put it over.
+    // An arrow bounces above what the drill is about: this figure, or else whatever the designers have put it over. A ball that nobody
+    // fetches comes first.
     void PointAt(const IngameCharacterFacade& figure) { figure_ = &figure; }
+    void SetBall(const Engine::Handle<IngameBallFacade>& ball) { ball_ = ball; }
     Engine::Vector3 PointedPlace() const { return _arrow->GetTransform().Position(); }
 
-    void OnCreated() override { SetEnabled(false); }
+    void OnCreated() override
+    {
+        SetEnabled(false);
+        designedPlace_ = PointedPlace();
+    }
     void OnUpdate() override
     {
-        constexpr Engine::Vector3 overHead{0, 2.6f, 0};
-        if (figure_) _arrow->GetTransform().SetPosition(figure_->Position() + overHead);
+        constexpr Engine::Vector3 overHead{0, 2.6f, 0}, overBall{0, 0.9f, 0};
+        constexpr float patience = 1;  // seconds
+        bool isLying = ball_ && !ball_->HasOwner().Value() && !ball_->Stopped() && !IsRolling(*ball_);
+        lyingTime_ = isLying ? lyingTime_ + Engine::Clock::Current().Delta() : 0;
+        auto place = lyingTime_ > patience ? ball_->Position() + overBall : figure_ ? figure_->Position() + overHead : designedPlace_;
+        _arrow->GetTransform().SetPosition(place);
     }
 
 private:
     std::size_t attempts_ = 0;
     const IngameCharacterFacade* figure_ = nullptr;
+    Engine::Handle<IngameBallFacade> ball_;
+    float lyingTime_ = 0;  // seconds
+    Engine::Vector3 designedPlace_{0};
 
     DrillSettings _settings;
     Engine::Handle<Engine::Object> _viewRoot;

@@ -41,6 +41,7 @@ void IngameTutorialBase::SetupNext()
 {
     auto& poses = pitch_.TakePoses();
     ball_ = match_.balls.CreateBall(poses.Ball->GetTransform().Position());
+    pitch_.SetBall(ball_);
     pitch_.SetEnabled(true);
     Setup(poses);
 }
@@ -135,11 +136,7 @@ bool IngameTutorialBase::IsBallOutOfReach() const
 }
 
 // Or between two attempts, where there is none.
-bool IngameTutorialBase::IsBallOnItsWay() const
-{
-    constexpr float slow = 0.5f;  // metres a second
-    return !ball_ || (!ball_->HasOwner().Value() && glm::length(ball_->Velocity()) > slow);
-}
+bool IngameTutorialBase::IsBallOnItsWay() const { return !ball_ || IsRolling(*ball_); }
 
 Task<> IngameTutorialBase::Celebrate(GoalData goal)
 {
