@@ -143,12 +143,17 @@ TEST_F(Accidents, CountOrEndInAnotherAttempt)
     Begin("Get the ball!");
     auto& members = OnPitch<IngameTeamsFacade>().GetTeam(TeamId::TeamB).Members();
     auto& opponent = **std::ranges::find_if(members, [](auto* member) { return member->Enabled(); });
-    for (int attempt = 0; attempt < 2; ++attempt) {
+    auto begin = [&] {
         StepUntil([&] { return opponent.HasBall().Value(); });
         Step(60);
-        kicks.Kick({{.Ball = Ball(), .KickForce = {0, 0, 5}}, 1});  // he loses it by himself
-        Step(90);
-    }
+    };
+    begin();
+    kicks.Kick({{.Ball = Ball(), .KickForce = {0, 0, 5}}, 1});  // he loses it by himself
+    Step(90);
+    begin();
+    auto& hero = *OnPitch<IngameTeamsFacade>().GetHero(TeamId::TeamA);
+    auto away = -opponent.FacingDirection();
+    hero.SetPose({opponent.Position() + 0.8f * away, away});  // back to back, which is close as well
     StepUntil([&] { return IsInMatch(); });
 }
 

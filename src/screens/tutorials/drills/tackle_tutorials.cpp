@@ -1,5 +1,7 @@
 #include "screens/tutorials/drills/tackle_tutorials.h"
 
+#include "toolkit/math/vectors.h"
+
 namespace Tarnwick::Pellaro::Ingame {
 
 using Engine::Task;
@@ -15,13 +17,21 @@ Task<> PressingTutorial::RunNow()
 {
     for (;; co_await ResetWithFadeAsync()) {
         co_await LetOpponentTakeBall();
-        while (opponent_.HasBall().Value()) co_await Engine::NextFrame{};
+        for (; opponent_.HasBall().Value(); co_await Engine::NextFrame{}) FaceEachOther();
         ReportStep();
         CompleteStep();
         StandStill both({&hero_, &opponent_});
         co_await WaitForPlay(1);
         if (IsDone()) co_return;
     }
+}
+
+// Only face to face can the ball be won by staying close. Newcomers stop beside him or come from behind: then both turn.
+void PressingTutorial::FaceEachOther()
+{
+    auto toHero = DirectionTo(opponent_.Position(), hero_.Position());
+    opponent_.ForceFacingDirection(toHero);
+    if (hero_.Model().IsPressingEnabled && !hero_.IsMoving().Value()) hero_.ForceFacingDirection(-toHero);
 }
 
 // Before he has it there is nothing to win. Then both show for a moment who it is.

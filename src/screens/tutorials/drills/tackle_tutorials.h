@@ -19,6 +19,7 @@ protected:
 private:
     Engine::Task<> RunNow() override;
     Engine::Task<> LetOpponentTakeBall();
+    void FaceEachOther();
 
     Figure& opponent_;
 };
