@@ -94,11 +94,12 @@ TEST_F(ScenesTest, ThatFailLeaveNothingBehind)
         EXPECT_TRUE(operation.IsCompleted());
         EXPECT_FALSE(operation.IsFaulted());
     }
-    EXPECT_THAT(complaints, testing::ElementsAre(
-                                "the scene None cannot be loaded: there is no such scene",
-                                "the scene ../Outside cannot be loaded: there is no such scene",
-                                "the scene Wrong cannot be loaded: Scenes/Wrong.yaml:1: A: there is no component class Nothing",
-                                "the scene Poor cannot be loaded: A: ScenesTesting.Witness: nothing is bound for ScenesTesting.Module"));
+    EXPECT_THAT(complaints,
+                testing::ElementsAre(
+                    "the scene None cannot be loaded: there is no such scene",
+                    "the scene ../Outside cannot be loaded: there is no such scene",
+                    "the scene Wrong cannot be loaded: Scenes/Wrong.yaml:1: A: there is no component class Nothing in any words.cpp",
+                    "the scene Poor cannot be loaded: A: ScenesTesting.Witness: nothing is bound for ScenesTesting.Module"));
     EXPECT_TRUE(scenes.Containers().empty());
     EXPECT_EQ(trace, "");
 }

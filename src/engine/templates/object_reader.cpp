@@ -88,7 +88,7 @@ void ObjectReader::ReadInside(Object& object, const YamlNode& entry)
 void ObjectReader::AddComponents(Object& object, const YamlNode& entry)
 {
     auto classes = Vocabulary::Known().FindClasses(entry.key);
-    if (classes.empty()) Fail(entry, fmt::format("there is no component class {}", entry.key));
+    if (classes.empty()) Fail(entry, fmt::format("there is no component class {} in any words.cpp", entry.key));
     if (classes.size() > 1) {
         std::vector<std::string> names;
         for (auto* one : classes) names.push_back(one->name);
