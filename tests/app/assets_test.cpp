@@ -184,9 +184,10 @@ TEST_F(Assets, TranslateTextsThatAreThere)
                   [](auto& text) { return std::ranges::count_if(text, [](unsigned char sign) { return std::isalpha(sign); }) < 3; });
     for (auto& text : inCode) EXPECT_TRUE(first.contains(text)) << text;
     auto entries = [](const char* path, const char* list) { return ParseYaml(*ReadResource(path), path).Find(list)->items; };
-    for (auto& outfit : entries("Outfits/Catalog", "Outfits")) EXPECT_TRUE(first.contains(outfit.items[1].text)) << outfit.items[1].text;
+    auto expectTranslations = [&](const std::string& text) { EXPECT_TRUE(first.contains(text)) << "not translated: " << text; };
+    for (auto& outfit : entries("Outfits/Catalog", "Outfits")) expectTranslations(outfit.items[1].text);
     for (auto& boost : entries("Match/Boosts/Catalog", "Boosts"))
-        for (auto* said : {"DisplayName", "Description"}) EXPECT_TRUE(first.contains(boost.Find(said)->text)) << boost.Find(said)->text;
+        for (auto* said : {"DisplayName", "Description"}) expectTranslations(boost.Find(said)->text);
 }
 
 }  // namespace
