@@ -18,11 +18,6 @@ Tween Start(Transform& transform, float seconds, Movement movement)
     return TweenState::Start(std::make_shared<TweenState>(std::move(movement), seconds), nullptr, &transform.GetObject());
 }
 
-float Distance(Vector3 from, Vector3 to) { return glm::length(to - from); }
-float Distance(Rotation from, Rotation to) { return glm::degrees(glm::angle(glm::inverse(from) * to)); }
-Vector3 Between(Vector3 from, Vector3 to, float share) { return from + (to - from) * share; }
-Rotation Between(Rotation from, Rotation to, float share) { return glm::slerp(from, to, share); }
-
 template <class Value> struct Property {
     Value (Transform::*read)() const;
     void (Transform::*write)(Value);
@@ -32,17 +27,17 @@ constexpr Property<Rotation> localRotation{&Transform::LocalRotation, &Transform
 constexpr Property<Vector3> localScale{&Transform::LocalScale, &Transform::SetLocalScale};
 constexpr Property<Vector3> worldPosition{&Transform::Position, &Transform::SetPosition};
 
-template <class Value> Tween TweenTo(Transform& transform, Property<Value> property, Value to, float seconds)
+Tween TweenTo(Transform& transform, Property<Vector3> property, Vector3 to, float seconds)
 {
-    auto from = std::make_shared<Value>();
+    auto from = std::make_shared<Vector3>();
     return Start(transform, seconds,
                  {.begin =
                       [&transform, property, from, to] {
                           *from = (transform.*property.read)();
-                          return Distance(*from, to);
+                          return glm::length(to - *from);
                       },
                   .move = [&transform, property, from,
-                           to](float share) { (transform.*property.write)(share == 1 ? to : Between(*from, to, share)); }});
+                           to](float share) { (transform.*property.write)(share == 1 ? to : *from + (to - *from) * share); }});
 }
 
 // Adds offsets to the start value, which is there again at the end.
@@ -101,7 +96,6 @@ Offset OffsetOf(const Shake& shake)
 
 Tween MoveTo(Transform& transform, Vector3 position, float seconds) { return TweenTo(transform, worldPosition, position, seconds); }
 Tween MoveLocallyTo(Transform& transform, Vector3 position, float seconds) { return TweenTo(transform, localPosition, position, seconds); }
-Tween TurnLocallyTo(Transform& transform, Rotation rotation, float seconds) { return TweenTo(transform, localRotation, rotation, seconds); }
 Tween ScaleTo(Transform& transform, Vector3 scale, float seconds) { return TweenTo(transform, localScale, scale, seconds); }
 
 Tween MoveAlong(Transform& transform, Path path, float seconds)

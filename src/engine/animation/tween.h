@@ -62,7 +62,6 @@ Tween TweenMovement(TaskOwner& owner, float seconds, Movement movement);
 Tween MoveTo(Transform& transform, Vector3 worldPosition, float seconds);
 Tween MoveLocallyTo(Transform& transform, Vector3 localPosition, float seconds);
 Tween MoveAlong(Transform& transform, Path path, float seconds);  // in the world, from the path's first point
-Tween TurnLocallyTo(Transform& transform, Rotation localRotation, float seconds);
 Tween ScaleTo(Transform& transform, Vector3 localScale, float seconds);
 
 // Swings to the punch and around the start value until it rests there again.
