@@ -1,5 +1,5 @@
-// What a match asks of the game around it, for matches without that game: series, samples, tests. It is bound in the project's container,
-// where every scene looks last, so a module takes its place by being bound in a scene. It is all in headers, for the tests of lower layers.
+// Stands in for the game around a match, so that series, samples and tests can play one without it. All of this is bound in the project's
+// container, where every scene looks last, so a real module in a scene comes first. It is all in headers, for the tests of lower layers.
 #pragma once
 #include "backend/remote_switches.h"
 #include "engine/container/container.h"

@@ -33,7 +33,7 @@ public:
     IReadOnlyObservableProperty<bool>& IsBackendReady() const { return model_.IsBackendReady; }
     IReadOnlyObservableProperty<bool>& HasConnection() const { return model_.HasConnection; }
     IReadOnlyObservableEvent<BackendMethodData>& OnMethodProcessed() const { return calls_.OnMethodProcessed; }
-    // Only what has changed is set. What has left a list stands in no diff: compare with UserData, as KeysThatLeft does.
+    // Only what has changed is set. What was removed from a list is in no diff: compare with UserData, as KeysThatLeft does.
     IReadOnlyObservableEvent<Backend::UserData>& OnNewUserDataDiff() const { return calls_.OnNewUserDataDiff; }
     const std::map<std::string, std::string>& TitleData() const { return model_.TitleData; }
     const std::string& PlayerId() const { return model_.PlayerId; }

@@ -4,8 +4,8 @@
 //     volume->SetValue(0.5f);
 //     data.SaveProperty("soundVolume").Forget();
 //
-// A property can be had before its container is loaded; what is stored then replaces its value. Operations that are refused log why and
-// answer false. A save answers true once the store has it for good.
+// A property can be used before its container is loaded; the stored value then replaces its own. Operations that are refused log why and
+// answer false. A save answers true once the data is safely stored.
 #pragma once
 #include "data/conflicts/data_conflict.h"
 #include "data/containers/data_container_controllers.h"

@@ -1,5 +1,5 @@
-// The developers' tools: pages of options that follow the state of the game. A build for players has them only when its save says so, and
-// they can be seen on the screen whenever they are there.
+// The developers' tools: pages of options that follow the state of the game. A build for players has them only when its save says so.
+// Wherever they exist, their handle is on the screen.
 #pragma once
 #include "backend/backend_facade.h"
 #include "debug/pages/debug_options_model.h"

@@ -1,6 +1,6 @@
 // A list of listeners, called in the order of joining; an error in one is logged and the others go on. They may join and leave at any
-// time: who leaves while the signal is raised is not called any more, and who joins waits for the next time. A listener may even end
-// the signal.
+// time, also while the signal is raised: one that leaves is not called any more, and one that joins is called from the next time on.
+// A listener may even destroy the signal.
 #pragma once
 #include "engine/actions/action.h"
 #include "engine/log/guard.h"
@@ -26,7 +26,7 @@ public:
     {
         if (!list_) list_ = std::make_shared<List>();
         auto& listeners = list_->listeners;
-        if (listeners.size() == listeners.capacity()) list_->Tidy();  // else those that have ended would add up until the next call
+        if (listeners.size() == listeners.capacity()) list_->Tidy();  // else ended ones would pile up until the next call
         listeners.push_back(std::move(listener));
     }
     void Leave(const Listener& listener)

@@ -5,7 +5,7 @@
 //     void OnDisabled() override { shown_.End(); }
 //     Engine::Subscriptions shown_;
 //
-// Only subscribers are known to it, so what they watch may end first.
+// It knows nothing of what they watch, so that may end first.
 #pragma once
 #include <memory>
 #include <utility>

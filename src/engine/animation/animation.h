@@ -27,7 +27,7 @@ public:
     // Plays a clip once over the one that plays, on some objects and what is below them. It comes and goes within so many seconds.
     void Cover(std::string_view clip, const std::vector<std::string>& paths, float fading);
 
-    // Who exchanges objects that clips move, as a figure's clothes, calls one before and the other after it.
+    // To be called before and after objects are exchanged that clips move, as a figure's clothes.
     void Release();
     void Rebind();
 

@@ -85,7 +85,7 @@ struct StateBehaviour {
     FIELDS(StateBehaviour)
 };
 
-// The whole clip at its number, between two of them something of both.
+// Alone at its own number; between the numbers of two clips, both are mixed.
 struct MixedClip {
     std::string clip;
     float at = 0;

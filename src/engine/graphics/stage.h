@@ -1,5 +1,5 @@
-// A piece of the world that belongs to a window: figures that act, and the camera whose Portrait shows them. Wherever its object hangs on
-// the canvas, it stands in its real size, out of sight of the pitch and of other stages.
+// A piece of the world that belongs to a window: figures that act, and the camera whose Portrait shows them. Wherever its object is on
+// the canvas, the stage keeps its real size, and neither the pitch's camera nor other stages see it.
 //
 //     - { object: World, rect: fill, Portrait: { camera: ../Stage/Camera } }
 //     - { object: Stage, layer: 0, Stage: {}, children: [{ object: Camera, … }, { template: Figures/Figure }] }

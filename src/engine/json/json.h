@@ -14,7 +14,7 @@ struct JsonError : std::runtime_error {  // its text names the member
 std::string ToJson(const Type& type, const void* value);
 
 // Missing members keep what the value holds and unknown ones are passed over; null does the same to what cannot be absent.
-// After an error the value is half read, so give it one that nobody uses yet.
+// After an error the value is half read, so read into a new one.
 void ReadJson(const Type& type, void* value, std::string_view text);
 
 template <class T> std::string ToJson(const T& value) { return ToJson(TypeOf<T>(), &value); }

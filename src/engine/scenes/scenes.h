@@ -1,6 +1,6 @@
 // The scenes that are loaded, beside each other. A scene is a file below assets/Scenes, named by its path there without extension.
 //
-// Loading brings its objects into being asleep, lets its installers bind modules in the scene's own container, gives every component what
+// Loading creates its objects asleep, lets its installers bind modules in the scene's own container, gives every component what
 // it asks for, starts the container and then wakes the objects. A module finds what is bound in its own scene, then what scenes loaded
 // earlier have bound, then what stands in the project's container.
 #pragma once
@@ -34,7 +34,7 @@ public:
     SceneOperation Load(std::string name);
     SceneOperation Unload(std::string name);
     Scene& Create(std::string name);  // an empty one, loaded at once
-    // When the program ends: what still loads never comes, and all scenes go at once, the latest first, except for that one.
+    // When the program ends: cancels what is still loading and removes all scenes at once, the latest first, except for `kept`.
     void Clear(const Scene* kept = nullptr);
 
     Scene* Find(std::string_view name) const;  // none until it is loaded

@@ -33,7 +33,7 @@ public:
     static Vocabulary& Known();
 
     template <class... Components> void Add() { (Add(ComponentClassOf<Components>()), ...); }
-    // The word of a class makes one that is derived from it, with what a layer above adds.
+    // From now on the name of the class makes a derived one, with which a layer above adds something.
     template <class Known, std::derived_from<Known> Made> void Replace()
     {
         replaced_[&ComponentClassOf<Known>()] = &ComponentClassOf<Made>();

@@ -8,7 +8,7 @@
 //     };
 //     auto node = config.GetDeserializedPropertyTree<ServerDateTimeConfigNode>(ServerDateTimeConfigNode::ConfigKey);
 //
-// Keep the pointer: the configuration does not, and patches reach only nodes that somebody keeps.
+// Keep the pointer: the configuration itself does not, and patches reach only the nodes that are still in use.
 #pragma once
 #include "engine/description/type.h"
 #include "framework/json/json_interfaces.h"

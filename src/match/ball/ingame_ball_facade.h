@@ -30,8 +30,8 @@ public:
     bool Stopped() const { return body_.IsStopped(); }
     IReadOnlyObservableEvent<GoalData>& OnGoalEffect() const { return onGoalEffect_; }
 
-    // Whoever held it before loses it first, in all of these. If he or those who hear of it do something else with the ball meanwhile,
-    // that holds, and the answer is false. A ball that has stopped does nothing any more.
+    // In all of these, the figure that held the ball loses it first. When a subscriber then does something else with the ball, that takes
+    // precedence, and the answer is false. A ball that has stopped does nothing any more.
     bool AssignFollowTarget(IBallHolder& holder);
     bool Kick(const IKickData& kick);
     bool Shot(const ShotData& shot);

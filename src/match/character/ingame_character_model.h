@@ -1,4 +1,4 @@
-// The whole state of one figure. There is no single word for what it does: that is the sum of these flags, lists and locks. Its own
+// The whole state of one figure. No single value says what it is doing: that is the sum of these flags, lists and locks. Its own
 // services and systems write them; everybody else goes through IngameCharacterFacade. Times are those of the match's clock.
 #pragma once
 #include "match/character/character_body.h"

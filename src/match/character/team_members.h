@@ -13,14 +13,14 @@ inline bool IsFieldPlayer(const IngameCharacterFacade& figure) { return figure.E
 IngameCharacterFacade* FindCarrier(const MatchTeam& team);     // who has the ball, or none
 IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team);  // one who plays, if there is one; or none
 
-// The player's finger has let him stand there for a while. Anybody can take the ball from him then, or the match would stand still.
+// The player has not moved him for a while. Anybody can then take the ball from him, or the match would get stuck.
 bool IsLeftAloneWithBall(const IngameCharacterFacade& carrier, double now);
 
-// Both are known to the team and to the figure itself. None: nobody is.
+// Both tell the team and the figure itself. None: the team has no such figure.
 void Select(MatchTeam& team, IngameCharacterFacade* figure);
 void MakeHero(MatchTeam& team, IngameCharacterFacade* figure);
 
-// The member nearest to a place, or none. `counts` says of each that would be whether it counts.
+// The member nearest to a place, or none. `counts` is asked about each candidate.
 template <class Counts> IngameCharacterFacade* FindNearest(const MatchTeam& team, Engine::Vector3 place, Counts&& counts)
 {
     IngameCharacterFacade* nearest = nullptr;

@@ -41,7 +41,7 @@ public:
     int ExtraTimeDuration() const { return static_cast<int>(IngameConstants::ExtraTimeDuration); }  // seconds
     bool CanStartExtraTime() const { return results_.CanStartExtraTime(); }
     Inventory::Price GetExtraTimePrice() const { return purchase_->GetPrice(); }
-    Engine::Task<bool> ConsumeExtraTimePriceAsync();  // false, and nothing is paid, unless it is to be decided
+    Engine::Task<bool> ConsumeExtraTimePriceAsync();  // false, without paying, when it is not on offer
     void HandleExtraTimeGrantDecision(bool isExtraTimeGranted);
 
     void ForceMatchOver(TeamId winningTeam);  // the other team gives up; too late once the match ends by itself

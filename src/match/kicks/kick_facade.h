@@ -26,7 +26,7 @@ public:
     {
     }
 
-    // If those who hear of a kick do something else with the ball meanwhile, that holds.
+    // When a subscriber of these events does something else with the ball, that takes precedence over the kick.
     void Shoot(ShotData shot);
     void Pass(PassData pass);
     void Kick(KickData kick);

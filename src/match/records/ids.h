@@ -1,4 +1,4 @@
-// Whoever and whatever takes part in a match is known by a number, which nobody gets again while the pitch is there. 0: nobody.
+// Everything that takes part in a match has a number, which is not used again while the pitch is there. 0: nobody.
 #pragma once
 
 namespace Tarnwick::Pellaro::Ingame {

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Goals take health; a team without any is knocked out. Whoever hears of it may fail: the match goes on.
+// Goals take health; a team without any is knocked out. An error in a subscriber does not stop the match.
 class IngameTeamHealthData {
 public:
     explicit IngameTeamHealthData(int maxHealth) { Setup(maxHealth); }

@@ -29,7 +29,7 @@ public:
 
     MatchSteps();
 
-    // Until it ends, with its object or its subscriptions. Both may happen during a step; who joins waits for the next turn of the phase.
+    // Called until its object or its subscriptions end, which may happen during a step. A new one waits for the next turn of the phase.
     // An error is logged and the others go on.
     void Join(MatchPhase phase, Engine::Action<void(float)> step);  // told the duration
 

@@ -41,7 +41,7 @@ private:
     Engine::Ticks unlockTicks_ = 0;
 };
 
-// It stays what it was when the player has no longer got it.
+// It stays valid, as it was, when the player does not have the quest any more.
 using DailyQuest = std::shared_ptr<const DailyQuestFacade>;
 
 }  // namespace Tarnwick::Pellaro::DailyQuests

@@ -5,7 +5,7 @@
 //     _round->SetText("Round: {0}/{1}", round, rounds);
 //     _time->SetTextDirectly(TimeLeft(seconds));     // numbers, names and what else is the same in every language
 //
-// A translation shrinks until it takes no more room than its English may. What has its tags off was written by a player and stays as it is.
+// A translation shrinks until it fits where the English text does. A text with its tags off was written by a player and is not translated.
 #pragma once
 #include "engine/canvas/graphics/text.h"
 #include "framework/utilities/text_utility.h"

@@ -37,8 +37,8 @@ public:
     const std::string& Group() const { return groupIdentifier; }
     Event<const std::string&, const std::string&> KeyChanged;  // the old one, the new one
 
-    // Answers whether it was done: another request can come in between, and what is already so is refused. Windows come and go one after
-    // the other; without a transition at once.
+    // Answers whether it was done: another request can come in between, and showing a window that is shown already is refused. Windows take
+    // turns with their transitions; without a transition they come and go at once.
     Engine::Task<bool> Show() final;
     Engine::Task<bool> Hide() final;
     Engine::Task<bool> ShowWithoutTransition() final;
@@ -73,7 +73,7 @@ public:
     void OnRemoved() final;
 
 protected:
-    // What each kind does about its place among the others.
+    // How each kind finds its place among the others.
     virtual void Request(const UICall& call);
     virtual void ExecuteShow(const UICall& call);
     virtual void BeginShow(Hierarchy&) {}
@@ -109,7 +109,7 @@ private:
     Engine::Handle<Engine::Canvas> canvas_;
     std::string sourceScene_;
 
-    UICall running_;  // from the moment when others hear of it until its transition is over
+    UICall running_;  // from its announcement until its transition is over
     bool isShown_ = false;
     bool takesInput_ = false;
     bool isInitialized_ = false;

@@ -1,4 +1,4 @@
-// The door to analytics. Who tells them something watches a feature and calls the service:
+// The door to analytics. A class that reports something subscribes to the feature and calls the service:
 //
 //     analytics_.Service().LogCustomEvent("lootbox_opened", {{"chest_type", id}, {"chest_opened_id", number}});
 #pragma once

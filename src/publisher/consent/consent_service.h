@@ -1,5 +1,5 @@
-// What the player allows. It asks him through the views that the configuration names: as soon as the framework starts for all that he has
-// not answered yet, and for whoever wants to know. Answers outlive the run.
+// What the player allows. It asks him through the views that the configuration names: for everything that he has not answered yet when the
+// framework starts, and later whenever it is told to. Answers are saved.
 //
 //     if (Core::GetService<ConsentService>()->GetConsentStatus(ConsentType::Analytics) == ConsentStatus::Granted) …
 #pragma once

@@ -1,4 +1,4 @@
-// The door to what is set from outside, without a new version of the game.
+// The door to switches that are set from outside, without a new version of the game.
 //
 //     if (remoteConfig.GetAbBoolValue(RemoteConfigKeys::OneLifeMode, false)) …
 //     remoteConfig.GetStringValue(RemoteConfigKeys::SafeModeVersion, "0");

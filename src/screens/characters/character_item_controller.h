@@ -4,22 +4,22 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A player's card, in every size. Tiles are used again, so Setup sets everything, and forgets who listened:
+// A player's card, in every size. Tiles are reused, so Setup sets everything and removes all listeners:
 //
 //     auto& tile = tiles_.Spawn();
 //     tile.Setup(card);
 //     tile.OnItemClicked().Join({shown_, this, &TeamWindow::OpenDetails});
 //
-// It follows the card's level. What a merge has changed shows with the next Setup, so that the owner can tell it at the right moment.
+// It follows the card's level. The effect of a merge shows with the next Setup, so that the owner can choose the moment.
 class CharacterItemController final : public Engine::Component {
 public:
     void Inject(Engine::Optional<Rarity::RarityFacade> rarities) { rarities_ = rarities ? &*rarities : nullptr; }
 
     void Setup(Characters::CharacterItem card);
-    void ShowRarity(RarityType rarity);  // alone: somebody of it, whom nobody knows yet
+    void ShowRarity(RarityType rarity);  // without a character, while it is open which one it is
     IReadOnlyObservableProperty<Characters::CharacterItem>& ItemFacade() const { return itemFacade_; }
 
-    // Both dim the card, and end each other. What a tap means then is up to the owner.
+    // Both dim the card, and each replaces the other. What a tap means then is up to the owner.
     void SetLocked(bool isLocked) { SetMark(isLocked ? Mark::Locked : Mark::None); }
     void SetInUse(bool isInUse) { SetMark(isInUse ? Mark::InUse : Mark::None); }
     bool IsSetLocked() const { return mark_ == Mark::Locked; }

@@ -4,8 +4,8 @@
 //     ui_.ShowWindow<OfferDetailsWindow>({.Offer = &offer});
 //     if (co_await ui_.ShowWindowAsync<ConfirmWindow>({.Title = "Are you sure?", .ConfirmText = "Quit", .RejectText = "Stay"})) GiveUp();
 //
-// One that no scene has brought along is made from its template, assets/Windows/CLASS, as soon as it is needed. It finds the modules of the
-// latest scene and goes with it.
+// A window that no scene contains is made from its template, assets/Windows/CLASS, as soon as it is needed. It finds the modules of the
+// latest scene, and is destroyed with it.
 #pragma once
 #include "engine/actions/at_end.h"
 #include "engine/container/kernel.h"
@@ -31,8 +31,8 @@ public:
     template <class TWindow> bool HasWindow() const { return FindWindow<TWindow>() != nullptr; }
     template <class TWindow> bool IsWindowVisible() const;
 
-    // Windows come and go one after the other, so it may take a moment until they are seen. None, and a complaint, without a template.
-    // Modules wait with these until their scene is there: it may bring the window.
+    // Windows come and go one after the other, so it may take a moment until they are seen. Without a template: none, and an error.
+    // Modules must not call these before their scene is loaded, since that may contain the window.
     template <class TWindow> TWindow* GetWindow();
     template <class TWindow> TWindow* ShowWindow();
     template <class TWindow> TWindow* ShowWindow(const typename TWindow::Parameters& parameters);
@@ -45,9 +45,9 @@ public:
     {
         return Ask(Engine::Handle<TWindow>(GetWindow<TWindow>()), std::move(question));
     }
-    // Until it is neither there nor about to come; also when it has gone with its scene.
+    // Waits until the window is neither visible nor about to be; also ends when it is destroyed with its scene.
     template <class TWindow> Engine::Task<> WaitUntilClosed(Engine::CancellationToken cancellation = {});
-    // Until somebody else has brought it. None when that takes more than so many seconds of game time.
+    // Waits until the window exists, without making it. None when that takes longer than the timeout, in seconds of game time.
     template <class TWindow> Engine::Task<TWindow*> GetWindowAsync(float timeout, Engine::CancellationToken cancellation = {});
 
     Event<Window&>& WindowWillShow() const { return windows_.WindowWillShow; }
@@ -60,8 +60,8 @@ public:
 
     void ShowTooltipText(const std::string& text) override;
 
-    // Keep the player from touching anything until every key has been given back as often as it was taken: with a sign that the game is
-    // busy, or unseen. What shows meanwhile can be touched. ScreenLock and SilentLock give back by themselves.
+    // Keep the player from touching anything until every key has been unlocked as often as it was locked: with a sign that the game is
+    // busy, or silently without one. A window that shows meanwhile can be touched. ScreenLock and SilentLock unlock by themselves.
     void LockUi(const std::string& key) override;
     void UnlockUi(const std::string& key) override;
     void LockUiSilent(const std::string& key);

@@ -1,7 +1,7 @@
 // A value that tells its subscribers when it changes. A model owns it, its facade hands it out as IReadOnlyObservableProperty,
 // systems and screens subscribe:
 //     player.Level().Subscribe({this, &LevelSystem::Follow}, withCall);
-// What an object has subscribed ends with it. Screens that come and go end it earlier: see engine/actions/subscriptions.h.
+// An object's subscriptions end with the object. Screens that come and go end them earlier: see engine/actions/subscriptions.h.
 #pragma once
 #include "toolkit/collections/equality.h"
 #include "toolkit/observable/subscribers.h"
@@ -32,8 +32,8 @@ public:
         ForceNotifySubscribers();
     }
     void SetSilent(T value) { value_ = std::move(value); }
-    // Those who take the value hear first, then those who take nothing, then those who also take the previous value. Each is given
-    // the value of that moment, which stays as it is while he changes the property.
+    // First calls the subscribers that take the value, then those that take nothing, then those that also take the previous value. Each
+    // gets a copy, which stays as it is when the subscriber sets the property.
     void ForceNotifySubscribers()
     {
         subscribers_.ForEach([this](auto& subscriber) { subscriber(T(value_)); }) && plainSubscribers_.Notify() &&

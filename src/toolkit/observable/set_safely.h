@@ -7,7 +7,7 @@
 
 namespace Tarnwick::inline Observable {
 
-// Sets the value, whatever becomes of those who hear of it: an error of theirs is logged, and the caller goes on.
+// Sets the value. An error in a subscriber is logged, and the caller goes on.
 template <class T> void SetSafely(ObservableProperty<T>& property, std::type_identity_t<T> value)
 {
     Engine::Guarded([&] { property.SetValue(std::move(value)); });

@@ -12,7 +12,7 @@ namespace Tarnwick::inline Observable {
 inline constexpr bool withCall = true;  // Subscribe({this, &Coins::Show}, withCall): also calls it at once
 inline constexpr bool optional = true;  // Unsubscribe({this, &Coins::Show}, optional): no error when it is not subscribed
 
-// Whom to tell. It is told no more once its object has ended, or the subscriptions that it names (engine/actions/subscriptions.h).
+// What to call. It is not called any more once its object has ended, or the subscriptions that it names (engine/actions/subscriptions.h).
 template <class... Arguments> class Subscriber : public Engine::Action<void(Arguments...)> {
     using Action = Engine::Action<void(Arguments...)>;
 

@@ -13,7 +13,7 @@ namespace Tarnwick::inline Utilities {
 Engine::Task<> WaitUntil(std::function<bool()> condition, Engine::CancellationToken cancellation, int frequency = 25);
 Engine::Task<> WaitWhile(std::function<bool()> condition, Engine::CancellationToken cancellation, int frequency = 25);
 
-// For who hands the wait on or waits for something else, too. A flow that only waits says `co_await Engine::Delay(seconds)`.
+// For code that passes the wait on or combines it with others. A flow that only waits says `co_await Engine::Delay(seconds)`.
 Engine::Task<> WaitForSeconds(float seconds, Engine::CancellationToken cancellation);
 Engine::Task<> WaitForFrame(Engine::CancellationToken cancellation);
 Engine::Task<> WaitForFrames(int frames, Engine::CancellationToken cancellation);

@@ -1,5 +1,5 @@
-// Can be pressed: its surface sinks under the finger, and whoever listens hears of a click. One that leaves and comes back under a resting
-// finger was not meant: a list may have filled it anew.
+// Can be pressed: its surface sinks under the finger, and its listeners hear of a click. A button that disappears and comes back under a
+// resting finger is not clicked: a list may have reused it for something else.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/canvas/controls/control.h"

@@ -1,4 +1,4 @@
-// The boosts that each team has in this cup. Rules ask it whenever one could change what they do.
+// The boosts that each team has in this cup. Whatever a boost can influence asks here.
 #pragma once
 #include "match/records/current_match.h"
 #include "meta/player/boosts/boosts_facade.h"

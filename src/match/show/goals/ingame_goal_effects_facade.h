@@ -1,5 +1,5 @@
 // The show that follows a goal: the ball bursts, the pitch shakes, and whoever is knocked out falls over. Each part of it begins some time
-// after the goal; what has not begun when the next goal falls, or the next match begins, never does.
+// after the goal, and is left out when the next goal or the next match comes first.
 #pragma once
 #include "match/ball/balls_facade.h"
 #include "match/records/match_teams.h"

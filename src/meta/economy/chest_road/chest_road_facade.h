@@ -10,8 +10,8 @@ struct ChestRoadBalancingProvider : BalancingProviderBase<ChestBalancingData> {
     static constexpr std::string_view Key = "ChestRoadBalancing";
 };
 
-// Chests that fill with tokens, one after the other and then from the first again. No rule knows them: what is opened here gives nothing
-// yet, and the tokens are back with the next state of the inventory.
+// Chests that fill with tokens, one after the other and then from the first again. No backend rule opens them: so far they give
+// nothing, and the tokens are back with the next update of the inventory.
 class ChestRoadFacade : public Engine::Kernel {
 public:
     ChestRoadFacade(Engine::Container& module, ChestRoadModel& model, StorageFacade& storage, const BalancingFacade& balancing,

@@ -1,4 +1,4 @@
-// The advantages that a team can have in a match. Rules ask IngameBoostsFacade for them; the two values are how strong each is.
+// The advantages that a team can have in a match. What they influence asks IngameBoostsFacade; the two values are how strong each is.
 #pragma once
 #include "engine/description/names.h"
 #include "engine/look/sprite.h"

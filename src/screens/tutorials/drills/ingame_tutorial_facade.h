@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Whoever asks how the match goes hears that it has just begun and never ends.
+// To everybody who asks about the match, it has just begun and never ends.
 class IngameTutorialFacade final : public Engine::Kernel, public IIngameStateFacade, public Tutorial::IIngameTutorials {
 public:
     IngameTutorialFacade(Engine::Container& module, IngameTutorialRunner& runner) : Kernel(module), runner_(runner) {}
