@@ -2,6 +2,8 @@
 
 #include "engine/canvas/canvases.h"
 #include "engine/frame/frame.h"
+#include "engine/text/fonts.h"
+#include "engine/text/shaped_text.h"
 #include "engine/window/application.h"
 #include "engine/window/screen.h"
 #include "engine/world.h"
@@ -11,7 +13,18 @@ namespace App {
 
 using namespace Engine;
 
-Display::Display(Vector2 size, Window::Kind kind) : window_("Pellaro", size, kind) {}
+namespace {
+GlyphPicture DrawBall()
+{
+    auto& emoji = Fonts::Installed().Emoji();
+    return emoji.Draw(Shape(PlainText("⚽", {}), emoji, emoji).paragraphs[0].runs[0].glyphs[0].glyph, 128);
+}
+}  // namespace
+
+Display::Display(Vector2 size, Window::Kind kind) : window_("Pellaro", size, kind)
+{
+    if (kind == Window::Kind::Visible) window_.SetIcon(DrawBall());
+}
 
 Display::~Display() = default;
 

@@ -199,6 +199,15 @@ Window::Window(const std::string& title, Vector2 pixels, Kind kind)
 
 Window::~Window() = default;
 
+void Window::SetIcon(GlyphPicture icon)
+{
+    constexpr int bytes = sizeof icon.pixels[0];
+    auto* surface = SDL_CreateRGBSurfaceWithFormatFrom(icon.pixels.data(), icon.width, icon.height, 8 * bytes, bytes * icon.width,
+                                                       SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(system_->window, surface);
+    SDL_FreeSurface(surface);
+}
+
 void Window::ReadEvents()
 {
     SDL_Event event;

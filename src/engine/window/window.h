@@ -1,5 +1,6 @@
 // The desktop window with its drawing context. It reports what happens to it to Input, Screen and Application.
 #pragma once
+#include "engine/text/font.h"
 #include "engine/values/vector.h"
 
 #include <memory>
@@ -24,6 +25,7 @@ public:
     Window& operator=(const Window&) = delete;
     ~Window();
 
+    void SetIcon(GlyphPicture icon);
     void ReadEvents();  // waits while the program is paused
     void Present();     // shows what was drawn
 
