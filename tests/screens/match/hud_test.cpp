@@ -72,9 +72,9 @@ TEST_F(MatchHudTest, TellsTimeAndRound)
         Step();
         EXPECT_EQ(TextOf("Top/Time/Seconds"), shown) << seconds;
     }
-    EXPECT_THAT(TextOf("Top/Rounds"), testing::EndsWith(" 1/1"));
+    EXPECT_THAT(TextOf("Top/Rounds/Text"), testing::EndsWith(" 1/1"));
     OfMatch<Tournament::IIngameTournament>().ProceedWithTournament();
-    EXPECT_THAT(TextOf("Top/Rounds"), testing::EndsWith(" 2/2"));
+    EXPECT_THAT(TextOf("Top/Rounds/Text"), testing::EndsWith(" 2/2"));
 }
 
 TEST_F(MatchHudTest, LeavesThePitchToTheFinger)
