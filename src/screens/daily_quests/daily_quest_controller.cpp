@@ -13,10 +13,10 @@ void DailyQuestRewardView::Setup(const Rewards::RewardIcon& icon, int amount)
     GetObject().SetActive(true);
 }
 
-void DailyQuestController::Inject(const Rewards::RewardsFacade& rewards, FlyingRewardsFacade& flights)
+void DailyQuestController::Inject(const Rewards::RewardsFacade& rewards, Engine::Optional<FlyingRewardsFacade> flights)
 {
     rewards_ = &rewards;
-    flights_ = &flights;
+    flights_ = flights ? &*flights : nullptr;
 }
 
 void DailyQuestController::OnCreated()

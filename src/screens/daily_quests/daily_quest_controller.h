@@ -26,7 +26,7 @@ class DailyQuestController final : public Engine::Component {
 public:
     using Listener = Engine::Action<void(DailyQuestController&)>;
 
-    void Inject(const Rewards::RewardsFacade& rewards, FlyingRewardsFacade& flights);
+    void Inject(const Rewards::RewardsFacade& rewards, Engine::Optional<FlyingRewardsFacade> flights);
     void OnCreated() override;
 
     void Setup(DailyQuests::DailyQuest quest, Listener clicked);
