@@ -1,7 +1,6 @@
 #include "backend/login/device_id_login_controller.h"
 
 #include "backend/login/in_time.h"
-#include "framework/core/core.h"
 #include "framework/utilities/kept_identifier.h"
 
 namespace Halvene::PlayFab {
@@ -9,7 +8,6 @@ namespace Halvene::PlayFab {
 using Engine::Task;
 
 namespace {
-IPlayFabClient& Client() { return *Core::GetService<IPlayFabClient>(); }
 Identity ThisDevice() { return {IdentityKind::AndroidDevice, DeviceId()}; }
 }  // namespace
 

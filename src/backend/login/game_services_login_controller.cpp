@@ -15,7 +15,6 @@ namespace {
 // The move from the Google account is done, or there was nothing to move.
 const std::string wasGoogleAccountChecked = "PlayFab-WasGoogleAccountLinkingChecked";
 
-IPlayFabClient& Client() { return *Core::GetService<IPlayFabClient>(); }
 GameServices::IGameServicesService* Games() { return Core::GetService<GameServices::IGameServicesService>(); }
 bool IsSignedIn()
 {

@@ -3,6 +3,7 @@
 #include "backend/login/device_flags.h"
 #include "engine/flows/waits.h"
 #include "engine/log/guard.h"
+#include "framework/core/core.h"
 #include "framework/log/log.h"
 
 namespace Halvene::PlayFab {
@@ -15,6 +16,8 @@ bool IsConflict(const PlayFabError& error)
     return error.Error == PlayFabError::LinkedIdentifierAlreadyClaimed || error.Error == PlayFabError::LinkedAccountAlreadyClaimed;
 }
 }  // namespace
+
+IPlayFabClient& Client() { return *Core::GetService<IPlayFabClient>(); }
 
 void PlayFabLoginController::Setup(const PlayFabLoginControllerDefinition& definition, const LoginInfoRequest& info)
 {

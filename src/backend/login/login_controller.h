@@ -12,6 +12,8 @@ using GameBackend::ConflictHandler;
 using GameBackend::LoginResult;
 using Session = IPlayFabClient::Session;
 
+IPlayFabClient& Client();
+
 class PlayFabLoginController : public Engine::TaskOwner, public std::enable_shared_from_this<PlayFabLoginController> {
 public:
     virtual ~PlayFabLoginController() = default;

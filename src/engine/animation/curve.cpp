@@ -9,12 +9,12 @@ namespace Engine {
 
 namespace {
 // The neighbouring keys of a time, and how far it is from one to the other. Both are the same outside the keys.
-template <class Key> struct Place {
+template <class Key> struct Neighbours {
     const Key& before;
     const Key& after;
     float share;
 };
-template <class Key> Place<Key> Find(const std::vector<Key>& keys, float time)
+template <class Key> Neighbours<Key> Find(const std::vector<Key>& keys, float time)
 {
     auto after = std::ranges::upper_bound(keys, time, {}, &Key::time);
     if (after == keys.begin()) return {keys.front(), keys.front(), 0};

@@ -6,8 +6,6 @@
 namespace Engine {
 
 namespace {
-constexpr float pi = std::numbers::pi_v<float>;
-
 float Bounce(float t)  // falls and bounces to rest at 1
 {
     struct Arc {
@@ -21,6 +19,7 @@ float Bounce(float t)  // falls and bounces to rest at 1
 // The movement that gathers speed; the others mirror it.
 float In(int family, float t)
 {
+    constexpr float pi = std::numbers::pi_v<float>;
     switch (family) {
     case 0:
         return 1 - std::cos(t * pi / 2);

@@ -10,14 +10,14 @@ namespace Engine {
 namespace {
 using Wave = std::vector<std::complex<float>>;
 
-Wave Transform(const Wave& wave)  // by halves: the even samples, the odd ones
+Wave Fourier(const Wave& wave)  // by halves: the even samples, the odd ones
 {
     auto half = wave.size() / 2;
     if (half == 0) return wave;
     Wave even(half), odd(half), whole(wave.size());
     for (std::size_t i = 0; i < half; ++i) even[i] = wave[i * 2], odd[i] = wave[i * 2 + 1];
-    even = Transform(even);
-    odd = Transform(odd);
+    even = Fourier(even);
+    odd = Fourier(odd);
     for (std::size_t i = 0; i < half; ++i) {
         auto turned = std::polar(1.0f, -std::numbers::pi_v<float> * static_cast<float>(i) / static_cast<float>(half)) * odd[i];
         whole[i] = even[i] + turned;
@@ -33,7 +33,7 @@ void MeasureSpectrum(std::span<const float> samples, std::span<float> bands)
     auto count = static_cast<float>(samples.size());
     for (float i = 0; float sample : samples)  // faded at both ends
         wave.push_back(sample * (0.5f - 0.5f * std::cos(2 * std::numbers::pi_v<float> * i++ / count)));
-    wave = Transform(wave);
+    wave = Fourier(wave);
     for (std::size_t i = 0; i < bands.size(); ++i) bands[i] = std::abs(wave[i]) * 4 / count;
 }
 

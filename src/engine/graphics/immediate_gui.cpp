@@ -16,7 +16,7 @@ namespace Engine {
 
 namespace {
 
-constexpr auto vertexPart = R"(
+constexpr auto guiVertices = R"(
 layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 picturePoint;
 layout(location = 2) in vec4 color;
@@ -32,7 +32,7 @@ void main()
     gl_Position = vec4(position.x / screen.x * 2.0 - 1.0, 1.0 - position.y / screen.y * 2.0, 0, 1);
 })";
 
-constexpr auto fragmentPart = R"(
+constexpr auto guiColors = R"(
 in vec2 place;
 in vec2 point;
 in vec4 tint;
@@ -103,7 +103,7 @@ void ReadInput(ImGuiIO& io)
 ImmediateGui::ImmediateGui()
     : context_(MakeContext()),
       glyphs_(DrawGlyphs()),
-      shader_("immediate gui", vertexPart, fragmentPart),
+      shader_("immediate gui", guiVertices, guiColors),
       buffer_({VertexInput::Float2, VertexInput::Float2, VertexInput::Color})
 {
 }

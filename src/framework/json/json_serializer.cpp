@@ -15,7 +15,7 @@ using Engine::FieldInfo;
 using Engine::Kind;
 using Engine::Type;
 
-constexpr int deepest = 256;
+constexpr int deepestWritten = 256;
 
 class Serializer {
 public:
@@ -75,7 +75,8 @@ std::string ScalarText(const Type& type, const void* value, bool byName)
 
 void Serializer::Write(const Type& type, const void* constant, const FieldInfo* field)
 {
-    if (++depth_ > deepest) throw std::invalid_argument(fmt::format("{} is nested too deeply to be written, perhaps in itself", type.name));
+    if (++depth_ > deepestWritten)
+        throw std::invalid_argument(fmt::format("{} is nested too deeply to be written, perhaps in itself", type.name));
     auto* value = const_cast<void*>(constant);  // descriptions have no constant access; nothing is changed
     if (IsScalar(type)) {
         bool asString = field && field->Get<SerializeToJsonAsString>();

@@ -7,7 +7,7 @@
 namespace Halvene {
 
 namespace {
-Platform::Code Read()
+Platform::Code ReadCode()
 {
     auto text = Engine::ReadResource("Core/BuildDefines/platformInfo");
     if (!text) return Platform::MissingPlatformFile;
@@ -20,7 +20,7 @@ Platform::Code Read()
 Platform::Code Platform::Current()
 {
     static Code current = MissingPlatformFile;
-    if (current < 0) current = Read();
+    if (current < 0) current = ReadCode();
     return current;
 }
 

@@ -7,12 +7,12 @@
 
 namespace Halvene {
 
-using Clock = std::chrono::steady_clock;
+using std::chrono::steady_clock;
 
 namespace {
 struct Measurement {
-    Clock::time_point start = Clock::now();
-    std::optional<Clock::time_point> end;
+    steady_clock::time_point start = steady_clock::now();
+    std::optional<steady_clock::time_point> end;
 };
 std::map<std::string, Measurement>& Measurements()
 {
@@ -28,7 +28,7 @@ void Performance::EndExecution(const std::string& key)
     auto measurement = Measurements().find(key);
     if (measurement == Measurements().end() || measurement->second.end)
         return Log::InfoFormat("Performance: The key \"{0}\" not being currently measured. ignoring", key);
-    measurement->second.end = Clock::now();
+    measurement->second.end = steady_clock::now();
     Log::InfoFormat("Performance: Execution of \"{0}\" took {1:.2f} ms", key, *ExecutionSeconds(key) * 1000);
 }
 
@@ -37,7 +37,7 @@ std::optional<double> Performance::ExecutionSeconds(const std::string& key)
     auto measurement = Measurements().find(key);
     if (measurement == Measurements().end()) return std::nullopt;
     auto& [start, end] = measurement->second;
-    return std::chrono::duration<double>(end.value_or(Clock::now()) - start).count();
+    return std::chrono::duration<double>(end.value_or(steady_clock::now()) - start).count();
 }
 
 }  // namespace Halvene

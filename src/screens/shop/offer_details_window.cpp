@@ -4,7 +4,8 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-using namespace BackendModel::LootBoxes;
+namespace LootBoxTypes = BackendModel::LootBoxes::LootBoxTypes;
+namespace LootBoxesHelper = BackendModel::LootBoxes::LootBoxesHelper;
 
 void OfferDetailsWindow::Inject(const LootBoxes::LootBoxesFacade& lootBoxes, ViewPoolFacade& pools)
 {

@@ -182,7 +182,7 @@ void NearMiss(Mix& mix)
     AddClaps(mix, 1, 1.3f, 45, 0.3f, 97);
 }
 
-constexpr Recipe sounds[] = {
+constexpr Recipe matchSounds[] = {
     // The ball.
     {"Sounds/Pass1", 0.35f, -25, 0.45f,
      [](Mix& mix) {
@@ -319,6 +319,6 @@ constexpr Recipe sounds[] = {
 
 }  // namespace
 
-std::span<const Recipe> MatchSounds() { return sounds; }
+std::span<const Recipe> MatchSounds() { return matchSounds; }
 
 }  // namespace Engine::Synthesis

@@ -138,7 +138,7 @@ void Growing(Mix& mix)  // a bar that fills: climbs as long as it may take
     }
 }
 
-constexpr Recipe sounds[] = {
+constexpr Recipe menuSounds[] = {
     {"Sounds/Click", 0.2f, -31, 0.3f,
      [](Mix& mix) {
          mix.Add(Skin(440, 0.011f, 0.9f), 0, {1, 0, 0.05f});
@@ -238,6 +238,6 @@ constexpr Recipe sounds[] = {
 };
 }  // namespace
 
-std::span<const Recipe> MenuSounds() { return sounds; }
+std::span<const Recipe> MenuSounds() { return menuSounds; }
 
 }  // namespace Engine::Synthesis

@@ -6,7 +6,7 @@ namespace Engine {
 
 namespace {
 
-constexpr auto vertexPart = R"(
+constexpr auto canvasVertices = R"(
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 picturePoint;
 layout(location = 2) in vec2 place;
@@ -33,7 +33,7 @@ void main()
 })";
 
 // The texture holds colors multiplied by their alpha, so that smoothing does not bring in what lies under transparent pixels.
-constexpr auto fragmentPart = R"(
+constexpr auto canvasColors = R"(
 in vec2 texturePoint;
 in vec2 shapePoint;
 flat in vec4 shapeSize;
@@ -57,7 +57,7 @@ void main()
 
 }  // namespace
 
-CanvasPainter::CanvasPainter() : shader_("canvas", vertexPart, fragmentPart) {}
+CanvasPainter::CanvasPainter() : shader_("canvas", canvasVertices, canvasColors) {}
 
 CanvasPainter::Copy& CanvasPainter::UpdateCopy(const Canvas& canvas, const CanvasSheet& sheet)
 {

@@ -13,7 +13,7 @@
 namespace Engine {
 
 namespace {
-constexpr auto vertexPart = R"(
+constexpr auto flatVertices = R"(
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 picturePoint;
 layout(location = 2) in vec2 shapePoint;
@@ -33,7 +33,7 @@ void main()
     gl_Position = toClip * vec4(position, 1);
 })";
 
-constexpr auto fragmentPart = R"(
+constexpr auto flatColors = R"(
 in vec2 point;
 in vec2 place;
 flat in float shape;
@@ -54,7 +54,7 @@ void main()
 }  // namespace
 
 FlatPainter::FlatPainter()
-    : shader_("flat", vertexPart, fragmentPart),
+    : shader_("flat", flatVertices, flatColors),
       buffer_({VertexInput::Float3, VertexInput::Float2, VertexInput::Float2, VertexInput::Float, VertexInput::Color})
 {
 }

@@ -3,7 +3,7 @@
 namespace Engine {
 
 namespace {
-constexpr auto vertexPart = R"(
+constexpr auto pictureVertices = R"(
 layout(location = 0) in vec2 corner;
 out vec2 point;
 void main()
@@ -85,7 +85,7 @@ void main()
 })";
 }  // namespace
 
-PicturePass::PicturePass(std::string name, std::string_view fragment) : shader_(std::move(name), vertexPart, fragment)
+PicturePass::PicturePass(std::string name, std::string_view fragment) : shader_(std::move(name), pictureVertices, fragment)
 {
     const Vector2 corners[] = {{-1, -1}, {3, -1}, {-1, 3}};  // one triangle over everything
     const std::uint32_t indices[] = {0, 1, 2};

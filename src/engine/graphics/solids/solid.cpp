@@ -5,18 +5,18 @@
 namespace Engine {
 
 namespace {
-std::vector<Form> known;
+std::vector<Form> forms;
 }
 
-const Form& Solid::FormOf(int number) { return known[static_cast<std::size_t>(number)]; }
+const Form& Solid::FormOf(int number) { return forms[static_cast<std::size_t>(number)]; }
 
 int Solid::FormNumber()
 {
     const Form& form = *this;
     if (number_ >= 0 && form == numbered_) return number_;
-    auto place = std::ranges::find(known, form);
-    number_ = static_cast<int>(place - known.begin());
-    if (place == known.end()) known.push_back(form);
+    auto place = std::ranges::find(forms, form);
+    number_ = static_cast<int>(place - forms.begin());
+    if (place == forms.end()) forms.push_back(form);
     numbered_ = form;
     return number_;
 }
