@@ -61,5 +61,6 @@ private:
                                                    Get<Tarnwick::Pellaro::Ingame::IngameGoalsFacade>(),
                                                    Get<Tarnwick::Pellaro::Ingame::IngameCharactersFacade>(),
                                                    Get<Tarnwick::Pellaro::Ingame::AiBalancingFacade>(),
-                                                   settings_};
+                                                   settings_,
+                                                   Engine::Lazy<Tarnwick::Pellaro::Ingame::IIngameStateFacade>(field)};
 };

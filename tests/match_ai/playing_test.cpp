@@ -1,3 +1,4 @@
+#include "framework/configuration/config_tools.h"
 #include "tests/match_ai/match_ai_test.h"
 
 #include <glm/geometric.hpp>
@@ -82,6 +83,34 @@ TEST_F(Playing, WhoeverOfThePlayerStandsThereWithTheBallLosesItAlsoBeforeAnybody
         EXPECT_FALSE(carrier && stepsWithBall > 6 * 60) << "after " << step / 60 << " s";
     }
     EXPECT_GT(losses.size(), 1);
+}
+
+struct Difficulty : KnowsMatchAiWords, MatchTest {
+    Difficulty() : MatchTest("Minds", &BindWithRules) {}
+    static void BindWithRules(Engine::Container& project)  // for the opponents' one
+    {
+        Halvene::Config::ConfigTools::ApplyPatch(R"({"AiContainers": {"_data": {"12": {
+            "Configs": {"0": "Dif_3", "1": "Dif_20"}, "Priorities": {"0": 1, "1": 2},
+            "Conditions": {"0": {"Conditions": {"0": {"Condition": "BeforeTimePassed", "Value": 30}}},
+                           "1": {"Conditions": {"0": {"Condition": "ExtraTime"}}}}}}}})",
+                                                 false);
+        App::BindMindStandIns(project);
+    }
+};
+
+TEST_F(Difficulty, FollowsItsRulesThroughTheMatchButNotInALesson)
+{
+    auto& mind = Get<AiManagementFacade>().GetAi(Add(TeamId::TeamB, HeroPosition));
+    auto& rules = dynamic_cast<App::StandIns::IngameMatchFacade&>(Get<IIngameStateFacade>());
+    auto plays = [&] { return RunSteps(1), mind.CurrentConfig().Name; };
+    EXPECT_EQ(mind.CurrentConfig().Name, "Dif_11");
+    EXPECT_EQ(plays(), "Dif_3");
+    rules.timePassed.SetValue(31);
+    EXPECT_EQ(plays(), "Dif_3") << "nothing else applies yet";
+    rules.no.SetValue(true);  // extra time
+    EXPECT_EQ(plays(), "Dif_20");
+    mind.ReplaceAi(nullptr, mind.DefaultConfig());
+    EXPECT_EQ(plays(), "Dif_11");
 }
 
 }  // namespace

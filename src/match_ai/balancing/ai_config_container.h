@@ -1,5 +1,5 @@
-// A difficulty: the configuration with which a team plays, and those that could take its place as the match goes. No match asks for these:
-// a team plays with the first one throughout.
+// A difficulty: the configuration with which a team begins a match, and those that take its place as it goes. Each holds until another one
+// applies, and one without conditions always does.
 #pragma once
 #include "match/records/ingame_state.h"
 #include "match_ai/balancing/ai_config.h"

@@ -17,11 +17,17 @@ AiFacade::AiFacade(MatchModules& match, IngameCharacterFacade& character, TreeLi
 void AiFacade::ReplaceAi(std::shared_ptr<const BehaviourSetup> setup, const AiConfig& config)
 {
     mind_.model.AiConfig = &config;
+    difficulty_ = nullptr;
     setup_ = std::move(setup);
     isTreeRead_ = false;
 }
 
-void AiFacade::SetDefaultAi() { ReplaceAi(mind_.character.CreateData().Value().InitData->BehaviourSetup, DefaultConfig()); }
+void AiFacade::SetDefaultAi()
+{
+    auto& data = mind_.character.CreateData().Value();
+    ReplaceAi(data.InitData->BehaviourSetup, DefaultConfig());
+    difficulty_ = balancing_.FindContainer(data.AiConfigContainerName);
+}
 
 const AiConfig& AiFacade::DefaultConfig() const
 {
@@ -37,6 +43,8 @@ void AiFacade::Step()
     mind_.model.CurrentForces.Clear();
     mind_.model.LastForces.Clear();
     if (tree_) tree_->Update(mind_);
+    // Only now: a goalkeeper's bonus, which he takes once, is that of the first configuration.
+    if (auto* rule = difficulty_ ? difficulty_->TryGetBestSetup(*mind_.match.state) : nullptr) mind_.model.AiConfig = rule->Config;
 }
 
 void AiFacade::ReadTree()

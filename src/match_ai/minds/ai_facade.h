@@ -15,6 +15,7 @@ public:
     void ReplaceAi(std::shared_ptr<const BehaviourSetup> setup, const AiConfig& config);
     void SetDefaultAi();
     const AiConfig& DefaultConfig() const;  // of the difficulty that its team has in this match
+    const AiConfig& CurrentConfig() const { return *mind_.model.AiConfig; }
 
     const IngameCharacterFacade& Character() const { return mind_.character; }
     const SteeringForces& LastForces() const { return mind_.model.LastForces; }
@@ -32,6 +33,7 @@ private:
     Mind mind_;
     TreeLibrary& trees_;
     const AiBalancingFacade& balancing_;
+    const AiConfigContainer* difficulty_ = nullptr;  // whose rules apply; none in a lesson
     std::shared_ptr<const BehaviourSetup> setup_;
     bool isTreeRead_ = true;            // the next step reads it, since a task of the present tree may have changed the set-up
     std::optional<BehaviorTree> tree_;  // none: the figure stands

@@ -18,7 +18,7 @@ namespace Tarnwick::Pellaro::Ingame {
 struct MatchModules {
     MatchModules(const CurrentMatch& current, MatchSteps& steps, MatchTeams& teams, InputFacade& input, PitchFacade& pitch,
                  BallsFacade& balls, KickFacade& kicks, IngameGoalsFacade& goals, IngameCharactersFacade& characters,
-                 const AiBalancingFacade& balancing, const AiGlobalSettings& settings)
+                 const AiBalancingFacade& balancing, const AiGlobalSettings& settings, Engine::Lazy<IIngameStateFacade> state)
         : current(current),
           steps(steps),
           teams(teams),
@@ -29,7 +29,8 @@ struct MatchModules {
           goals(goals),
           characters(characters),
           balancing(balancing),
-          settings(settings)
+          settings(settings),
+          state(state)
     {
     }
 
@@ -44,6 +45,7 @@ struct MatchModules {
     IngameCharactersFacade& characters;
     const AiBalancingFacade& balancing;
     const AiGlobalSettings& settings;
+    Engine::Lazy<IIngameStateFacade> state;
 };
 
 // What it keeps in mind as long as the pitch is there, whatever its tree. Times are those of the match's clock.
