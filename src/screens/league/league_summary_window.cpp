@@ -18,7 +18,8 @@ Engine::Task<> LeagueSummaryWindow::Present()
     co_await _tokens->ShowRewards({.DoubleRewardsPlacement = "rv_league_double_rewards",
                                    .TokenRewards = parameters_.RewardResults,
                                    .LootBoxes = parameters_.LootBoxes,
-                                   .RewardsId = parameters_.RewardsId},
+                                   .RewardsId = parameters_.RewardsId,
+                                   .DoubleRewardsSource = Rewards::RewardSources::DoubleLeagueFinish},
                                   true);
     Hide().Forget();
 }
