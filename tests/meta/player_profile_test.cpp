@@ -55,4 +55,13 @@ TEST_F(PlayerProfileTest, OpponentsLookLikePeople)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+TEST_F(PlayerProfileTest, GuestsAreToldApartByNumbers)
+{
+    std::set<int> used;
+    for (int number = 10'000; number < 100'000; ++number)
+        if (number != 48'213) used.insert(number);
+    EXPECT_EQ(Player::GenerateNick("Guest", &used), "Guest_48213");
+    EXPECT_TRUE(used.contains(48'213));
+}
+
 }  // namespace

@@ -23,4 +23,12 @@ PlayerData PlayerMockSettings::CreateMock(const PlayerMockProperties& properties
     return {name + properties.Suffix, properties.LevelsRange.GetRandom(), country, face};
 }
 
+std::string GenerateNick(std::string_view mainPart, std::set<int>* usedNumbers)
+{
+    int number = 0;
+    do number = Random::Current().Below(10'000, 100'000);
+    while (usedNumbers && !usedNumbers->insert(number).second);
+    return fmt::format("{}_{}", mainPart, number);
+}
+
 }  // namespace Tarnwick::Pellaro::Player

@@ -4,6 +4,7 @@
 #include "toolkit/math/ranges.h"
 
 #include <map>
+#include <set>
 
 namespace Tarnwick::Pellaro::Player {
 
@@ -22,5 +23,8 @@ struct PlayerMockSettings {
     PlayerData CreateMock(const PlayerMockProperties& properties, int facesCount) const;
     FIELDS(PlayerMockSettings, Names)
 };
+
+// For whoever has no name of his own: "Guest_48213". Numbers that were used before do not come again.
+std::string GenerateNick(std::string_view mainPart = "Guest", std::set<int>* usedNumbers = nullptr);
 
 }  // namespace Tarnwick::Pellaro::Player
