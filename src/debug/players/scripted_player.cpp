@@ -24,7 +24,7 @@ constexpr int framesBetweenLooks = 6;  // at the screen, while there is nothing 
 constexpr std::pair<std::string_view, std::string_view> waysOn[] = {
     {"MainMenuWindow", "Content/Play"},
     {"TournamentTreeWindow", "CloseButton"},
-    {"MatchBoostsWindow", "Cards/BoostCard/Body"},
+    {"MatchBoostsWindow", "Choice/Deck/Cards/BoostCard/Body"},
     {"SuperShotWindow", ""},
     {"ExtraTimePropositionPopupWindow", "Panel/Refuse"},
     {"MatchSummaryWindow", "Rewards/Rise/Strip/Buttons/Right/ContinueButton"},
