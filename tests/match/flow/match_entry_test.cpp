@@ -142,6 +142,13 @@ TEST_F(MatchEntryTest, OpponentsGrowWithThePlayersSuccess)
     }
 }
 
+TEST_F(MatchEntryTest, TheOpponentsHeroHasAShirtOfHisOwn)
+{
+    auto& shirt = Get<Club::ClubFacade>().GetSelectedOutfitDataForType(Club::OutfitType::UpperBody).Id();
+    for (int match = 0; match < 100; ++match)
+        EXPECT_EQ(std::ranges::count(Start().Team(TeamId::TeamB).Characters.back().OutfitPartsData, shirt), 0);
+}
+
 TEST_F(WorldTest, LevelsOfOpponentsAddUp)
 {
     struct {

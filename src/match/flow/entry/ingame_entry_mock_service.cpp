@@ -70,7 +70,7 @@ IngameTeamInitData IngameEntryMockService::CreateOppTeamMock(const Player::Playe
         if (&stat != &statistics.HpBonus && &stat != &statistics.DamageBonus)
             stat.Value =
                 std::clamp(stat.Value + settings_.OpponentMockStatsModificationRange.GetRandom(), 0, GeneralConstants::CharacterStatMax);
-    members.push_back(CreateHero(statistics, outfits_.GetRandomHeroOutfit()));
+    members.push_back(CreateHero(statistics, ChooseOpponentOutfit()));
 
     int health = strength.BaseHp, damage = strength.BaseDamage;
     for (auto& card : cards) {
@@ -81,6 +81,16 @@ IngameTeamInitData IngameEntryMockService::CreateOppTeamMock(const Player::Playe
     if (containerName.empty()) containerName = matches_.Difficulty().AiContainerName;
     Log::Info("Starting ingame with " + containerName);
     return {TeamId::TeamB, std::move(members), opponent, std::move(containerName), health, damage};
+}
+
+// Not in the shirt of the player's hero, or the two are easily mixed up.
+Outfits::OutfitPartsData IngameEntryMockService::ChooseOpponentOutfit() const
+{
+    constexpr int mostTries = 10;
+    auto& shirt = club_.GetSelectedOutfitDataForType(Club::OutfitType::UpperBody).Id();
+    auto outfit = outfits_.GetRandomHeroOutfit();
+    for (int tries = 1; tries < mostTries && std::ranges::count(outfit, shirt); ++tries) outfit = outfits_.GetRandomHeroOutfit();
+    return outfit;
 }
 
 // Before his first cup a player has his hero and a goalkeeper only.

@@ -37,6 +37,7 @@ private:
     Ingame::IngameActorInitData CreateMember(const Characters::CharacterItemFacade& card, const Outfits::Wearable& kit) const;
     Ingame::IngameActorInitData CreateMinionGoalkeeper(const Outfits::Wearable& kit) const;
     Ingame::IngameActorInitData CreateHero(Ingame::CharacterStatisticsData statistics, Outfits::OutfitPartsData outfit) const;
+    Outfits::OutfitPartsData ChooseOpponentOutfit() const;
     Ingame::CharacterStatisticsData GetHeroStatistics() const;
 
     const IngameEntryMockTeamService& opponents_;
