@@ -3,13 +3,14 @@
 #include "match/show/goals/ingame_goal_effects_facade.h"
 #include "match/teams/ingame_teams_facade.h"
 #include "match_ai/minds/ai_management_facade.h"
+#include "toolkit/input/input_facade.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
 // What drills need of the match on whose pitch they take place.
 struct DrillModules {
     DrillModules(IngameTeamsFacade& teams, AiManagementFacade& minds, PitchFacade& pitch, BallsFacade& balls, KickFacade& kicks,
-                 IngameGoalsFacade& goals, IngameGoalEffectsFacade& goalEffects, IMatchScreens& screens)
+                 IngameGoalsFacade& goals, IngameGoalEffectsFacade& goalEffects, IMatchScreens& screens, const InputFacade& input)
         : teams(teams),
           minds(minds),
           pitch(pitch),
@@ -17,7 +18,8 @@ struct DrillModules {
           kicks(kicks),
           goals(goals),
           goalEffects(goalEffects),
-          screens(screens)
+          screens(screens),
+          input(input)
     {
     }
 
@@ -29,6 +31,7 @@ struct DrillModules {
     IngameGoalsFacade& goals;
     IngameGoalEffectsFacade& goalEffects;
     IMatchScreens& screens;
+    const InputFacade& input;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -97,7 +97,8 @@ void IngameTutorialBase::AwaitNextStep(const int&)
 Task<> IngameTutorialBase::HelpAfterTime()
 {
     co_await WaitForPlay(Settings().PopUpDelayTime);
-    while (IsBallOnItsWay()) co_await Engine::NextFrame{};  // it may well be a goal
+    auto isSteering = [this] { return match_.input.IsTouched() && match_.input.Direction() != Engine::Vector3(0); };
+    while (IsBallOnItsWay() || isSteering()) co_await Engine::NextFrame{};  // it may well be a goal
     co_await Explain();
 }
 
