@@ -153,7 +153,7 @@ TEST_F(Accidents, CountOrEndInAnotherAttempt)
     begin();
     auto& hero = *OnPitch<IngameTeamsFacade>().GetHero(TeamId::TeamA);
     auto away = -opponent.FacingDirection();
-    hero.SetPose({opponent.Position() + 0.8f * away, away});  // back to back, which is close as well
+    hero.SetPose({opponent.Position() + 2.0f * away, away});  // back to back, and not quite there: the rest comes by itself
     StepUntil([&] { return IsInMatch(); });
 }
 

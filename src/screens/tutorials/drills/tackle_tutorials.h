@@ -19,7 +19,7 @@ protected:
 private:
     Engine::Task<> RunNow() override;
     Engine::Task<> LetOpponentTakeBall();
-    void FaceEachOther();
+    void MeetEachOther();
 
     Figure& opponent_;
 };
