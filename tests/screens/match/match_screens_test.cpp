@@ -1,6 +1,7 @@
 #include "tests/support/match_screens_test.h"
 
 #include "engine/canvas/graphics/text.h"
+#include "match/teams/ingame_teams_facade.h"
 #include "screens/match/ingame_out_of_view_markers_window.h"
 #include "screens/match/joystick_window.h"
 #include "screens/match/super_shot_window.h"
@@ -197,6 +198,7 @@ TEST_F(MatchScreensTest, PointToABallOutOfView)
 {
     StepUntil("");
     auto& marker = *ui.FindWindow<IngameOutOfViewMarkersWindow>()->GetObject().FindChild("Marker");
+    for (auto* member : OfMatch<IngameTeamsFacade>().GetTeam(TeamId::TeamA).Members()) member->SetPose({{-4, 0, 0}, {0, 0, 1}});
     Step(2);
     EXPECT_FALSE(marker.IsActive());
     OfMatch<BallsFacade>().DestroyAllBalls();
