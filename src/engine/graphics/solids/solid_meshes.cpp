@@ -8,7 +8,8 @@ namespace Engine {
 
 SolidMesh::SolidMesh(const Form& form)
     : buffer_({VertexInput::Float3, VertexInput::Float3},
-              {VertexInput::Float4, VertexInput::Float4, VertexInput::Float4, VertexInput::Color, VertexInput::Color, VertexInput::Float4})
+              {VertexInput::Float4, VertexInput::Float4, VertexInput::Float4, VertexInput::Color, VertexInput::Color, VertexInput::Float4}),
+      isClosed_(form.shape != SolidShape::Plane && (form.shape != SolidShape::Ring || (form.size.y > 0 && form.arc >= 360)))
 {
     auto surface = MakeSurface(form);
     buffer_.SetVertices<Surface::Vertex>(surface.vertices);

@@ -17,13 +17,15 @@ struct SolidCopy {
 class SolidMesh {
 public:
     explicit SolidMesh(const Form& form);
-    float Radius() const { return radius_; }  // of the ball around it
+    float Radius() const { return radius_; }     // of the ball around it
+    bool IsClosed() const { return isClosed_; }  // so that its back is never seen
     void Draw(std::span<const SolidCopy> copies);
 
 private:
     VertexBuffer buffer_;
     int indices_;
     float radius_ = 0;
+    bool isClosed_;
 };
 
 class SolidMeshes {

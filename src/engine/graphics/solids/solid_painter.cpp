@@ -34,6 +34,11 @@ SolidCopy CopyOf(const Solid& solid)
             {NumberOf(solid), solid.line, solid.isLit ? 1.0f : 0.0f, solid.patternSize}};
 }
 
+bool IsMirrored(const SolidCopy& copy)
+{
+    return glm::dot(glm::cross(Vector3(copy.place[0]), Vector3(copy.place[1])), Vector3(copy.place[2])) < 0;
+}
+
 bool IsTransparent(const Solid& solid) { return solid.color.a < 1 || solid.pattern == Pattern::Net; }
 }  // namespace
 
@@ -64,10 +69,17 @@ void SolidPainter::DrawShadows(const Matrix4& toClip)
     });
     shadows_.Bind();
     shadows_.Clear({});
-    DrawState{.testsDepth = true, .writesDepth = true}.Apply();
     shadowShader_.Use();
     shadowShader_.Set("toClip", toClip);
-    for (auto& [batch, copies] : batches_) meshes_.Of(batch.second).Draw(copies);
+    for (auto& [batch, copies] : batches_) DrawOpaque(batch.second, copies);
+}
+
+void SolidPainter::DrawOpaque(int form, std::span<const SolidCopy> copies)
+{
+    auto& mesh = meshes_.Of(form);
+    bool showsBack = !mesh.IsClosed() || std::ranges::any_of(copies, IsMirrored);
+    DrawState{.testsDepth = true, .writesDepth = true, .faces = showsBack ? Faces::Both : Faces::Front}.Apply();
+    mesh.Draw(copies);
 }
 
 bool SolidPainter::Gather(const Camera& camera)
@@ -105,13 +117,12 @@ void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera, int
 void SolidPainter::DrawOpaque(const Camera& camera, int height)
 {
     shadows_.Content().Bind(0);
-    DrawState{.testsDepth = true, .writesDepth = true}.Apply();
     const SolidShaders::Look* used = nullptr;
     for (auto& [batch, copies] : batches_) {
         if (copies.empty()) continue;
         if (!used || *used != batch.first) Use(batch.first, camera, height);
         used = &batch.first;
-        meshes_.Of(batch.second).Draw(copies);
+        DrawOpaque(batch.second, copies);
     }
 }
 

@@ -16,10 +16,12 @@ layout(location = 6) in vec4 secondColor;
 layout(location = 7) in vec4 style;
 uniform mat4 toClip;
 uniform mat4 toShadow;
+uniform vec3 toSun;
 uniform float pixelsPerMetre;  // at a distance of one
 out vec3 ownPosition;
 out vec3 ownNormal;
 out vec3 worldNormal;
+out float facesSun;
 out vec3 shadowPoint;
 flat out vec4 firstColor;
 flat out vec4 otherColor;
@@ -32,6 +34,7 @@ void main()
     ownPosition = position;
     ownNormal = normal;
     worldNormal = vec3(dot(row0.xyz, normal), dot(row1.xyz, normal), dot(row2.xyz, normal));
+    facesSun = dot(normalize(worldNormal), toSun);
     gl_Position = toClip * vec4(world, 1);
     shadowPoint = (toShadow * vec4(world, 1)).xyz * 0.5 + 0.5;
     lineWidth = style.y * pixelsPerMetre / gl_Position.w;
@@ -44,6 +47,7 @@ constexpr auto solidFragment = R"(
 in vec3 ownPosition;
 in vec3 ownNormal;
 in vec3 worldNormal;
+in float facesSun;
 in vec3 shadowPoint;
 flat in vec4 firstColor;
 flat in vec4 otherColor;
@@ -147,12 +151,10 @@ vec4 Look() { return firstColor; }
 float Shadow()
 {
 #if defined(SHADOWS)
-    vec2 texel = vec2(0.7) / vec2(textureSize(shadows, 0));
-    float reached = 0.0;
-    for (int i = 0; i < 4; ++i)
-        reached += texture(shadows, shadowPoint + vec3(texel * vec2(i % 2 * 2 - 1, i / 2 * 2 - 1), -0.002));
+    vec3 side = vec3(vec2(0.7) / vec2(textureSize(shadows, 0)), 0), place = shadowPoint - vec3(0, 0, 0.002);
+    float reached = texture(shadows, place - side) + texture(shadows, place + side);
     vec2 edge = abs(shadowPoint.xy - 0.5);
-    return max(edge.x, edge.y) < 0.5 ? darkness.y * (1.0 - reached / 4.0) : 0.0;
+    return max(edge.x, edge.y) < 0.5 ? darkness.y * (1.0 - reached / 2.0) : 0.0;
 #else
     return 0.0;
 #endif
@@ -162,7 +164,7 @@ void main()
 {
     pixel = Look();
     if (material.z > 0.0) {
-        float lit = smoothstep(-0.05, 0.25, dot(normalize(worldNormal), toSun));
+        float lit = smoothstep(-0.05, 0.25, facesSun);
         pixel.rgb *= (1.0 - max(darkness.x * (1.0 - lit), Shadow())) * ambient.rgb;
     }
     marks = vec4(mod(material.x, 256.0) / 255.0, lineWidth / 16.0, floor(material.x / 256.0) / 255.0, 1);
@@ -231,7 +233,7 @@ Shader& SolidShaders::Find(Look look)
 {
     auto found = shaders_.find(look);
     if (found != shaders_.end()) return found->second;
-    auto fragment = fmt::format("#define {}\n{}", DefinitionOf(look.second), look.first ? "#define SHADOWS\n" : "");
+    auto fragment = fmt::format("#define {}\n{}", DefinitionOf(look.second), look.first == Place::Floor ? "#define SHADOWS\n" : "");
     return shaders_.emplace(look, Shader("solid", solidVertex, fragment + solidFragment)).first->second;
 }
 

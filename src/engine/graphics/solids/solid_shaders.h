@@ -10,9 +10,14 @@ namespace Engine {
 // which lines are drawn.
 class SolidShaders {
 public:
-    // Whether there are shadows on it comes first: such solids are floors, of which little is seen once all others are drawn.
-    using Look = std::pair<bool, Pattern>;
-    static Look LookOf(const Solid& solid) { return {solid.isLit && solid.receivesShadow, solid.pattern}; }
+    // They are drawn in this order, so that nobody looks closely at what others cover.
+    enum class Place { Front, Floor /* with shadows on it */, Sky };
+    using Look = std::pair<Place, Pattern>;
+    static Look LookOf(const Solid& solid)
+    {
+        if (solid.isLit) return {solid.receivesShadow ? Place::Floor : Place::Front, solid.pattern};
+        return {solid.pattern == Pattern::Fade ? Place::Sky : Place::Front, solid.pattern};
+    }
     Shader& Find(Look look);
 
 private:
