@@ -29,7 +29,7 @@ void BindOutputOf(const Camera& camera)
 
 Renderer::Surfaces::Surfaces(Vector2 size)
     : solids(static_cast<int>(size.x), static_cast<int>(size.y), {TextureFormat::Color, TextureFormat::Marks}),
-      finished(solids, TextureFormat::Color)
+      colors(RenderTarget::OnlyFirstOf(solids))
 {
 }
 
@@ -80,26 +80,31 @@ void Renderer::DrawScene(const Camera& camera)
     surfaces.solids.Clear(BackgroundOf(camera));
     solids_.DrawOpaque(camera, surfaces.solids.Height());
 
-    surfaces.finished.Bind();
-    DrawState{}.Apply();
-    surfaces.solids.Content(0).Bind(0);
+    lines_.Find(surfaces.solids.Content(1), drawnSize);
+    surfaces.colors.Bind();
+    DrawState{.blend = Blend::Over}.Apply();
     surfaces.solids.Content(1).Bind(1);
     auto& lines = lines_.Use();
-    lines.Set("colors", 0);
     lines.Set("marks", 1);
     lines.Set("pixelSize", 1.0f / drawnSize);
     lines.Set("ink", Color::Parse("ink").value_or(Color{0, 0, 0}));
     lines_.Draw();
+    surfaces.colors.Bind();
     solids_.DrawTransparent(camera, surfaces.solids.Height());
     flats_.Draw(camera);
 
+    auto size = camera.TargetSize();
+    bool isFilled = camera.target || camera.background.a >= 1;
+    smooth_.Find(surfaces.colors.Content(), size);
     BindOutputOf(camera);
-    DrawState{.blend = camera.target ? Blend::None : Blend::Premultiplied}.Apply();
-    surfaces.finished.Content().Bind(0);
+    if (isFilled) surfaces.colors.CopyToBound(size);
+    DrawState{.blend = isFilled ? Blend::None : Blend::Premultiplied}.Apply();
+    surfaces.colors.Content().Bind(1);
     auto& smooth = smooth_.Use();
-    smooth.Set("colors", 0);
+    smooth.Set("colors", 1);
     smooth.Set("pixelSize", 1.0f / drawnSize);
-    smooth_.Draw();
+    smooth.Set("size", size);
+    smooth_.Draw(!isFilled);
 }
 
 }  // namespace Engine

@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/graphics/camera.h"
 #include "engine/graphics/flat/flat_painter.h"
-#include "engine/graphics/passes/picture_pass.h"
+#include "engine/graphics/passes/edge_pass.h"
 #include "engine/graphics/solids/solid_painter.h"
 
 namespace Engine {
@@ -14,8 +14,8 @@ public:
 private:
     struct Surfaces {
         explicit Surfaces(Vector2 size);
-        RenderTarget solids;    // colors and marks
-        RenderTarget finished;  // with lines and all that is transparent; shares the depth
+        RenderTarget solids;  // colors and marks
+        RenderTarget colors;  // the same without the marks; lines and all that is transparent come over them
     };
     void Draw(const Camera& camera);  // one that sees nothing costs nothing: only its background is there
     void DrawScene(const Camera& camera);
@@ -23,8 +23,8 @@ private:
 
     SolidPainter solids_;
     FlatPainter flats_;
-    PicturePass lines_ = MakeLinePass();
-    PicturePass smooth_ = MakeSmoothPass();
+    EdgePass lines_ = MakeLinePass();
+    EdgePass smooth_ = MakeSmoothPass();
     std::vector<Surfaces> surfaces_;
 };
 

@@ -22,6 +22,8 @@ void DrawState::Apply() const
     glCullFace(faces == Faces::Front ? GL_BACK : GL_FRONT);
 }
 
+void SetDrawnArea(Vector2 size) { glViewport(0, 0, static_cast<int>(size.x), static_cast<int>(size.y)); }
+
 void Clear(Color color)
 {
     glDepthMask(GL_TRUE);

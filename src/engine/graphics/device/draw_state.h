@@ -1,6 +1,7 @@
 // How drawing treats what is already there. Set it whole before drawing, so that nobody depends on what others left.
 #pragma once
 #include "engine/values/color.h"
+#include "engine/values/vector.h"
 
 namespace Engine {
 
@@ -21,6 +22,8 @@ struct DrawState {
     void Apply() const;
 };
 
+// From the lower left corner of what is bound on, until something is bound again; it may be larger than that.
+void SetDrawnArea(Vector2 size);
 // Clears what is bound, color and depth, whatever the state.
 void Clear(Color color);
 

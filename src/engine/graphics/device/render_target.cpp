@@ -36,33 +36,32 @@ Picture ReadBound(int width, int height)
 RenderTarget::RenderTarget(int width, int height, const std::vector<TextureFormat>& formats) : name_(NewFramebuffer())
 {
     for (auto format : formats)
-        colors_.emplace_back(width, height, format, format == TextureFormat::Marks ? TextureFilter::Sharp : TextureFilter::Smooth);
+        colors_.push_back(std::make_shared<Texture>(width, height, format,
+                                                    format == TextureFormat::Marks ? TextureFilter::Sharp : TextureFilter::Smooth));
     glBindFramebuffer(GL_FRAMEBUFFER, name_);
     if (formats.front() == TextureFormat::Depth) {
-        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, colors_.front().Name(), 0);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, colors_.front()->Name(), 0);
         glDrawBuffer(GL_NONE);
         glReadBuffer(GL_NONE);
         return;
     }
     depth_ = GraphicsName<DeleteRenderbuffer>(NewDepthBuffer(width, height));
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depth_);
-    Attach();
+    Attach(depth_);
 }
 
-RenderTarget::RenderTarget(const RenderTarget& depthOwner, TextureFormat format) : name_(NewFramebuffer())
+RenderTarget::RenderTarget(std::shared_ptr<Texture> color, unsigned depth) : colors_{std::move(color)}, name_(NewFramebuffer())
 {
-    colors_.emplace_back(depthOwner.Width(), depthOwner.Height(), format);
     glBindFramebuffer(GL_FRAMEBUFFER, name_);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depthOwner.depth_);
-    Attach();
+    Attach(depth);
 }
 
-void RenderTarget::Attach()
+void RenderTarget::Attach(unsigned depth)
 {
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depth);
     std::vector<GLenum> places;
     for (auto& color : colors_) {
         places.push_back(static_cast<GLenum>(GL_COLOR_ATTACHMENT0 + places.size()));
-        glFramebufferTexture2D(GL_FRAMEBUFFER, places.back(), GL_TEXTURE_2D, color.Name(), 0);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, places.back(), GL_TEXTURE_2D, color->Name(), 0);
     }
     glDrawBuffers(static_cast<GLsizei>(places.size()), places.data());
     if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
@@ -80,6 +79,13 @@ void RenderTarget::Clear(Color color) const
     Engine::Clear(color);
     const float zero[4] = {};
     for (std::size_t i = 1; i < colors_.size(); ++i) glClearBufferfv(GL_COLOR, static_cast<GLint>(i), zero);
+}
+
+void RenderTarget::CopyToBound(Vector2 size) const
+{
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, name_);
+    glBlitFramebuffer(0, 0, Width(), Height(), 0, 0, static_cast<int>(size.x), static_cast<int>(size.y), GL_COLOR_BUFFER_BIT,
+                      size == Size() ? GL_NEAREST : GL_LINEAR);
 }
 
 void RenderTarget::BindWindow(int width, int height)

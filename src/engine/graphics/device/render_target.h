@@ -4,6 +4,7 @@
 #include "engine/values/color.h"
 #include "engine/values/vector.h"
 
+#include <memory>
 #include <vector>
 
 namespace Engine {
@@ -11,24 +12,26 @@ namespace Engine {
 class RenderTarget {
 public:
     RenderTarget(int width, int height, const std::vector<TextureFormat>& formats = {TextureFormat::Color});
-    // Shares the depth buffer of another one of the same size.
-    RenderTarget(const RenderTarget& depthOwner, TextureFormat format);
+    // Draws into the first texture and the depth buffer of another one, whose other textures can be read meanwhile.
+    static RenderTarget OnlyFirstOf(const RenderTarget& whole) { return {whole.colors_.front(), whole.depth_}; }
 
-    int Width() const { return colors_.front().Width(); }
-    int Height() const { return colors_.front().Height(); }
+    int Width() const { return colors_.front()->Width(); }
+    int Height() const { return colors_.front()->Height(); }
     Vector2 Size() const { return {Width(), Height()}; }
-    const Texture& Content(std::size_t index = 0) const { return colors_[index]; }
+    const Texture& Content(std::size_t index = 0) const { return *colors_[index]; }
 
-    void Bind() const;              // what follows is drawn into it, over its whole size
-    void Clear(Color color) const;  // once it is bound; textures after the first one become 0
+    void Bind() const;                     // what follows is drawn into it, over its whole size
+    void Clear(Color color) const;         // once it is bound; textures after the first one become 0
+    void CopyToBound(Vector2 size) const;  // its first texture, stretched to that size; nothing shines through
     static void BindWindow(int width, int height);
     Picture Read() const;  // waits for the graphics card
     static Picture ReadWindow(int width, int height);
 
 private:
-    void Attach();
+    RenderTarget(std::shared_ptr<Texture> color, unsigned depth);
+    void Attach(unsigned depth);
 
-    std::vector<Texture> colors_;  // or one depth texture alone
+    std::vector<std::shared_ptr<Texture>> colors_;  // or one depth texture alone
     GraphicsName<DeleteFramebuffer> name_;
     GraphicsName<DeleteRenderbuffer> depth_;
 };

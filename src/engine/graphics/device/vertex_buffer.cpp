@@ -93,6 +93,13 @@ void VertexBuffer::DrawQuads(int first, int count)
     Draw(first * 6, count * 6);
 }
 
+void VertexBuffer::DrawPoints(int count) const
+{
+    glBindVertexArray(array_);
+    glEnable(GL_PROGRAM_POINT_SIZE);
+    glDrawArrays(GL_POINTS, 0, count);
+}
+
 void VertexBuffer::DrawCopies(int firstIndex, int count, int firstCopy, int copies) const
 {
     glBindVertexArray(array_);

@@ -29,6 +29,7 @@ public:
 
     void Draw(int firstIndex, int count) const;
     void DrawQuads(int first, int count);  // every four vertices, in their order around it, are one; needs no indices
+    void DrawPoints(int count) const;      // the shader knows them by gl_VertexID and gives them their size
     void DrawCopies(int firstIndex, int count, int firstCopy, int copies) const;
 
 private:
