@@ -15,8 +15,18 @@
 
 #include <fmt/format.h>
 
+#include <malloc.h>
+
 namespace App {
 namespace {
+
+// While music is made, blocks of many megabytes come and go. Once one has gone, the allocator would cut later ones from memory that it
+// never gives back. What a frame takes and frees is kept for the next.
+void GiveLargeBlocksBack()
+{
+    mallopt(M_MMAP_THRESHOLD, 256 << 10);
+    mallopt(M_TRIM_THRESHOLD, 16 << 20);
+}
 
 bool ComeToMenu(SteppedWorld& stepped, const Game& game)
 {
@@ -76,6 +86,7 @@ void RunInWindow(const Options& options)
 
 int main(int count, char** words)
 {
+    App::GiveLargeBlocksBack();
     auto options = App::ReadOptions({words, static_cast<std::size_t>(count)});
     if (!options) {
         fmt::print("{}", App::usage);
