@@ -92,7 +92,7 @@ uniform vec2 size;       // of what is drawn
 out vec4 pixel;
 
 float Brightness(vec4 color) { return dot(color.rgb, vec3(0.3, 0.59, 0.11)); }
-float BrightnessAt(vec2 place) { return Brightness(texelFetch(colors, ivec2(clamp(place, vec2(0), 1.0 / pixelSize - 1.0)), 0)); }
+float BrightnessAt(vec2 place) { return Brightness(texture(colors, place * pixelSize)); }
 
 void main()
 {
