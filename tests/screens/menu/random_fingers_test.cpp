@@ -63,13 +63,17 @@ struct RandomTaps : CardScreensTest {
     }
     void LetSomethingHappen()
     {
-        switch (chance.Below(0, 4)) {
+        switch (chance.Below(0, 5)) {
         case 0:
             return Halvene::Core::RequestBack();
         case 1:
             return void(WinRewards(*this, {{RewardId::Exp, 150, {}, {}}, {RewardId::CurrencySc, 10, {}, {}}}));
         case 2:
             return world.screen.Resize({chance.Between(400, 1000), 1100});
+        case 3:  // a late answer of the shop
+            return Get<Rewards::RewardsFacade>()
+                .ProvideRewardsWithView(WinRewards(*this, {{RewardId::CurrencySc, 40, {}, {}}}), "shop", Rewards::AccrualType::Bought)
+                .Forget();
         default:
             break;
         }

@@ -1,3 +1,4 @@
+#include "screens/common/popups/confirm_window.h"
 #include "screens/rewards/rewards_window.h"
 #include "screens/screen_doors_installer.h"
 #include "tests/support/player_modules.h"
@@ -134,6 +135,25 @@ TEST_F(RewardsWindowTest, LosesNothingWhereverItIsClosed)
         Settle();
         EXPECT_TRUE(next.IsCompleted());
     }
+}
+
+// A late answer: the player has opened something else, and waits there for what it gives him.
+TEST_F(RewardsWindowTest, LiesOverWhatOpensAfterIt)
+{
+    auto shown = Give(Win({{RewardId::CurrencySc, 500, {}, {}}}));
+    ui.ShowWindow<ConfirmWindow>({.Title = "More?"});
+    Settle();
+    ui.LockUiSilent("more");
+    auto next = Give(Win({{RewardId::CurrencyHc, 25, {}, {}}}));
+    for (auto* gift : {&shown, &next}) {
+        Step(90);
+        GoOn();
+        Settle();
+        EXPECT_TRUE(gift->IsCompleted());
+    }
+    ui.UnlockUiSilent("more");
+    Settle();
+    EXPECT_TRUE(ui.FindWindow<ConfirmWindow>()->IsFocused());
 }
 
 TEST_F(RewardsWindowTest, ClosesWhenItCannotGoOn)
