@@ -98,11 +98,13 @@ TEST_F(CataloguesTest, KnowTheArenaOfEveryCup)
     auto& arenas = Begin(Install<Arenas::ArenasInstaller>());
     for (auto& cup : rules.tables.tournament.Value()) {
         auto& arena = arenas.GetArena(cup.ArenaId);
+        EXPECT_EQ(arena.Id, cup.ArenaId);
         for (auto& path : {arena.PitchTexturesName(), arena.MenuPreview(), arena.PitchDamageEffects()})
             EXPECT_TRUE(std::filesystem::exists(world.directories.assets / (path + ".yaml"))) << path;
     }
     EXPECT_EQ(arenas.GetArenaIndex("arena_7"), 7);
-    EXPECT_THROW(arenas.GetArena("arena_10"), std::out_of_range);
+    EXPECT_EQ(arenas.GetArena("arena_10").Id, "arena_0") << "a table from outside may know more of them";
+    EXPECT_THAT(std::exchange(complaints, {}), testing::ElementsAre(testing::HasSubstr("arena_10")));
 }
 
 TEST_F(CataloguesTest, HaveThreeBoostsToChooseFromBeforeEveryMatch)

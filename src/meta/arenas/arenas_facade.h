@@ -1,7 +1,9 @@
 #pragma once
 #include "engine/container/kernel.h"
+#include "framework/log/log.h"
 #include "meta/arenas/arena_settings.h"
-#include "meta/game/catalogue.h"
+
+#include <algorithm>
 
 namespace Tarnwick::Pellaro::Arenas {
 
@@ -10,7 +12,13 @@ class ArenasFacade : public Engine::Kernel {
 public:
     ArenasFacade(Engine::Container& module, const ArenasCatalog& catalog) : Kernel(module), catalog_(catalog) {}
 
-    const ArenaSettings& GetArena(const std::string& id) const { return EntryOf(catalog_.Elements, &ArenaSettings::Id, id); }
+    const ArenaSettings& GetArena(const std::string& id) const  // the first one when a table names one that is not here
+    {
+        auto found = std::ranges::find(catalog_.Elements, id, &ArenaSettings::Id);
+        if (found != catalog_.Elements.end()) return *found;
+        Halvene::Log::ErrorFormat("There is no arena with id {0}", id);
+        return catalog_.Elements.at(0);
+    }
     int GetArenaIndex(const std::string& id) const { return static_cast<int>(&GetArena(id) - catalog_.Elements.data()); }
 
 private:
