@@ -54,6 +54,20 @@ TEST_F(CharactersTest, ANewPlayerHasTwoCards)
     EXPECT_EQ(cards[1].ItemIndex, 1);
 }
 
+TEST_F(CharactersTest, EveryCardHasAnIndexOfItsOwn)
+{
+    SetCards({{7, "ch_04", Common, 0}, {2, "ch_04", Common, 0}});
+    rules.characters.AddNewCharacterItems(userData, CharacterItemReward("ch_01", Rare, 2));
+    EXPECT_EQ(Card(8).CharacterId, "ch_01");
+    EXPECT_EQ(Card(9).CharacterId, "ch_01");
+
+    constexpr int damaged = std::numeric_limits<int>::max();
+    SetCards({{0, "ch_04", Common, 0}, {damaged, "ch_04", Common, 0}, {2, "ch_04", Common, 0}});
+    rules.characters.AddNewCharacterItems(userData, CharacterItemReward("ch_01", Rare, 2));
+    EXPECT_EQ(Card(1).CharacterId, "ch_01");
+    EXPECT_EQ(Card(3).CharacterId, "ch_01");
+}
+
 TEST_F(CharactersTest, UpgradesArePaid)
 {
     SetCards({{7, "ch_04", Common, 0}});

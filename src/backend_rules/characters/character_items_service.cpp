@@ -9,6 +9,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <limits>
 #include <set>
 #include <stdexcept>
 
@@ -24,6 +25,17 @@ namespace {
 constexpr int refused = 1;
 
 CharacterItemsUserData& Cards(const UserDataResource& userData) { return *userData->CharacterItemsUserData; }
+
+// Above all others, so that it means one card for ever. Only a damaged save has no room there: then any that is free.
+int FindNewIndex(const std::vector<CharacterItemUserData>& cards)
+{
+    int last = -1;
+    for (auto& card : cards) last = std::max(last, card.ItemIndex);
+    if (last < std::numeric_limits<int>::max()) return last + 1;
+    int index = 0;
+    while (std::ranges::count(cards, index, &CharacterItemUserData::ItemIndex) > 0) ++index;
+    return index;
+}
 }  // namespace
 
 CharacterItemsService::CharacterItemsService(BackendRules& rules) : rules_(rules)
@@ -53,11 +65,9 @@ void CharacterItemsService::OnNewUserCreated(UserDataResource& userData)
 std::vector<RewardData> CharacterItemsService::AddNewCharacterItems(UserDataResource& userData, const CharacterItemReward& reward)
 {
     auto& cards = Cards(userData).Data;
-    int next = 0;
-    for (auto& card : cards) next = std::max(next, card.ItemIndex + 1);
     std::vector<RewardData> added;
     for (int i = 0; i < reward.Amount; ++i) {
-        cards.push_back({next + i, reward.CharacterId.value_or(""), reward.Rarity, 0});
+        cards.push_back({FindNewIndex(cards), reward.CharacterId.value_or(""), reward.Rarity, 0});
         added.push_back(CharacterItemReward(reward.CharacterId, reward.Rarity, 1).ToRewardData());
     }
     return added;
