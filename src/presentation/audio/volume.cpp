@@ -1,5 +1,7 @@
 #include "presentation/audio/volume.h"
 
+#include <cmath>
+
 namespace Halvene::Audio {
 
 Volume::Volume() : Volume(std::make_shared<SmartProperty<float>>(1.0f), std::make_shared<SmartProperty<bool>>()) {}
@@ -11,9 +13,13 @@ Volume::Volume(std::shared_ptr<SmartProperty<float>> level, std::shared_ptr<Smar
 {
 }
 
-float Volume::Level() const { return std::clamp(level_->Value(), 0.0f, 1.0f); }
+namespace {
+float Limited(float level) { return std::fmax(0.0f, std::fmin(level, 1.0f)); }  // what is no number is full
+}  // namespace
 
-void Volume::SetLevel(float level) { level_->SetValue(std::clamp(level, 0.0f, 1.0f)); }
+float Volume::Level() const { return Limited(level_->Value()); }
+
+void Volume::SetLevel(float level) { level_->SetValue(Limited(level)); }
 
 void Volume::SetMute(bool isMuted, float fadeSeconds)
 {

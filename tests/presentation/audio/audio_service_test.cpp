@@ -132,6 +132,12 @@ TEST_F(Sounds, AreAsLoudAsTheirTypeTheirTagAndAllAre)
     EXPECT_THAT(mutes, ElementsAre(true));
 }
 
+TEST_F(Sounds, CanBeHeardWhateverWasStored)
+{
+    for (auto [stored, level] : {std::pair(-5.0f, 0.0f), {INFINITY, 1.0f}, {NAN, 1.0f}})
+        EXPECT_EQ(Volume(std::make_shared<SmartProperty<float>>(stored), std::make_shared<SmartProperty<bool>>()).Level(), level);
+}
+
 TEST_F(Sounds, FadeFromWhereTheyAre)
 {
     auto tune = audio().FadeIn("tune", 1);
