@@ -155,13 +155,14 @@ Task<> AssetsService::Bring(Request request, Source source)
         if (&source.cache == &temporary_ && !Web::IsSafeAddress(source.url))
             co_return request->Fail(Code::BadWebRequest, fmt::format("Invalid url `{}`.", source.url));
         auto file = FindFile(source);
-        if (!file) file = co_await Download(request, std::move(source));
+        if (!file) file = co_await Download(request, source);
         if (!file) co_return;
         request->state_ = AssetRequestState::Loading;
         request->destination_ = *file;
         co_await request->Load(*file);
         request->End();
     } catch (const std::exception& error) {
+        if (request->state_ == AssetRequestState::Loading) source.cache.Delete(source.name);  // it is damaged, and may come whole next time
         request->Fail(Code::ResourceLoadFailed, error.what());
     }
 }

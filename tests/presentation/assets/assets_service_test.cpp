@@ -73,7 +73,9 @@ TEST_F(AssetsTest, APictureIsDownloadedOnceAndLastsThroughARestart)
         auto newer = assets().LoadTexture("hat");
         EXPECT_FALSE(Wait(newer->Ended()));
         EXPECT_EQ(newer->StatusCode(), Code::ResourceLoadFailed);
-        EXPECT_EQ(Engine::ReadFile(Kept("AssetBundles/hat.png")), damaged);
+        EXPECT_FALSE(assets().IsResourceUpToDate("hat"));
+        answer = Picture();
+        EXPECT_TRUE(Wait(assets().LoadTexture("hat")->Ended())) << "it comes anew";
     }
 
     Begin("");
