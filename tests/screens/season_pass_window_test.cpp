@@ -146,4 +146,24 @@ TEST_F(SeasonPassWindowTest, TellsOfTheSeasonAfterTheFirst)
     EXPECT_TRUE(seasons.WasSeasonSeenByPlayer());
 }
 
+TEST_F(SeasonPassWindowTest, GoesOnWhenTheTimeOfASeasonIsOver)
+{
+    Step(1, 600 * 86'400.0);
+    Open();
+    ASSERT_TRUE(ui.IsWindowVisible<SeasonPassWindow>());
+    EXPECT_FALSE(seasons.IsCurrentSeasonFtue());
+    Have("SeasonPoints", 5000);
+    Back();
+    Open();
+    auto season = seasons.CurrentSeasonId();
+    Step(1, 32 * 86'400.0);
+    TapOn(0);
+    Settle();
+    EXPECT_THAT(std::exchange(complaints, {}), testing::ElementsAre(HasSubstr("finished")));
+    EXPECT_TRUE(ui.IsWindowVisible<SeasonPassNewSeasonWindow>());
+    EXPECT_NE(seasons.CurrentSeasonId(), season);
+    EXPECT_THAT(Progress(), HasSubstr("1: 0/"));
+    EXPECT_TRUE(ui.LockUiSilentKeys().empty());
+}
+
 }  // namespace

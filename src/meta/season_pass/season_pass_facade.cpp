@@ -119,10 +119,17 @@ Engine::Task<SeasonPassFacade::RewardsBundle> SeasonPassFacade::TryCollectReward
         SeasonPassConstants::CollectRewardMethodName, SeasonPassCollectRewardParameters(index), BackendCallLockUiType::Visible);
     if (answer.IsError) {
         Log::ErrorFormat("SeasonPass reward failed to claim. RewardIndex: {0}. Message: {1}", index, answer.Message.value_or(""));
+        co_await RefreshAsync();  // by the rules' clock the season may be over
         co_return nullptr;
     }
     Engine::Guarded([&] { model_.OnRewardClaimed.Fire(index); });
     co_return answer.Data->AllRewardsData;
+}
+
+Engine::Task<> SeasonPassFacade::RefreshAsync()
+{
+    co_await backend_.CallMethod(SeasonPassConstants::RefreshSeasonPassMethodName, BackendModel::EmptyParameters(),
+                                 BackendCallLockUiType::Silent);
 }
 
 Engine::Task<bool> SeasonPassFacade::TryActivatePremiumAsync()

@@ -33,6 +33,7 @@ public:
     bool IsSeasonPassAvailable() const { return IsSeasonPassUnlocked() && IsSeasonPassActive(); }
     bool WasSeasonSeenByPlayer() const { return model_.LastSeasonIdSeenByPlayer == CurrentSeasonId(); }
     void SetSeasonAsSeenByPlayer();
+    Engine::Task<> RefreshAsync();  // begins the next one when this one is over, as each start of the game does
 
     // Its rewards
     const std::vector<SeasonPassRewardData>& GetCurrentSeasonRewards() const;

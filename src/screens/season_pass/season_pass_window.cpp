@@ -80,27 +80,28 @@ void SeasonPassWindow::HandleClick(SeasonPassRewardController& slot)
 
 Engine::Task<> SeasonPassWindow::Collect(Engine::Handle<SeasonPassRewardController> slot)
 {
-    // The last reward of a new player's season ends it, before the answer is here.
+    // The last reward of a new player's season ends it, before the answer is here. Other seasons may have run out of time.
+    auto season = seasons_->CurrentSeasonId();
     bool isLast = seasons_->GetCurrentSeasonClaimedRewardsCount() + 1 == seasons_->GetCurrentSeasonRewardsCount();
-    bool wasFirstSeason = seasons_->IsCurrentSeasonFtue();
     auto* source =
         seasons_->IsRewardFree(slot->Index()) ? SeasonPassConstants::FreeRewardSourceKey : SeasonPassConstants::PremiumRewardSourceKey;
     {
         SilentLock lock(*ui_, "SeassonPassWindow");
         auto rewards = co_await seasons_->TryCollectRewardAsync(slot->Index());
-        if (!rewards) co_return ui_->ShowTooltipText("Internal server error");
-        co_await rewards_->ProvideRewardsWithView(*rewards, source, Rewards::AccrualType::Earned);
-        if (IsVisible() && slot) co_await slot->ShowClaim();
+        if (!rewards && seasons_->CurrentSeasonId() == season) co_return ui_->ShowTooltipText("Internal server error");
+        if (rewards) co_await rewards_->ProvideRewardsWithView(*rewards, source, Rewards::AccrualType::Earned);
+        if (rewards && IsVisible() && slot) co_await slot->ShowClaim();
     }
     if (!IsVisible()) co_return;  // it sets itself up when it shows again
-    if (isLast && wasFirstSeason && !seasons_->IsCurrentSeasonFtue() && seasons_->IsSeasonPassAvailable())
-        ui_->ShowWindow<SeasonPassNewSeasonWindow>({});
+    bool isOver = seasons_->CurrentSeasonId() != season;
+    if (isOver && seasons_->IsSeasonPassAvailable()) ui_->ShowWindow<SeasonPassNewSeasonWindow>({});
     Setup();
-    if (isLast) ScrollToCurrentReward();
+    if (isLast || isOver) ScrollToCurrentReward();
 }
 
-void OpenSeasonPass(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons)
+Engine::Task<> OpenSeasonPass(SeasonPass::SeasonPassFacade& seasons, UiFacade& ui)
 {
+    if (seasons.IsSeasonPassUnlocked() && !seasons.IsSeasonPassActive()) co_await seasons.RefreshAsync();
     if (seasons.IsSeasonPassAvailable()) ui.ShowWindow<SeasonPassWindow>();
     else if (seasons.IsSeasonPassUnlocked()) ui.ShowTooltipText("Season pass is not active at the moment. Check tomorrow!");
     else ui.ShowTooltipText("Unlocks later...");

@@ -50,6 +50,6 @@ public:
 };
 
 // Shows the season, or says why there is none to show.
-void OpenSeasonPass(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons);
+Engine::Task<> OpenSeasonPass(SeasonPass::SeasonPassFacade& seasons, UiFacade& ui);
 
 }  // namespace Tarnwick::Pellaro::UI

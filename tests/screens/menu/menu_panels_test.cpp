@@ -98,7 +98,11 @@ TEST_F(MenuPanelsTest, ShowWhatTheSeasonGivesNext)
     EXPECT_EQ(TextAt("SeasonPass/ViewRoot/SeasonName"), "Off season");
     EXPECT_FALSE(isAwake());
     EXPECT_TRUE(next.Children().empty());
-    EXPECT_EQ(NoticeOf("SeasonPass"), "Season pass is not active at the moment. Check tomorrow!");
+    game.Resolve<Backend::BackendModel>().HasConnection.SetValue(false);  // for a moment
+    At("SeasonPass").GetObject().Find<Engine::Button>()->clicked.Raise();
+    Settle();
+    EXPECT_EQ(Notice(), "Season pass is not active at the moment. Check tomorrow!");
+    EXPECT_TRUE(Opens<SeasonPassWindow>("SeasonPass")) << "the next one has begun";
 }
 
 TEST_F(MenuPanelsTest, FillTheChestWithTokens)

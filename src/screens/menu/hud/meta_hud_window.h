@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::UI {
 // The top of the menu: who plays, and what he has. One of its counters depends on the screen below.
 class MetaHudWindow final : public HudWindow {
 public:
-    void Inject(UiFacade& ui, Player::PlayerFacade& player, const SeasonPass::SeasonPassFacade& seasons)
+    void Inject(UiFacade& ui, Player::PlayerFacade& player, SeasonPass::SeasonPassFacade& seasons)
     {
         ui_ = &ui;
         player_ = &player;
@@ -26,11 +26,11 @@ private:
     void OnWillHide() override { shown_.End(); }
     void Follow(Halvene::UI::FocusableWindow& focused);
     void OpenProfile();
-    void OpenSeason() { OpenSeasonPass(*ui_, *seasons_); }
+    void OpenSeason() { OpenSeasonPass(*seasons_, *ui_).Forget(); }
 
     UiFacade* ui_ = nullptr;
     Player::PlayerFacade* player_ = nullptr;
-    const SeasonPass::SeasonPassFacade* seasons_ = nullptr;
+    SeasonPass::SeasonPassFacade* seasons_ = nullptr;
     Engine::Subscriptions shown_;
 
     Engine::Handle<Engine::Button> _playerButton;

@@ -2,7 +2,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-void MenuSeasonPassDisplayController::Inject(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons,
+void MenuSeasonPassDisplayController::Inject(UiFacade& ui, SeasonPass::SeasonPassFacade& seasons,
                                              const Inventory::InventoryFacade& inventory)
 {
     ui_ = &ui;

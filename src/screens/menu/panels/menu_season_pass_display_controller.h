@@ -12,20 +12,20 @@ namespace Tarnwick::Pellaro::UI {
 // The season, and its next reward. It wakes up when there is one to collect.
 class MenuSeasonPassDisplayController final : public Engine::Component {
 public:
-    void Inject(UiFacade& ui, const SeasonPass::SeasonPassFacade& seasons, const Inventory::InventoryFacade& inventory);
+    void Inject(UiFacade& ui, SeasonPass::SeasonPassFacade& seasons, const Inventory::InventoryFacade& inventory);
 
     void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &MenuSeasonPassDisplayController::Open}); }
     void OnEnabled() override;
     void OnDisabled() override { shown_.End(); }
 
 private:
-    void Open() { OpenSeasonPass(*ui_, *seasons_); }
+    void Open() { OpenSeasonPass(*seasons_, *ui_).Forget(); }
     void Show();
     void ShowName(const std::string& name);
     void ShowNextReward();
 
     UiFacade* ui_ = nullptr;
-    const SeasonPass::SeasonPassFacade* seasons_ = nullptr;
+    SeasonPass::SeasonPassFacade* seasons_ = nullptr;
     const Inventory::InventoryFacade* inventory_ = nullptr;
     Engine::Subscriptions shown_;
 
