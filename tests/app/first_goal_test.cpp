@@ -52,6 +52,14 @@ TEST_F(FirstGoal, IsExplainedWhileTheMatchWaits)
 {
     PlayCup();
     KickOff();
+    OfMatch<IngameMatchFacade>().ForceTeamHealth(0, TeamId::TeamB);
+    Score(TeamId::TeamA);
+    Step(60);
+    EXPECT_FALSE(IsVisible<GoalTutorialWindow>()) << "a K.O. ends the match";
+    Enter<Game::MenuState>("Menu");
+
+    PlayCup();
+    KickOff();
     Score(TeamId::TeamB);
     Step(60);
     EXPECT_FALSE(IsVisible<GoalTutorialWindow>());

@@ -18,7 +18,9 @@ Engine::Task<> HpIngameTutorial::WaitForGoal()
 {
     Engine::Subscriptions watched;
     bool hasScored = false;
-    match_.OnScored().Subscribe({watched, [&](TeamId team) { hasScored |= team == TeamId::TeamA; }});
+    match_.OnNewGoalData().Subscribe({watched, [&](const Ingame::GoalData& goal) {
+                                          hasScored |= goal.ScoreTeam == TeamId::TeamA && !goal.IsKo;  // which ends the match
+                                      }});
     co_await WaitUntil([&] { return hasScored; }, {});
 }
 
