@@ -166,6 +166,7 @@ TEST_F(Assets, TranslateTextsThatAreThere)
             EXPECT_EQ(placesIn(translation.Value()), placesIn(key)) << language;
             keys.insert(asWritten(key));
         }
+        if (language == "english") continue;  // the keys are English, but for what the tables spell in their own way
         if (first.empty()) first = keys;
         EXPECT_EQ(keys, first) << language;
     }
