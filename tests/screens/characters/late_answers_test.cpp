@@ -72,6 +72,13 @@ TEST_F(LateCardsTest, MergeWhenTheAnswerComes)
     EXPECT_FALSE(Card(1) || Card(2));
 }
 
+TEST_F(LateCardsTest, MergeNothingInAWindowThatIsOnlyLookedAt)
+{
+    ui.ShowWindow<CharacterMergeResultWindow>();
+    Settle();
+    EXPECT_TRUE(ui.IsWindowVisible<CharacterMergeResultWindow>());
+}
+
 TEST_F(LateCardsTest, HurtNobodyWhoHasLeft)
 {
     ui.ShowWindow<CharacterMergeResultWindow>({.MainCharacter = Card(0), .ExtraCharacters = {Card(1), Card(2)}});

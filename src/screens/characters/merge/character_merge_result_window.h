@@ -42,7 +42,10 @@ public:
     void ProcessBackRequest() override {}
 
 private:
-    void OnWillShow() override { merging_.Start(this, &CharacterMergeResultWindow::ShowMerging, parameters_); }
+    void OnWillShow() override
+    {
+        if (parameters_.MainCharacter) merging_.Start(this, &CharacterMergeResultWindow::ShowMerging, parameters_);  // else only looked at
+    }
     void OnWillHide() override { merging_.End(); }
 
     Engine::Task<> ShowMerging(CharacterMergeResultWindowParameters cards);
