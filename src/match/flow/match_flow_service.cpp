@@ -10,6 +10,8 @@
 #include "meta/game/states.h"
 #include "toolkit/observable/set_safely.h"
 
+#include <cmath>
+
 namespace Tarnwick::Pellaro::Ingame {
 
 using Engine::Delay;
@@ -184,6 +186,19 @@ void MatchFlowService::SetupKickOff(TeamId teamToBegin)
     balls_.CreateBall(pitch_.GetCenterPosition());
 }
 
+Task<> MatchFlowService::TurnAround(IngameCharacterFacade& character)
+{
+    constexpr float duration = 0.3f, halfTurn = 3.14159265f;
+    auto from = character.FacingDirection(), side = Engine::Vector3(from.z, 0, -from.x);
+    for (float time = 0; time < duration;) {
+        co_await Engine::NextFrame{};
+        if (model_.IsGameInProgress.Value()) co_return;  // he is steered
+        time = std::min(time + Engine::Clock::Current().Delta(), duration);
+        float angle = halfTurn * time / duration;
+        character.ForceFacingDirection(from * std::cos(angle) + side * std::sin(angle));
+    }
+}
+
 // It begins with the first move of whoever kicks off.
 Task<> MatchFlowService::BeginMatchAsync(TeamId teamToBegin)
 {
@@ -191,6 +206,7 @@ Task<> MatchFlowService::BeginMatchAsync(TeamId teamToBegin)
     for (auto* character : characters_.AllCharacters()) character->DoesBeginFromCenter = character == &first;
     pitch_.SetVerticalCollidersActive(true);
     first.Unlock(lockKey_);
+    if (match_.tournamentIndex == 0) TurnAround(first).Forget();  // or a mere tap would kick towards his own goal
 
     Engine::Completion<> moved;
     Engine::Subscriptions waiting;

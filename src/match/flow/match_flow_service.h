@@ -42,6 +42,7 @@ private:
     Engine::Task<> Played(Engine::Task<> (IMatchScreens::*show)(Parameters...), Arguments... arguments);
     void LeadOn(const std::function<void()>& lead);
     void SetupKickOff(TeamId teamToBegin);
+    Engine::Task<> TurnAround(IngameCharacterFacade& character);
     Engine::Task<> BeginMatchAsync(TeamId teamToBegin);  // ends when the play begins
     IngameCharacterFacade& GetKickingOff(TeamId team) const;
 
