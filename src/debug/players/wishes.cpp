@@ -4,6 +4,7 @@
 #include "engine/canvas/controls/button.h"
 #include "engine/scenes/scenes.h"
 #include "meta/characters/team/team_facade.h"
+#include "meta/game/rewarded_videos.h"
 #include "screens/characters/character_item_controller.h"
 #include "screens/common/buttons/price_button_controller.h"
 #include "screens/common/views/indicator_view.h"
@@ -53,22 +54,29 @@ bool IsShown(const Engine::Component& tile, std::string_view part)
     return object && object->IsActive();
 }
 
+template <class T> T& OfPlayer() { return Engine::Scenes::Current().Find("Meta")->GetContainer().Resolve<T>(); }
+
+bool HasVideo() { return OfPlayer<Ads::IRewardedVideos>().IsRewardedVideoAvailable("rv_wish"); }
+Object* FindForVideo(const Object& window, std::string_view path) { return HasVideo() ? FindActive(window, path) : nullptr; }
+
 // Today's deals that he can pay, what can be had for a video, then chests. He buys no diamonds.
 Object* FindInShop(const Object& shop)
 {
     auto canPay = [](auto& deal) { return !deal.Offer().IsSoldOut() && deal.Offer().DefaultCost().CanBeConsumed(); };
     if (auto* deal = FindButton<UI::ShopDailyOfferController>(shop, canPay)) return deal;
-    auto isReady = [](auto& offer) { return IsShown(offer, "ActiveBackground"); };
+    bool hasVideo = HasVideo();
+    auto isReady = [=](auto& offer) { return hasVideo && IsShown(offer, "ActiveBackground"); };
     if (auto* extra = FindButton<UI::ShopRvExtraOfferController>(shop, isReady)) return extra;
-    if (auto* video = FindButton<ButtonController>(shop, [](auto& button) { return button.GetObject().Name() == "VideoPriceButton"; }))
-        return video;
-    return FindAffordable(shop);
+    auto costsVideo = [](auto& button) { return button.GetObject().Name() == "VideoPriceButton"; };
+    auto* video = hasVideo ? FindButton<ButtonController>(shop, costsVideo) : nullptr;
+    if (video) return video;
+    return FindButton<UI::PriceButtonController>(shop, [&](auto& button) { return button.IsInteractable() && !costsVideo(button); });
 }
 
 bool BelongsIntoTeam(const UI::CharacterItemController& tile)
 {
     auto& card = tile.ItemFacade().Value();
-    auto& team = Engine::Scenes::Current().Find("Meta")->GetContainer().Resolve<Team::TeamFacade>();
+    auto& team = OfPlayer<Team::TeamFacade>();
     if (!card || team.IsCharacterItemAssignedInTeam(*card)) return false;
     auto present = team.TryGetCharacterItemForTeamSlot(card->CharacterType());
     return !present || team.IsItemBetterToEquip(present, card);
@@ -111,7 +119,7 @@ Object* FindToLearn(const Object& window)
 Object* FindDoneQuest(const Object& window)
 {
     auto* done = FindButton<UI::DailyQuestController>(window, [](auto& row) { return row.Quest() && row.Quest()->IsCompleted(); });
-    return done ? done : FindActive(window, "Screen/Refill/Buttons/AdButton");
+    return done ? done : FindForVideo(window, "Screen/Refill/Buttons/AdButton");
 }
 
 // Dots on tabs lead to those that stand further inside.
@@ -134,7 +142,7 @@ Object* FindReachedStep(const Object& window)
 Object* FindExtraTime(const Object& offer)
 {
     auto* pay = FindActive(offer, "Panel/Buttons/Pay");
-    return pay ? pay : FindActive(offer, "Panel/Buttons/Video");
+    return pay ? pay : FindForVideo(offer, "Panel/Buttons/Video");
 }
 
 // He gets the reward when he has watched to the end.
@@ -153,10 +161,10 @@ constexpr std::pair<std::string_view, Object* (*)(const Object&)> wishes[] = {
     {"CharactersMergeWindow", FindToMerge},
     {"SkillDetailsWindow", FindAffordable},
     {"SeasonPassWindow", FindReachedStep},
-    {"AdsLadderWindow", [](const Object& window) { return FindActive(window, "Panel/Content/ClaimButton"); }},
+    {"AdsLadderWindow", [](const Object& window) { return FindForVideo(window, "Panel/Content/ClaimButton"); }},
     {"ExtraTimePropositionPopupWindow", FindExtraTime},
     {"AdWindow", FindWatched},
-    {"EnergyRefillWindow", [](const Object& window) { return FindActive(window, "Panel/Content/Buttons/ConfirmButton"); }},
+    {"EnergyRefillWindow", [](const Object& window) { return FindForVideo(window, "Panel/Content/Buttons/ConfirmButton"); }},
 };
 
 }  // namespace
