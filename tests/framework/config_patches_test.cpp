@@ -61,6 +61,17 @@ TEST_F(ConfigPatches, TablesAndListedFilesAreNodesOfTheConfiguration)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("lists Tables/Missing")));
 }
 
+TEST_F(ConfigPatches, ModulesAddToTheNodesOfOthers)
+{
+    Engine::WriteFile(world.directories.assets / "Core/Fans.json", R"({"shop":{"prices":[3,4]},"songs":{"first":"Olé"}})");
+    Package(R"({"extensions":["Fans","Missing"],"shop":{"x":1,"prices":[1,2]}})");
+    auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
+    EXPECT_THAT(shop->prices, ElementsAre(1, 2, 3, 4));
+    EXPECT_EQ(shop->x, 1);
+    EXPECT_EQ(Live("songs/first"), "Olé");
+    EXPECT_THAT(complaints, ElementsAre(HasSubstr("lists Core/Missing")));
+}
+
 TEST_F(ConfigPatches, TheBuildKnowsTheConfigurationItWasMadeWith)
 {
     ConfigTools::LoadConfig();

@@ -3,7 +3,7 @@
 set(assets ${CMAKE_SOURCE_DIR}/assets)
 set(files ${assets}/Core/config.json)
 file(READ ${assets}/Core/config.json config)
-foreach(place tables/Tables nodes/Core)
+foreach(place tables/Tables nodes/Core extensions/Core)
     cmake_path(GET place PARENT_PATH list)
     cmake_path(GET place FILENAME folder)
     string(JSON count ERROR_VARIABLE none LENGTH "${config}" ${list})

@@ -63,11 +63,4 @@ public:
     template <class T> static const std::string& GetConfigKey() { return Engine::FullName<T>(); }
 };
 
-// Settings that one module adds to the node of another; the node's owner merges them.
-class ConfigNodeExtension : public virtual Engine::Described {
-public:
-    virtual const std::type_info& ExtendedType() const = 0;
-    virtual void MergeTo(ConfigNode& node) const = 0;
-};
-
 }  // namespace Halvene::Config

@@ -5,6 +5,7 @@
 #include "framework/configuration/stored_patch.h"
 #include "framework/json/json_parser.h"
 #include "framework/log/log.h"
+#include "framework/tree/elements.h"
 #include "framework/utilities/cryptography_utility.h"
 
 #include <algorithm>
@@ -46,7 +47,36 @@ std::string WithFiles(std::string text, std::string& digests)
     };
     add("tables", "Tables", [](auto& rows) { return "{\"_data\":" + rows + "}"; });
     add("nodes", "Core", [](auto& node) { return node; });
+    add("extensions", "Core", [](auto& extension) { return extension; });
     return text.insert(std::min(text.rfind('}'), text.size()), nodes);
+}
+
+// Lists go on with what the extension lists.
+void AddTo(PropertyTree& node, const PropertyTree& extension)
+{
+    if (node.HasSequentialLayout)
+        for (auto& [index, text, tree] : ElementsOf(extension)) {
+            auto next = std::to_string(node.Properties().size() + node.PropertyTrees().size());
+            if (tree) node.AddPropertyTree(std::move(next), *tree);
+            else node.AddProperty(std::move(next), text->Property());
+        }
+    else {
+        for (auto& [name, text] : extension.Properties()) node.AddProperty(name, text.Property());
+        for (auto& [name, tree] : extension.PropertyTrees())
+            if (auto* own = node.PropertyTrees().Find(name)) AddTo(**own, *tree);
+            else node.AddPropertyTree(name, tree);
+    }
+}
+
+void MergeExtensions(PropertyTree& config)
+{
+    auto names = config.GetPropertyTree("extensions");
+    if (!names) return;
+    for (auto& [index, name] : names->Properties())
+        if (auto extension = config.GetPropertyTree(name.Value())) {
+            config.RemovePropertyTree(name.Value());
+            AddTo(config, *extension);
+        }
 }
 
 // Takes objects out of a patch that would stand in the place of single values: they could not be read, nor taken back by the next patch.
@@ -88,6 +118,7 @@ std::unique_ptr<Config> BuildConfig()
 {
     try {
         auto config = std::make_unique<Config>(std::move(*GetPropertyTreeFromJson(ConfigTools::LoadConfigText())));
+        MergeExtensions(*config);
         for (auto source : sources) ApplyStoredPatch(*config, source);
         return config;
     } catch (const Serialization::Json::InvalidJsonFormatException&) {
