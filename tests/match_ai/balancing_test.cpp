@@ -3,6 +3,7 @@
 #include "framework/configuration/config_tools.h"
 #include "match_ai/balancing/ai_balancing_installer.h"
 #include "meta/game/balancing/balancing_installer.h"
+#include "meta/game/balancing/table_check.h"
 #include "tests/support/game_test.h"
 
 using namespace Tarnwick::Pellaro;
@@ -57,6 +58,24 @@ TEST_F(AiBalancingTest, BuildsDifficultiesFromTheirRows)
     EXPECT_EQ(bestFit(), "Dif_0_mustScore");
     match.no.SetValue(true);  // extra time
     EXPECT_EQ(bestFit(), "Dif_4");
+}
+
+TEST_F(AiBalancingTest, TablesSayWhatIsWrongInThem)
+{
+    Start();
+    auto complaints = [this] {
+        auto& balancing = Get<BalancingFacade>();
+        Tarnwick::Validation::RuntimeValidationResult result("AI");
+        RunValidation(balancing.GetBalancing<AiConfigBalancingProvider>(), result);
+        RunValidation(balancing.GetBalancing<AiSetupBalancingProvider>(), result);
+        RunValidation(balancing.GetBalancing<AiExtraChangingBalancingProvider>(), result);
+        return result.GetLogs();
+    };
+    EXPECT_THAT(complaints(), testing::IsEmpty());
+    Halvene::Config::ConfigTools::ApplyPatch(R"({"AiBaseConfig": {"_data": {"2": {"CurveType": "None"}}},
+        "AiSetup": {"_data": {"1": {"Forces": {"0": {"CurveType": "Constant"}}}}}})",
+                                             false);
+    EXPECT_THAT(complaints(), testing::ElementsAre("AiBaseConfig -> Data has CurveType set to None", "AiSetup -> Dif_0: Id is None"));
 }
 
 }  // namespace

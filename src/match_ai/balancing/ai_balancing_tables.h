@@ -1,5 +1,6 @@
 // The rows of the tables that say how well the computer plays.
 #pragma once
+#include "data/records/match/match_balancing.h"
 #include "match_ai/balancing/steering_force_data.h"
 #include "meta/game/balancing/balancing_provider.h"
 
@@ -45,12 +46,19 @@ struct DifficultyContainerRawData : BackendModel::BalancingData {
 
 struct AiConfigBalancingProvider : BalancingProviderBase<SteeringForceData> {
     static constexpr std::string_view Key = "AiBaseConfig";
+    void Check(TableCheck& check) const;
 };
 struct AiSetupBalancingProvider : BalancingProviderBase<AiSetupRawData> {
     static constexpr std::string_view Key = "AiSetup";
+    void Check(TableCheck& check) const;
 };
 struct AiDifficultyContainerBalancingProvider : BalancingProviderBase<DifficultyContainerRawData> {
     static constexpr std::string_view Key = "AiContainers";
+};
+// Only the rules use it.
+struct AiExtraChangingBalancingProvider : BalancingProviderBase<BackendModel::Match::AiExtraChangingBalancingData> {
+    static constexpr std::string_view Key = "AiExtraChangingBalancing";
+    void Check(TableCheck& check) const;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -3,6 +3,7 @@
 #include "data/records/ads_ladder/ads_ladder_messages.h"
 #include "data/records/general/game_constants.h"
 #include "meta/economy/purchase_flow.h"
+#include "meta/game/balancing/table_check.h"
 #include "meta/tournament/unlocks.h"
 
 namespace Tarnwick::Pellaro::AdsLadder {
@@ -10,6 +11,17 @@ namespace Tarnwick::Pellaro::AdsLadder {
 using namespace Backend::Shared::AdsLadder;
 using Backend::BackendCallLockUiType;
 using Halvene::Log;
+
+void AdsLadderSettingsProvider::Check(TableCheck& check) const
+{
+    auto& settings = node->_data;
+    for (auto& reward : settings.Rewards) {
+        check.Expect(reward.RewardId != BackendModel::Rewards::RewardId::None, "Data.Rewards: RewardId is none");
+        check.Expect(reward.Amount > 0, "Data.Rewards: Reward amount is not a positive value");
+    }
+    check.Expect(settings.CooldownInSeconds > 0, "Data.CooldownInSeconds is not a positive value");
+    check.Expect(settings.RefreshInHours > 0, "Data.RefreshInHours is not a positive value");
+}
 
 bool AdsLadderFacade::IsUnlocked() const
 {

@@ -11,6 +11,7 @@ namespace Tarnwick::Pellaro::AdsLadder {
 
 struct AdsLadderSettingsProvider : SettingsProviderBase<Backend::Shared::AdsLadder::AdsLadderSettingsData> {
     static constexpr std::string_view Key = "AdsLadderSettigns";
+    void Check(TableCheck& check) const;
 };
 
 // A ladder of rewards, one step for each watched video, with a break after each. Now and then it begins anew.

@@ -4,6 +4,7 @@
 #include "data/records/daily_quests/daily_quests_messages.h"
 #include "data/records/general/game_constants.h"
 #include "meta/economy/purchase_flow.h"
+#include "meta/game/balancing/table_check.h"
 #include "meta/tournament/unlocks.h"
 
 namespace Tarnwick::Pellaro::DailyQuests {
@@ -11,6 +12,16 @@ namespace Tarnwick::Pellaro::DailyQuests {
 using namespace BackendModel::DailyQuests;
 using Backend::BackendCallLockUiType;
 using BackendModel::Inventory::InventoryConstants::HardCurrencyId;
+
+void DailyQuestsBalancingProvider::Check(TableCheck& check) const
+{
+    check.Expect(!Data().empty(), "Provided data is empty");
+    for (auto& row : *this) {
+        check.Expect(row.Goal > 0, "Data.Goal is not a positive value");
+        check.Expect(row.Difficulty != DailyQuestDifficulty::None, "Data.Difficulty is None");
+        check.Expect(row.Type != DailyQuestType::None, "Data.Type is None");
+    }
+}
 
 DailyQuestsFacade::DailyQuestsFacade(Engine::Container& module, DailyQuestsModel& model, Backend::BackendFacade& backend,
                                      const TimeFacade& time, const BalancingFacade& balancing, const Inventory::InventoryFacade& inventory,

@@ -10,6 +10,7 @@ namespace Tarnwick::Pellaro::DailyQuests {
 
 struct DailyQuestsBalancingProvider : BalancingProviderBase<DailyQuestBalancingData> {
     static constexpr std::string_view Key = "DailyQuestsBalancing";
+    void Check(TableCheck& check) const;
 };
 struct DailyQuestsSettingsProvider : SettingsProviderBase<BackendModel::DailyQuests::DailyQuestsSettingsData> {
     static constexpr std::string_view Key = "DailyQuestsSettigns";

@@ -1,9 +1,15 @@
 #include "meta/league/league_facade.h"
 
 #include "data/records/general/game_constants.h"
+#include "meta/game/balancing/table_check.h"
 #include "meta/game/catalogue.h"
 
 namespace Tarnwick::Pellaro::League {
+
+void LeaguesBotsBalancingProvider::Check(TableCheck& check) const
+{
+    for (auto& bot : *this) check.Expect(!bot.Progression.empty(), "Progression is empty");
+}
 
 LeagueFacade::LeagueFacade(Engine::Container& module, LeagueModel& model, const LeaguesCatalog& catalog, StorageFacade& storage,
                            const BalancingFacade& balancing, Backend::BackendFacade& backend, const TimeFacade& time,

@@ -13,6 +13,10 @@ using BackendModel::League::LeagueBalancingData;
 struct LeaguesBalancingProvider : BalancingProviderBase<LeagueBalancingData> {
     static constexpr std::string_view Key = "LeaguesBalancing";
 };
+struct LeaguesBotsBalancingProvider : BalancingProviderBase<BackendModel::League::LeagueBotsBalancingData> {  // only the rules use it
+    static constexpr std::string_view Key = "LeaguesBotsBalancing";
+    void Check(TableCheck& check) const;
+};
 
 // The league that the player is in, and how the last one has ended for him.
 class LeagueFacade : public Engine::Kernel {

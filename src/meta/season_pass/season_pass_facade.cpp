@@ -2,12 +2,34 @@
 
 #include "data/records/season_pass/season_pass_messages.h"
 #include "meta/economy/purchase_flow.h"
+#include "meta/game/balancing/table_check.h"
 
 namespace Tarnwick::Pellaro::SeasonPass {
 
 using namespace BackendModel::SeasonPass;
 using Backend::BackendCallLockUiType;
 using Halvene::Log;
+
+void SeasonPassBalancingProvider::Check(TableCheck& check) const
+{
+    constexpr int mostCards = 5;
+    for (auto& season : *this) {
+        check.Expect(!season.SeasonName.empty(), season.SeasonId, "Season name is not provided");
+        for (auto& [points, type, reward] : season.RewardsData) {
+            check.Expect(type != SeasonPassRewardType::None, season.SeasonId, "one of rewards has type set to None");
+            if (reward && reward->RewardId == BackendModel::Rewards::RewardId::Character)
+                check.Expect(reward->Amount <= mostCards, season.SeasonId,
+                             fmt::format("Providing character reward in SeasonPass in amount bigger than expected. Amount in data: {}. "
+                                         "Expected max {}.",
+                                         reward->Amount, mostCards));
+        }
+    }
+    auto isActive = [now = Engine::Clock::Current().UtcNow()](auto& season) {
+        auto start = season.StartDateTime.value_or(BackendModel::DateTimeTicks()).Ticks;
+        return start <= now && now < start + season.DurationDays * Engine::ticksPerDay;
+    };
+    check.Expect(std::ranges::any_of(*this, isActive), "There is no season pass that can be currently active");
+}
 
 SeasonPassFacade::SeasonPassFacade(Engine::Container& module, SeasonPassModel& model, const SeasonPassCatalog& catalog,
                                    StorageFacade& storage, const BalancingFacade& balancing, Backend::BackendFacade& backend,

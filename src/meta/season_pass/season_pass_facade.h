@@ -10,6 +10,7 @@ using BackendModel::SeasonPass::SeasonPassBalancingData;
 using BackendModel::SeasonPass::SeasonPassRewardData;
 struct SeasonPassBalancingProvider : BalancingProviderBase<SeasonPassBalancingData> {
     static constexpr std::string_view Key = "SeasonPassBalancing";
+    void Check(TableCheck& check) const;
 };
 
 // The season that the player is in: a road of rewards for the points that he wins. An index is a reward's place on that road.

@@ -1,6 +1,7 @@
 #include "meta/shop/shop_offers.h"
 
 #include "meta/game/catalogue.h"
+#include "meta/shop/shop_tables.h"
 
 namespace Tarnwick::Pellaro::Shop {
 

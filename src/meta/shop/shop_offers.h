@@ -6,22 +6,6 @@
 
 namespace Tarnwick::Pellaro::Shop {
 
-struct ShopOffersBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopOfferBalancingData> {
-    static constexpr std::string_view Key = "ShopOffersBalancning";
-};
-struct ShopAdvancedOfferBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopAdvancedOfferBalancingData> {
-    static constexpr std::string_view Key = "ShopAdvancedOffersBalancning";
-};
-struct ShopDailyOfferBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopDailyOfferBalancingData> {
-    static constexpr std::string_view Key = "ShopDailyOffersBalancning";
-};
-struct ShopSpecialOffersBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopSpecialOfferBalancingData> {
-    static constexpr std::string_view Key = "ShopSpecialOffersBalancning";
-};
-struct ShopEventOffersBalancingProvider : BalancingProviderBase<BackendModel::Shop::ShopEventOfferBalancingData> {
-    static constexpr std::string_view Key = "ShopEventOffersBalancning";
-};
-
 // Everything that the shop sells, made of its tables and in their order.
 class ShopOffers {
 public:

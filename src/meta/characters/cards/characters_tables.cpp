@@ -1,8 +1,44 @@
 #include "meta/characters/cards/characters_tables.h"
 
+#include "meta/game/balancing/table_check.h"
 #include "meta/game/catalogue.h"
 
 namespace Tarnwick::Pellaro::Characters {
+
+void CharactersLevelsBalancingProvider::Check(TableCheck& check) const
+{
+    check.Expect(!Data().empty(), "Provided data is empty");
+    for (auto& row : *this) check.Expect(row.MaxRarity != RarityType::None, "MaxRarity is set to None");
+}
+
+void CharactersRarityBalancingProvider::Check(TableCheck& check) const
+{
+    check.Expect(!Data().empty(), "Provided data is empty");
+    for (auto& row : *this) check.Expect(row.Rarity != RarityType::None, "Rarity is set to None");
+}
+
+void CharactersNatureBalancingProvider::Check(TableCheck& check) const
+{
+    check.Expect(!Data().empty(), "Provided data is empty");
+    for (auto& row : *this) {
+        check.Expect(row.NatureType != CharacterNature::None, "CharacterNature is set to None");
+        check.Expect(row.DamageMultiplier > 0, "DamageMultiplier is not a positive value");
+        check.Expect(row.HpMultiplier > 0, "HpMultiplier is not a positive value");
+    }
+}
+
+void CharactersBodyTypesBalancingProvider::Check(TableCheck& check) const
+{
+    check.Expect(!Data().empty(), "Provided data is empty");
+    for (auto& row : *this) {
+        check.Expect(row.BodyType != CharacterBodyType::None, "CharacterBodyType is set to None");
+        check.Expect(row.PassMul > 0, "PassMul is not a positive value");
+        check.Expect(row.ShotMul > 0, "ShotMul is not a positive value");
+        check.Expect(row.SprintMul > 0, "SprintMul is not a positive value");
+        check.Expect(row.StaminaMul > 0, "StaminaMul is not a positive value");
+        check.Expect(row.TacklesMul > 0, "TacklesMul is not a positive value");
+    }
+}
 
 namespace {
 Outfits::FigurePicture PictureOf(const CharacterBalancingData& character, const CharacterSettings& settings, const Outfits::Wearable& kit)

@@ -17,15 +17,19 @@ struct CharactersBalancingProvider : BalancingProviderBase<CharacterBalancingDat
 };
 struct CharactersLevelsBalancingProvider : BalancingProviderBase<CharacterLevelBalancingData> {
     static constexpr std::string_view Key = "CharactersLevelsBalancing";
+    void Check(TableCheck& check) const;
 };
 struct CharactersRarityBalancingProvider : BalancingProviderBase<CharacterRarityBalancingData> {
     static constexpr std::string_view Key = "CharactersRarityBalancing";
+    void Check(TableCheck& check) const;
 };
 struct CharactersNatureBalancingProvider : BalancingProviderBase<CharacterNatureBalancingData> {
     static constexpr std::string_view Key = "CharactersNatureBalancing";
+    void Check(TableCheck& check) const;
 };
 struct CharactersBodyTypesBalancingProvider : BalancingProviderBase<CharacterBodyTypeBalancingData> {
     static constexpr std::string_view Key = "CharactersBodyTypesBalancing";
+    void Check(TableCheck& check) const;
 };
 
 struct CharacterData {

@@ -15,6 +15,8 @@
 
 namespace Tarnwick::Pellaro {
 
+class TableCheck;
+
 template <class Content> struct BalancingNode {
     Content _data;
     FIELDS(BalancingNode, _data)
@@ -26,6 +28,7 @@ template <class Row> struct BalancingProviderBase {
     const std::vector<Row>& Data() const { return node->_data; }
     auto begin() const { return Data().begin(); }
     auto end() const { return Data().end(); }
+    void Check(TableCheck&) const {}  // tables that know what would be wrong in them have their own (table_check.h)
 };
 
 // Of a table that is one record: settings->EnergyRecoverySeconds.
@@ -33,6 +36,7 @@ template <class Settings> struct SettingsProviderBase {
     std::shared_ptr<const BalancingNode<Settings>> node;
 
     const Settings* operator->() const { return &node->_data; }
+    void Check(TableCheck&) const {}
 };
 
 struct GeneralSettingsProvider : SettingsProviderBase<BackendModel::GeneralSettingsData> {

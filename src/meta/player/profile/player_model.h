@@ -10,6 +10,7 @@ namespace Tarnwick::Pellaro::Player {
 // The experience that each level takes, and what reaching it brings.
 struct PlayerBalancingProvider : BalancingProviderBase<BackendModel::Player::PlayerBalancingData> {
     static constexpr std::string_view Key = "Player";
+    void Check(TableCheck& check) const;
 };
 
 // A level that was reached, and whose rewards wait for their screen.

@@ -1,11 +1,21 @@
 #include "meta/player/talents/talents_model.h"
 
 #include "data/records/inventory/inventory_user_data.h"
+#include "meta/game/balancing/table_check.h"
 #include "meta/game/catalogue.h"
 
 namespace Tarnwick::Pellaro::Talents {
 
 using namespace BackendModel::Inventory::InventoryConstants;
+
+void PerksBalancingProvider::Check(TableCheck& check) const
+{
+    for (int index = 0; auto& row : *this) {
+        auto place = fmt::format("Data at index {}", index++);
+        check.Expect(row.BonusAmount > 0, place, "BonusAmount is not a positive value");
+        check.Expect(row.PerkType != PerkType::None, place, "PerkType is None");
+    }
+}
 
 PerkFacade::PerkFacade(int index, const PerkBalancingData& row, const PerkSettings& settings)
     : TalentFacade(index, row.Level, SoftCurrencyId, row.ScCost, settings),

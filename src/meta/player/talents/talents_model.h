@@ -15,6 +15,7 @@ using BackendModel::Talents::SkillBalancingData;
 
 struct PerksBalancingProvider : BalancingProviderBase<PerkBalancingData> {
     static constexpr std::string_view Key = "PerksBalancing";
+    void Check(TableCheck& check) const;
 };
 struct SkillsBalancingProvider : BalancingProviderBase<SkillBalancingData> {
     static constexpr std::string_view Key = "SkillsBalancing";
