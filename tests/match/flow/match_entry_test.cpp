@@ -1,3 +1,4 @@
+#include "engine/templates/data_files.h"
 #include "match/flow/entry/ingame_entry_installer.h"
 #include "match_ai/balancing/ai_balancing_installer.h"
 #include "meta/arenas/arenas_installer.h"
@@ -147,6 +148,22 @@ TEST_F(MatchEntryTest, TheOpponentsHeroHasAShirtOfHisOwn)
     auto& shirt = Get<Club::ClubFacade>().GetSelectedOutfitDataForType(Club::OutfitType::UpperBody).Id();
     for (int match = 0; match < 100; ++match)
         EXPECT_EQ(std::ranges::count(Start().Team(TeamId::TeamB).Characters.back().OutfitPartsData, shirt), 0);
+}
+
+TEST_F(MatchEntryTest, TheCoachIsAnOpponentWithLessHealth)
+{
+    Engine::Container module(&scene->GetContainer());
+    module.Bind<IngameEntry::IngameEntryMockSettings>();
+    module.Bind<PitchPositionSettings>().FromInstance(Engine::DataFiles::Current().Load<PitchPositionSettings>("Match/Places/Places"));
+    module.Bind<IngameEntry::IngameEntryMockTeamService>();
+    module.Bind<IngameEntry::IngameEntryMockService>();
+    auto& teams = module.Resolve<IngameEntry::IngameEntryMockService>();
+    auto anybody = teams.CreateOppTeamMock({}, {.BaseDamage = 4, .BaseHp = 20}, "", true);
+    auto coach = teams.CreateOppTeamMock({}, {.BaseDamage = 4, .BaseHp = 20}, "", true, true);
+    EXPECT_EQ(anybody.Health, 20);
+    EXPECT_EQ(coach.Health, 13);
+    EXPECT_EQ(coach.Damage, 4);
+    EXPECT_EQ(coach.Characters.back().OutfitPartsData, Get<Outfits::OutfitsFacade>().GetCoachOutfit());
 }
 
 TEST_F(WorldTest, LevelsOfOpponentsAddUp)

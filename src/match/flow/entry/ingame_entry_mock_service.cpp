@@ -31,7 +31,7 @@ IngameEntryMockService::IngameEntryMockService(const IngameEntryMockTeamService&
                                                const Player::PlayerFacade& player, const Match::MatchFacade& matches,
                                                const Talents::TalentsFacade& talents, const Hero::HeroFacade& hero,
                                                const Club::ClubFacade& club, const Tournament::TournamentFacade& tournaments,
-                                               Team::TeamFacade& team)
+                                               const BalancingFacade& balancing, Team::TeamFacade& team)
     : opponents_(opponents),
       settings_(settings),
       places_(places),
@@ -44,6 +44,7 @@ IngameEntryMockService::IngameEntryMockService(const IngameEntryMockTeamService&
       hero_(hero),
       club_(club),
       tournaments_(tournaments),
+      general_(balancing.GetBalancing<GeneralSettingsProvider>()),
       team_(team)
 {
 }
@@ -61,7 +62,7 @@ IngameTeamInitData IngameEntryMockService::CreatePlayerTeamMock() const
 }
 
 IngameTeamInitData IngameEntryMockService::CreateOppTeamMock(const Player::PlayerData& opponent, const PlayerDataForMock& strength,
-                                                             std::string containerName, bool isFirstTournament) const
+                                                             std::string containerName, bool isFirstTournament, bool isTutorial) const
 {
     auto cards = opponents_.DefineTeamForOpponent(Adapt(strength, matches_.Difficulty()), isFirstTournament);
     auto members = CreateLineupMock(cards, outfits_.DefaultAwayCloths());
@@ -70,7 +71,7 @@ IngameTeamInitData IngameEntryMockService::CreateOppTeamMock(const Player::Playe
         if (&stat != &statistics.HpBonus && &stat != &statistics.DamageBonus)
             stat.Value =
                 std::clamp(stat.Value + settings_.OpponentMockStatsModificationRange.GetRandom(), 0, GeneralConstants::CharacterStatMax);
-    members.push_back(CreateHero(statistics, ChooseOpponentOutfit()));
+    members.push_back(CreateHero(statistics, isTutorial ? outfits_.GetCoachOutfit() : ChooseOpponentOutfit()));
 
     int health = strength.BaseHp, damage = strength.BaseDamage;
     for (auto& card : cards) {
@@ -78,6 +79,7 @@ IngameTeamInitData IngameEntryMockService::CreateOppTeamMock(const Player::Playe
         health += given.HpBonus.Value;
         damage += given.DamageBonus.Value;
     }
+    if (isTutorial) health = static_cast<int>(std::nearbyint(static_cast<float>(health) * general_->CoachHpMultiplier));
     if (containerName.empty()) containerName = matches_.Difficulty().AiContainerName;
     Log::Info("Starting ingame with " + containerName);
     return {TeamId::TeamB, std::move(members), opponent, std::move(containerName), health, damage};

@@ -21,12 +21,13 @@ public:
                            const Outfits::OutfitsFacade& outfits, const Characters::CharactersFacade& characters,
                            const Player::PlayerFacade& player, const Match::MatchFacade& matches, const Talents::TalentsFacade& talents,
                            const Hero::HeroFacade& hero, const Club::ClubFacade& club, const Tournament::TournamentFacade& tournaments,
-                           Team::TeamFacade& team);
+                           const BalancingFacade& balancing, Team::TeamFacade& team);
 
     Ingame::IngameTeamInitData CreatePlayerTeamMock() const;  // free places are filled first, and stay so
-    // Without a container its difficulty is the one to which the player's results have led.
+    // Without a container its difficulty is the one to which the player's results have led. In a lesson the coach is its hero, and it has
+    // less health.
     Ingame::IngameTeamInitData CreateOppTeamMock(const Player::PlayerData& opponent, const PlayerDataForMock& strength,
-                                                 std::string containerName, bool isFirstTournament) const;
+                                                 std::string containerName, bool isFirstTournament, bool isTutorial = false) const;
 
 private:
     using Members = std::vector<Ingame::IngameActorInitData>;
@@ -52,6 +53,7 @@ private:
     const Hero::HeroFacade& hero_;
     const Club::ClubFacade& club_;
     const Tournament::TournamentFacade& tournaments_;
+    const GeneralSettingsProvider general_;
     Team::TeamFacade& team_;
 };
 
