@@ -106,7 +106,9 @@ void Photo::OnDisabled()
 
 Handle<Camera> Photo::Begin()
 {
-    auto* view = Templates::Current().Get("Figures/Views").FindChild(_view);
+    auto& templates = Templates::Current();
+    auto* view = templates.Get("Figures/Views").FindChild(_view);
+    if (!view) view = templates.Find(_view);
     if (!view) {
         Console::Error(fmt::format("there is no view {} of figures", _view));
         isWanted_ = false;
@@ -114,7 +116,7 @@ Handle<Camera> Photo::Begin()
     }
     auto& stage = Instantiate(*view, &GetObject());
     stage.SetActive(true);
-    stage.FindBelow<Dresser>()->Wear(_pieces);
+    if (auto* figure = stage.FindBelow<Dresser>()) figure->Wear(_pieces);
     auto& camera = *stage.FindBelow<Camera>();
     camera.ownTargetSize = pixels_;
     return camera;

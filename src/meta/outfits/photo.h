@@ -1,5 +1,5 @@
-// The picture of a dressed figure. It is taken once, and kept as long as anybody shows it: a list of cards costs as little as one of icons.
-// Many new ones come over several frames, so that the game goes on meanwhile. Without a window none is taken.
+// The picture of a dressed figure, or of another stage. It is taken once, and kept as long as anybody shows it: a list of cards costs as
+// little as one of icons. Many new ones come over several frames, so that the game goes on meanwhile. Without a window none is taken.
 //
 //     Photo: { _view: Face, _pieces: [skin_c_04, headwear_r_05] }
 #pragma once
@@ -27,7 +27,7 @@ private:
     void End();
     std::string Name() const;
 
-    std::string _view;        // a child of Figures/Views: a figure, and the camera that sees it
+    std::string _view;        // a child of Figures/Views, which is a figure and the camera that sees it, or a template with such a stage
     OutfitPartsData _pieces;  // what the figure wears
     float _sharpness = 1;     // more where something above it is enlarged
     Engine::Vector2 pixels_{0};
