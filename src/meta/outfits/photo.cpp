@@ -11,6 +11,7 @@
 
 #include <fmt/ranges.h>
 
+#include <algorithm>
 #include <utility>
 
 namespace Tarnwick::Pellaro::Outfits {
@@ -69,7 +70,7 @@ void Photo::OnLateUpdate()
 {
     auto* canvas = GetRect().RootCanvas();
     auto& screen = Screen::Current();
-    float sharpness = _sharpness * screen.DrawnPixels();
+    float sharpness = _sharpness * std::max(screen.DrawnPixels(), 1.0f);  // those who save pixels save them where something moves
     auto pixels = glm::round(GetRect().Size() * sharpness * (canvas ? canvas->Scale() : 0));  // as it is seen when nothing moves
     if (pixels != pixels_) {
         pixels_ = pixels;
