@@ -78,17 +78,12 @@ TEST_F(RewardsTest, AreDoubledOnce)
     auto before = Has();
     auto& model = game.Resolve<Backend::BackendModel>();
     model.HasConnection.SetValue(false);
-    EXPECT_FALSE(Wait(rewards.DoubleRewardsAsync(given.RewardId, "level_up")));
+    EXPECT_FALSE(Wait(rewards.DoubleRewardsAsync(given.RewardId)));
     EXPECT_EQ(Has(), before);
     model.HasConnection.SetValue(true);
 
-    std::vector<std::string> told;
-    rewards.OnRewardProvided().Subscribe([&](const Rewards::ProvidedRewardData& reward) {
-        told.push_back(fmt::format("{} {} {}", reward.Amount, reward.ItemId, reward.Source));
-    });
-    auto doubled = Wait(rewards.DoubleRewardsAsync(given.RewardId, "level_up"));
+    auto doubled = Wait(rewards.DoubleRewardsAsync(given.RewardId));
     ASSERT_TRUE(doubled);
-    EXPECT_THAT(told, ElementsAre("100 SoftCurrency level_up"));
     EXPECT_THAT(doubled->PlainRewards,
                 ElementsAre(RewardData{RewardId::CurrencySc, 200, "", ""}, RewardData{RewardId::SeasonPoints, 4, "", ""}));
     EXPECT_THAT(doubled->LootBoxes, testing::SizeIs(2));
@@ -96,7 +91,7 @@ TEST_F(RewardsTest, AreDoubledOnce)
     EXPECT_EQ(Has(), before);
     EXPECT_EQ(Sees(), before);
 
-    for (auto id : {given.RewardId, doubled->RewardId}) EXPECT_FALSE(Wait(rewards.DoubleRewardsAsync(id, "level_up")));
+    for (auto id : {given.RewardId, doubled->RewardId}) EXPECT_FALSE(Wait(rewards.DoubleRewardsAsync(id)));
     EXPECT_EQ(Has(), before);
     EXPECT_THAT(complaints, testing::Each(HasSubstr("doubled before")));
 }

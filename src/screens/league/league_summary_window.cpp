@@ -18,8 +18,7 @@ Engine::Task<> LeagueSummaryWindow::Present()
     co_await _tokens->ShowRewards({.DoubleRewardsPlacement = "rv_league_double_rewards",
                                    .TokenRewards = parameters_.RewardResults,
                                    .LootBoxes = parameters_.LootBoxes,
-                                   .RewardsId = parameters_.RewardsId,
-                                   .DoubleRewardsSource = Rewards::RewardSources::DoubleLeagueFinish},
+                                   .RewardsId = parameters_.RewardsId},
                                   true);
     Hide().Forget();
 }

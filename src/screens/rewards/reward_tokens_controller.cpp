@@ -59,7 +59,7 @@ Task<> RewardTokensController::Show(RewardTokensData data, bool canBeDoubled, st
     if (choice == 0) co_return;
     _continueButton->SetInteractable(false);
     _doubleButton->SetInteractable(false);
-    auto doubling = co_await Double(data.DoubleRewardsPlacement, data.RewardsId, data.DoubleRewardsSource);
+    auto doubling = co_await Double(data.DoubleRewardsPlacement, data.RewardsId);
     auto updates = doubling.Rewards ? ShowDoubled(*doubling.Rewards) : Engine::CompletedTask();
     if (doubling.Rewards || !doubling.IsWatched) co_await _continueButton->WaitForInteractableClick({});
     if (!data.LootBoxes.empty())
@@ -102,11 +102,11 @@ Task<> RewardTokensController::ShowTokens(bool arePoints)
 }
 
 // Goes on when the strip is put away: who has watched gets his rewards.
-Task<RewardTokensController::Doubling> RewardTokensController::Double(std::string placement, Engine::Guid rewardsId, std::string source)
+Task<RewardTokensController::Doubling> RewardTokensController::Double(std::string placement, Engine::Guid rewardsId)
 {
     Doubling doubling;
     doubling.IsWatched = co_await videos_->TryPlayRewardedVideoAsync(placement, false);
-    if (doubling.IsWatched) doubling.Rewards = co_await rewards_->DoubleRewardsAsync(rewardsId, source);
+    if (doubling.IsWatched) doubling.Rewards = co_await rewards_->DoubleRewardsAsync(rewardsId);
     if (!doubling.IsWatched) ui_->ShowTooltipText("Ad not watched.");
     else if (!doubling.Rewards) ui_->ShowTooltipText("Sorry, internal server error.");
     co_return doubling;

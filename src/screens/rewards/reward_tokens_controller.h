@@ -12,7 +12,6 @@ struct RewardTokensData {
     std::vector<Rewards::RewardResult> TokenRewards;
     std::vector<Rewards::LootBoxDisplayData> LootBoxes;
     Engine::Guid RewardsId;  // of the whole bundle
-    std::string DoubleRewardsSource = Rewards::RewardSources::LevelUp;
 };
 
 // What the last minutes have brought, token by token, then the way on: with a video twice as much of it. Its window waits for the end:
@@ -43,7 +42,7 @@ private:
     void Add(const RewardBase& reward);
     static bool IsPoints(const RewardTokenController& token) { return Rewards::RewardsFacade::IsRewardIgnoredToDouble(token.RewardId()); }
     Engine::Task<> ShowTokens(bool arePoints);
-    Engine::Task<Doubling> Double(std::string placement, Engine::Guid rewardsId, std::string source);
+    Engine::Task<Doubling> Double(std::string placement, Engine::Guid rewardsId);
     Engine::Task<> ShowDoubled(const Rewards::AllRewardsData& doubled);
     void Reset();
     Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }

@@ -15,7 +15,6 @@ inline constexpr char MatchEnd[] = "match_end";
 inline constexpr char Shop[] = "shop";
 inline constexpr char LevelUp[] = "level_up";
 inline constexpr char LeagueSummary[] = "league_summary";
-inline constexpr char DoubleLeagueFinish[] = "league_finish_double";
 inline constexpr char Quest[] = "Quest";
 }  // namespace RewardSources
 

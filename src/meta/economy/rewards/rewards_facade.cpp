@@ -83,7 +83,7 @@ Engine::Task<> RewardsFacade::ProvideJustLootBoxesWithView(std::vector<LootBoxDi
     co_await ProvideRewardsWithView(std::move(rewards), std::move(source), accrualType);
 }
 
-Engine::Task<std::shared_ptr<AllRewardsData>> RewardsFacade::DoubleRewardsAsync(Engine::Guid rewardsId, std::string source)
+Engine::Task<std::shared_ptr<AllRewardsData>> RewardsFacade::DoubleRewardsAsync(Engine::Guid rewardsId)
 {
     if (std::ranges::count(doubledRewards_, rewardsId)) {
         Log::ErrorFormat("The rewards {0} were doubled before", rewardsId.ToText());
@@ -97,11 +97,6 @@ Engine::Task<std::shared_ptr<AllRewardsData>> RewardsFacade::DoubleRewardsAsync(
         co_return nullptr;
     }
     doubledRewards_.push_back(answer.Data->DoubledRewards->RewardId);
-    for (auto reward : answer.Data->DoubledRewards->PlainRewards) {
-        if (IsRewardIgnoredToDouble(reward.RewardId)) continue;
-        reward.Amount /= 2;  // the first half was reported before
-        Report({GetRewardFromData(reward), ""}, source, AccrualType::Earned);
-    }
     co_return answer.Data->DoubledRewards;
 }
 

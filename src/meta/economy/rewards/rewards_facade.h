@@ -48,8 +48,8 @@ public:
     RewardResult HoldBack(std::shared_ptr<const RewardBase> reward, const std::string& source);
     void Report(const RewardResult& provided, const std::string& source, AccrualType accrualType);
 
-    // Gives a bundle once more, except points, and reports that. Answers both together; none when that has failed or was done before.
-    Engine::Task<std::shared_ptr<AllRewardsData>> DoubleRewardsAsync(Engine::Guid rewardsId, std::string source);
+    // Gives a bundle once more, except points. Answers both together; none when that has failed or was done before.
+    Engine::Task<std::shared_ptr<AllRewardsData>> DoubleRewardsAsync(Engine::Guid rewardsId);
     bool CanDoubleRewards() const { return backend_.HasConnection().Value(); }  // else nobody should watch a video for it
     static bool IsRewardIgnoredToDouble(RewardId id)
     {
