@@ -98,10 +98,6 @@ void TesterGUI::LogEvents()
         LogEach(games->LogInSuccessful(), "LoginInGCSuccessfullEvent event");
         LogEach(games->LogInFailed(), "LoginInGCFailEvent event");
     }
-    if (auto* games = Core::GetService<GameServices::IGameServicesService>()) {
-        LogEach(games->LogInSuccessful(), "LoginInGCSuccessfullEvent event");
-        LogEach(games->LogInFailed(), "LoginInGCFailEvent event");
-    }
 }
 
 }  // namespace Dravendt::Vantaplay
