@@ -73,8 +73,6 @@ void AppsFlyerProvider::AttributeAndOpenStore(const std::string& application, co
     Engine::OpenLink("market://details?id=" + application);
 }
 
-void AppsFlyerProvider::SetUninstallToken(const std::string& token) const { Reports::Set(service, "uninstall_token", token); }
-
 Task<> AppsFlyerProvider::Hear(Task<std::optional<std::string>> answer)
 {
     auto conversionData = co_await answer;

@@ -19,7 +19,6 @@ public:
     // The player follows an ad to another game: counts for that one's campaign, and opens its page in the store.
     void AttributeAndOpenStore(const std::string& application, const std::string& campaign,
                                const std::map<std::string, std::string>& parameters) const;
-    void SetUninstallToken(const std::string& token) const;  // of the device's messages: by them the service learns when the game is gone
 
     bool HasConversionData() const { return hasConversionData_; }
     const Halvene::PropertyTree* ConversionData() const { return conversionData_.get(); }  // none while it has not been found out

@@ -19,6 +19,8 @@ struct IAttributionSdk {
 
     // Once. Answers in a later frame, or never, with a JSON object; none when it cannot be found out.
     virtual Engine::Task<std::optional<std::string>> Start(const AttributionStart& start) = 0;
+    // Messages reach this device by it, until the game is gone: so the service learns of that. It never stands in a log.
+    virtual void SetUninstallToken(const std::string& token) = 0;
 };
 
 // Without such a service, every player has come by himself.
@@ -30,6 +32,7 @@ public:
     {
         return Halvene::AnswerLater(std::optional<std::string>(R"({"af_status": "Organic"})"));
     }
+    void SetUninstallToken(const std::string&) override {}
 
 protected:
     void OnInitialize() override {}

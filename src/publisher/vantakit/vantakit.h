@@ -26,10 +26,10 @@ public:
 
     const SdkParameters& Parameters() const { return parameters_; }
 
-    bool InitializationComplete() const { return adsProvider_.has_value(); }
-    Halvene::Event<> InitializationStartEvent;                            // of the ads
-    Halvene::Event<const Halvene::PropertyTree&> ReceivedConversionData;  // through which ad the player has come, when it is found out
-    Halvene::Event<> FbInitComplete;                                      // the social network has started
+    bool InitializationComplete() const { return adsProvider_.has_value(); }  // the ads have started
+    Halvene::Event<> InitializationStartEvent;                                // when they do
+    Halvene::Event<const Halvene::PropertyTree&> ReceivedConversionData;      // through which ad the player has come, when it is found out
+    Halvene::Event<> FbInitComplete;                                          // the social network has started
     const AppsFlyerProvider* Attribution() const { return appsFlyer_ ? &*appsFlyer_ : nullptr; }  // none until the player has answered
 
     bool IsRewardedReady(const std::string& placement, bool withCrossPromo) { return rewarded_.IsRewardedReady(placement, withCrossPromo); }

@@ -12,6 +12,7 @@ struct AttributionOfTest final : Halvene::CoreService, Dravendt::Vantaplay::IAtt
         start = given;
         return answer.Task();
     }
+    void SetUninstallToken(const std::string&) override {}
     std::optional<Dravendt::Vantaplay::AttributionStart> start;
     Engine::Completion<std::optional<std::string>> answer;
 };
