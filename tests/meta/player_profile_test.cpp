@@ -61,7 +61,8 @@ TEST_F(PlayerProfileTest, GuestsAreToldApartByNumbers)
     for (int number = 10'000; number < 100'000; ++number)
         if (number != 48'213) used.insert(number);
     EXPECT_EQ(Player::GenerateNick("Guest", &used), "Guest_48213");
-    EXPECT_TRUE(used.contains(48'213));
+    Player::GenerateNick("Guest", &used);
+    EXPECT_EQ(used.size(), 1u) << "all were used, so they begin anew";
 }
 
 }  // namespace

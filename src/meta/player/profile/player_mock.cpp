@@ -25,8 +25,10 @@ PlayerData PlayerMockSettings::CreateMock(const PlayerMockProperties& properties
 
 std::string GenerateNick(std::string_view mainPart, std::set<int>* usedNumbers)
 {
+    constexpr int least = 10'000, end = 100'000;
+    if (usedNumbers && usedNumbers->size() >= end - least) usedNumbers->clear();
     int number = 0;
-    do number = Random::Current().Below(10'000, 100'000);
+    do number = Random::Current().Below(least, end);
     while (usedNumbers && !usedNumbers->insert(number).second);
     return fmt::format("{}_{}", mainPart, number);
 }

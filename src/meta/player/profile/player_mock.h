@@ -24,7 +24,7 @@ struct PlayerMockSettings {
     FIELDS(PlayerMockSettings, Names)
 };
 
-// For whoever has no name of his own: "Guest_48213". Numbers that were used before do not come again.
+// For whoever has no name of his own: "Guest_48213". Used numbers come again only when there are no others.
 std::string GenerateNick(std::string_view mainPart = "Guest", std::set<int>* usedNumbers = nullptr);
 
 }  // namespace Tarnwick::Pellaro::Player
