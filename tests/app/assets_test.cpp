@@ -21,8 +21,8 @@ using namespace Engine;
 
 namespace {
 
-struct Assets : WorldTest {
-    Assets()
+struct AssetsTest : WorldTest {
+    AssetsTest()
     {
         App::AddWords();
         ReadLook();
@@ -51,7 +51,7 @@ struct Assets : WorldTest {
     }
 };
 
-TEST_F(Assets, HoldNoSceneThatCannotBeRead)
+TEST_F(AssetsTest, HoldNoSceneThatCannotBeRead)
 {
     for (auto& name : FindSceneFiles())
         Try([&] {
@@ -60,13 +60,13 @@ TEST_F(Assets, HoldNoSceneThatCannotBeRead)
         });
 }
 
-TEST_F(Assets, HoldNoTemplateThatCannotBeRead)
+TEST_F(AssetsTest, HoldNoTemplateThatCannotBeRead)
 {
     for (auto& path : FindTemplates()) Try([&] { world.templates.Get(path); });
 }
 
 // What a template forgets fails only when somebody sees it.
-TEST_F(Assets, NameAllPartsOfTheirTemplates)
+TEST_F(AssetsTest, NameAllPartsOfTheirTemplates)
 {
     const std::set<std::string, std::less<>> canDoWithout = {"_tabContent",
                                                              "_maximumHealthText",
@@ -98,7 +98,7 @@ TEST_F(Assets, NameAllPartsOfTheirTemplates)
         }
 }
 
-TEST_F(Assets, HaveAKeyForEverySoundAndASoundForEveryKey)
+TEST_F(AssetsTest, HaveAKeyForEverySoundAndASoundForEveryKey)
 {
     auto config = Halvene::Serialization::Json::GetPropertyTreeFromJson(*ReadResource("Core/config.json"));
     std::set<std::string> keys, files;
@@ -124,7 +124,7 @@ TEST_F(Assets, HaveAKeyForEverySoundAndASoundForEveryKey)
     }
 }
 
-TEST_F(Assets, LetEveryButtonBeHeardThatSinks)
+TEST_F(AssetsTest, LetEveryButtonBeHeardThatSinks)
 {
     const std::regex silent("/Veil/|^Navigation");  // the veil only closes its window; the bar has a sound of its own
     for (auto& path : FindTemplates())
@@ -139,7 +139,7 @@ TEST_F(Assets, LetEveryButtonBeHeardThatSinks)
 }
 
 // A text that is worded anew, in a template or in code, loses its translations unless their keys change with it.
-TEST_F(Assets, TranslateTextsThatAreThere)
+TEST_F(AssetsTest, TranslateTextsThatAreThere)
 {
     std::string written;
     for (auto* folder : {"src", "assets"})

@@ -12,9 +12,9 @@ using Tarnwick::Pellaro::Outfits::Photo;
 
 namespace {
 
-struct Backdrop : DrawingTest {};
+struct BackdropTest : DrawingTest {};
 
-TEST_F(Backdrop, ShowsTheStadiumOnlyWhereThereIsRoomForIt)
+TEST_F(BackdropTest, ShowsTheStadiumOnlyWhereThereIsRoomForIt)
 {
     App::AddWords();
     ReadLook();

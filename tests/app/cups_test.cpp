@@ -8,9 +8,9 @@ using namespace Tarnwick::Pellaro;
 
 namespace {
 
-struct Cups : GameScenes {
-    Cups() { Start(); }
-    ~Cups() override
+struct CupsTest : GameScenesTest {
+    CupsTest() { Start(); }
+    ~CupsTest() override
     {
         player.reset();
         game.End([&] { Step(); });
@@ -44,7 +44,7 @@ struct Cups : GameScenes {
     std::optional<ScriptedPlayer> player{steady};
 };
 
-TEST_F(Cups, LeadFromTheMenuToTheNextOne)
+TEST_F(CupsTest, LeadFromTheMenuToTheNextOne)
 {
     EndMatch(true);
     ComeToMenu();

@@ -20,15 +20,15 @@ using namespace Tarnwick::Pellaro::DebugOptions;
 
 namespace {
 
-struct DeveloperTools : GameScenes {
-    DeveloperTools()
+struct DeveloperToolsTest : GameScenesTest {
+    DeveloperToolsTest()
     {
         DrawingTest::Window();
         gui.emplace();
         world.screen.Resize({621, 1242});
         world.frame.Join(Engine::Moment::Drawing, draw);
     }
-    ~DeveloperTools() override
+    ~DeveloperToolsTest() override
     {
         game.End([&] { Step(); });
         world.frame.Leave(Engine::Moment::Drawing, draw);
@@ -53,7 +53,7 @@ struct DeveloperTools : GameScenes {
     DebugOptionsFacade& Tools() { return world.scenes.Find("Base")->GetContainer().Resolve<DebugOptionsFacade>(); }
 
     std::optional<Engine::ImmediateGui> gui;
-    Engine::Action<void()> draw{this, &DeveloperTools::Draw};
+    Engine::Action<void()> draw{this, &DeveloperToolsTest::Draw};
     App::Game game;
 };
 
@@ -66,7 +66,7 @@ std::vector<DebugOption::Value> OthersThan(const DebugOption::Value& value, cons
 }
 
 // Every option of every page.
-TEST_F(DeveloperTools, TakeWhatIsWritten)
+TEST_F(DeveloperToolsTest, TakeWhatIsWritten)
 {
     Start();
     std::set<std::string> pages;
@@ -91,7 +91,7 @@ TEST_F(DeveloperTools, TakeWhatIsWritten)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(DeveloperTools, FollowTheGameAtEverySize)
+TEST_F(DeveloperToolsTest, FollowTheGameAtEverySize)
 {
     Start();
     Step(30);
@@ -117,7 +117,7 @@ TEST_F(DeveloperTools, FollowTheGameAtEverySize)
 }
 
 // Until the match has gone.
-TEST_F(DeveloperTools, ShowWhatFiguresThink)
+TEST_F(DeveloperToolsTest, ShowWhatFiguresThink)
 {
     using namespace Ingame;
     Start();
@@ -136,7 +136,7 @@ TEST_F(DeveloperTools, ShowWhatFiguresThink)
 }
 
 // With the switch that a save can have, and without.
-TEST_F(DeveloperTools, AreInABuildForPlayersOnlyWhenItsSaveSaysSo)
+TEST_F(DeveloperToolsTest, AreInABuildForPlayersOnlyWhenItsSaveSaysSo)
 {
     Start();
     auto& storage = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::StorageFacade>();

@@ -20,9 +20,9 @@ using testing::IsEmpty;
 
 namespace {
 
-struct Drills : GameScenes {
-    Drills() { Engine::Preferences::Current().SetNumber("tutorials_skipped", 0); }
-    ~Drills() override
+struct DrillsTest : GameScenesTest {
+    DrillsTest() { Engine::Preferences::Current().SetNumber("tutorials_skipped", 0); }
+    ~DrillsTest() override
     {
         player.reset();
         game.End([&] { Step(); });
@@ -57,24 +57,24 @@ struct Drills : GameScenes {
     std::optional<ScriptedPlayer> player;
 };
 
-TEST_F(Drills, LeadANewcomerToHisFirstMatch)
+TEST_F(DrillsTest, LeadANewcomerToHisFirstMatch)
 {
     EXPECT_LT(PlayToFirstMatch(beginner), 120);
     StepUntil([] { return Halvene::Core::UI()->GetLoadingWindow()->IsHidden(); });
     EXPECT_TRUE(IsVisible<UI::MatchInterstitialsWindow>()) << "first he sees who plays, and then the pitch";
 }
 
-TEST_F(Drills, LeadThereWhoeverDoesTheOppositeAtFirst)
+TEST_F(DrillsTest, LeadThereWhoeverDoesTheOppositeAtFirst)
 {
     auto confused = beginner;
     confused.confusion = 12;
     EXPECT_LT(PlayToFirstMatch(confused), 300);
 }
 
-struct FirstTouches : Drills, testing::WithParamInterface<int> {};
+struct FirstTouchesTest : DrillsTest, testing::WithParamInterface<int> {};
 
 // Whether he only taps or drags for long: the very first attempt is a goal.
-TEST_P(FirstTouches, Score)
+TEST_P(FirstTouchesTest, Score)
 {
     ComeToPitch();
     auto& ui = Ui();
@@ -90,9 +90,9 @@ TEST_P(FirstTouches, Score)
     Step(180);
     EXPECT_EQ(OnPitch<IngameTutorialFacade>().CurrentTutorial().Value()->CompletedSteps().Value(), 1);
 }
-INSTANTIATE_TEST_SUITE_P(Frames, FirstTouches, testing::Values(0, 4, 20, 90));
+INSTANTIATE_TEST_SUITE_P(Frames, FirstTouchesTest, testing::Values(0, 4, 20, 90));
 
-struct Accidents : Drills {
+struct AccidentsTest : DrillsTest {
     // Closes what explains the drill.
     void Begin(const std::string& drill)
     {
@@ -117,7 +117,7 @@ struct Accidents : Drills {
     void Score() { OnPitch<IngameGoalsFacade>().GetGoalForTeam(TeamId::TeamB).FireGoalScored(Ball(), ShotType::Default); }
 };
 
-TEST_F(Accidents, CountOrEndInAnotherAttempt)
+TEST_F(AccidentsTest, CountOrEndInAnotherAttempt)
 {
     ComeToPitch();
     Begin("Score a goal!");
@@ -157,7 +157,7 @@ TEST_F(Accidents, CountOrEndInAnotherAttempt)
     StepUntil([&] { return IsInMatch(); });
 }
 
-TEST_F(Drills, CanBeGivenUpOnlyWhenTheyArePractice)
+TEST_F(DrillsTest, CanBeGivenUpOnlyWhenTheyArePractice)
 {
     auto press = [&](const char* window, const char* button) {
         auto isThere = [&] {
@@ -191,7 +191,7 @@ TEST_F(Drills, CanBeGivenUpOnlyWhenTheyArePractice)
 }
 
 // His finger rests until the ball is there, as he is shown.
-TEST_F(Drills, TeachToShootAtOnce)
+TEST_F(DrillsTest, TeachToShootAtOnce)
 {
     ComeToPitch();
     Enter<Game::MenuState>("Menu");
@@ -213,7 +213,7 @@ TEST_F(Drills, TeachToShootAtOnce)
 }
 
 // While the pitch is covered, something is explained, a goal is celebrated, or he plays.
-TEST_F(Drills, CanBeLeftAtAnyTime)
+TEST_F(DrillsTest, CanBeLeftAtAnyTime)
 {
     ComeToPitch();
     for (int moment = 0; moment < 10; ++moment) {

@@ -12,14 +12,14 @@ using UI::GoalTutorialWindow;
 
 namespace {
 
-struct FirstGoal : GameScenes {
-    FirstGoal()
+struct FirstGoalTest : GameScenesTest {
+    FirstGoalTest()
     {
         Engine::Preferences::Current().SetNumber("tutorials_skipped", 0);
         StepUntil([&] { return world.scenes.Find("Tutorial") == &world.scenes.Active() && !Halvene::Core::States()->IsSwitchingState(); });
         OfPlayer<Tutorial::TutorialFacade>().MarkIngameMechanicsTutorialCompleted();
     }
-    ~FirstGoal() override
+    ~FirstGoalTest() override
     {
         game.End([&] { Step(); });
         EXPECT_THAT(complaints, testing::IsEmpty());
@@ -48,7 +48,7 @@ struct FirstGoal : GameScenes {
     App::Game game;
 };
 
-TEST_F(FirstGoal, IsExplainedWhileTheMatchWaits)
+TEST_F(FirstGoalTest, IsExplainedWhileTheMatchWaits)
 {
     PlayCup();
     KickOff();
@@ -85,7 +85,7 @@ TEST_F(FirstGoal, IsExplainedWhileTheMatchWaits)
     KickOff();
 }
 
-TEST_F(FirstGoal, BeginsWithATapTowardsTheOtherGoal)
+TEST_F(FirstGoalTest, BeginsWithATapTowardsTheOtherGoal)
 {
     PlayCup();
     auto& hero = *OfMatch<MatchTeams>().Get(TeamId::TeamA).hero;

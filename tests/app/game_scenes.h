@@ -18,8 +18,8 @@
 #include <chrono>
 #include <thread>
 
-struct GameScenes : WorldTest {
-    GameScenes()
+struct GameScenesTest : WorldTest {
+    GameScenesTest()
     {
         App::AddWords();
         Engine::ReadLook();

@@ -13,9 +13,9 @@ using namespace Engine;
 
 namespace {
 
-struct Kit : DrawingTest {};
+struct KitTest : DrawingTest {};
 
-TEST_F(Kit, LooksLikeTheGame)
+TEST_F(KitTest, LooksLikeTheGame)
 {
     App::AddWords();
     ReadLook();

@@ -10,8 +10,8 @@ using namespace Tarnwick::Pellaro;
 
 namespace {
 
-struct Newcomer : GameScenes {
-    Newcomer()
+struct NewcomerTest : GameScenesTest {
+    NewcomerTest()
     {
         Engine::Preferences::Current().SetNumber("tutorials_skipped", 0);
         game.emplace();
@@ -24,7 +24,7 @@ struct Newcomer : GameScenes {
         StepUntil([&] { return IsIn("Menu"); });
         world.input.ReleaseAll();
     }
-    ~Newcomer() override { Close(); }
+    ~NewcomerTest() override { Close(); }
     void Close()
     {
         game->End([&] { Step(); });
@@ -59,7 +59,7 @@ private:
     const Engine::Object* pointed_ = nullptr;
 };
 
-TEST_F(Newcomer, ComesToHisFirstCupThoughHeClosesTheGameAtEachStep)
+TEST_F(NewcomerTest, ComesToHisFirstCupThoughHeClosesTheGameAtEachStep)
 {
     std::vector<std::string> steps;
     for (int frames = 0; !IsIn("Match"); ++frames) {

@@ -14,9 +14,9 @@ using namespace Tarnwick::Pellaro::DebugOptions;
 
 namespace {
 
-struct PlayerPages : GameScenes {
-    PlayerPages() { Start(); }
-    ~PlayerPages() override
+struct PlayerPagesTest : GameScenesTest {
+    PlayerPagesTest() { Start(); }
+    ~PlayerPagesTest() override
     {
         game->End([&] { Step(); });
     }
@@ -37,7 +37,7 @@ struct PlayerPages : GameScenes {
     std::optional<App::Game> game{std::in_place};
 };
 
-TEST_F(PlayerPages, ChangeWhatThePlayerHas)
+TEST_F(PlayerPagesTest, ChangeWhatThePlayerHas)
 {
     auto& items = OfPlayer<Inventory::InventoryFacade>().AllItems();
     EXPECT_EQ(Read("Inventory", "CurrentItemId"), items.begin()->first);
@@ -65,20 +65,20 @@ TEST_F(PlayerPages, ChangeWhatThePlayerHas)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(PlayerPages, PreviewsGiveNothing)
+TEST_F(PlayerPagesTest, PreviewsGiveNothing)
 {
     auto& coins = OfPlayer<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Quantity();
     int before = coins.VisualQty().Value();
     Press("Player", "ShowLevelUp");
     StepUntil([&] { return IsVisible<UI::LevelUpWindow>(); });
-    GameScenes::Find<UI::LevelUpWindow>()->Hide().Forget();
+    GameScenesTest::Find<UI::LevelUpWindow>()->Hide().Forget();
     StepUntil([&] { return !IsVisible<UI::LevelUpWindow>() && !coins.HasAnyLock(); });
     Press("League", "ShowLeagueResult");
     StepUntil([&] { return IsVisible<UI::LeagueSummaryWindow>(); });
     EXPECT_EQ(coins.QtyValue(), before);
 }  // the game ends while the second one is open
 
-TEST_F(PlayerPages, ShowThePopupsOfTheMenu)
+TEST_F(PlayerPagesTest, ShowThePopupsOfTheMenu)
 {
     auto current = [this] { return Read("Task scheduler", "CurrentTask"); };
     StepUntil([&] { return current().empty(); });
@@ -92,7 +92,7 @@ TEST_F(PlayerPages, ShowThePopupsOfTheMenu)
 }
 
 // Whatever they show, when the framework starts anew and at the end.
-TEST_F(PlayerPages, EndWithTheGame)
+TEST_F(PlayerPagesTest, EndWithTheGame)
 {
     for (auto& [category, name] :
          {std::pair("Player", "ShowLevelUp"), {"League", "ShowLeagueResult"}, {"Rewards", "Provide"}, {"Menu UI", "TestFlyingRewards"}}) {
@@ -108,7 +108,7 @@ TEST_F(PlayerPages, EndWithTheGame)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(PlayerPages, LeadBackToTheVeryBeginning)
+TEST_F(PlayerPagesTest, LeadBackToTheVeryBeginning)
 {
     Find("Inventory", "AmountToChange").write(77'777);
     Press("Inventory", "SetQuantity");

@@ -6,8 +6,8 @@ using namespace Tarnwick::Pellaro;
 
 namespace {
 
-struct Previews : GameScenes {
-    ~Previews() override
+struct PreviewsTest : GameScenesTest {
+    ~PreviewsTest() override
     {
         game.End([&] { Step(); });
         EXPECT_THAT(complaints, testing::IsEmpty());
@@ -30,7 +30,7 @@ struct Previews : GameScenes {
     App::Game game;
 };
 
-TEST_F(Previews, ShowEachRewardOnceInAllItsForms)
+TEST_F(PreviewsTest, ShowEachRewardOnceInAllItsForms)
 {
     Show("Samples/Rewards/Any");
     auto countViews = [&] {
@@ -54,7 +54,7 @@ TEST_F(Previews, ShowEachRewardOnceInAllItsForms)
 }
 
 // One after the other on the same body.
-TEST_F(Previews, DressWhoeverWearsIt)
+TEST_F(PreviewsTest, DressWhoeverWearsIt)
 {
     Show("Samples/Team/Clothes");
     auto countParts = [&] { return world.scenes.Find("Samples/Team/Clothes")->Roots().front()->FindAllBelow<Engine::Component>().size(); };

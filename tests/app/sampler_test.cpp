@@ -9,9 +9,9 @@ using namespace Engine;
 
 namespace {
 
-struct Sampler : DrawingTest {};
+struct SamplerTest : DrawingTest {};
 
-TEST_F(Sampler, LooksLikeTheGame)
+TEST_F(SamplerTest, LooksLikeTheGame)
 {
     App::AddWords();
     ReadLook();

@@ -13,7 +13,7 @@
 
 namespace {
 
-TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
+TEST_F(GameScenesTest, ComeAndGoWithTheStatesOfTheGame)
 {
     using namespace Tarnwick::Pellaro::Game;
     App::Game game;
@@ -40,7 +40,7 @@ TEST_F(GameScenes, ComeAndGoWithTheStatesOfTheGame)
 }
 
 // Wherever it stands: while a service starts, a scene loads or a state is entered.
-TEST_F(GameScenes, TheGameCanBeClosedAtAnyTime)
+TEST_F(GameScenesTest, TheGameCanBeClosedAtAnyTime)
 {
     for (int frames = 0; frames < 90; frames += 5) {
         SCOPED_TRACE(frames);
@@ -53,7 +53,7 @@ TEST_F(GameScenes, TheGameCanBeClosedAtAnyTime)
     }
 }
 
-TEST_F(GameScenes, GoBackWhenThereIsNoMatch)
+TEST_F(GameScenesTest, GoBackWhenThereIsNoMatch)
 {
     App::Game game;
     Start();
@@ -66,7 +66,7 @@ TEST_F(GameScenes, GoBackWhenThereIsNoMatch)
 }
 
 // The cards and clothes of the first cups are on the pitch and in the menu.
-TEST_F(GameScenes, ShowWhatThePlayerHasWon)
+TEST_F(GameScenesTest, ShowWhatThePlayerHasWon)
 {
     using namespace Tarnwick::Pellaro;
     App::Game game;

@@ -8,8 +8,8 @@ using namespace Tarnwick::Pellaro::UI;
 
 namespace {
 
-struct ScreenViews : GameScenes {
-    ScreenViews()
+struct ScreenViewsTest : GameScenesTest {
+    ScreenViewsTest()
     {
         Engine::Console::Listen([this](Engine::ConsoleLevel level, std::string_view text) {
             constexpr std::string_view view = "Analytics hears of view_screen (player_level: 0, section: ";
@@ -25,7 +25,7 @@ struct ScreenViews : GameScenes {
     std::vector<std::string> seen;
 };
 
-TEST_F(ScreenViews, AreToldOnceEach)
+TEST_F(ScreenViewsTest, AreToldOnceEach)
 {
     App::Game game;
     Start();

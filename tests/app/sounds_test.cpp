@@ -9,7 +9,7 @@
 
 namespace {
 
-TEST_F(GameScenes, SoundAsTheyLook)
+TEST_F(GameScenesTest, SoundAsTheyLook)
 {
     using namespace Tarnwick::Pellaro::Game;
     namespace Ingame = Tarnwick::Pellaro::Ingame;

@@ -22,14 +22,14 @@ using Halvene::Privacy::PrivacyPolicyWindow;
 namespace {
 
 // The start screen goes a moment after the menu has come, and takes all touches until then.
-bool IsMenuOpen(GameScenes& game)
+bool IsMenuOpen(GameScenesTest& game)
 {
     auto* start = game.Find<SplashScreenWindow>();
     return game.IsVisible<MainMenuWindow>() && game.Find<MainMenuWindow>()->IsEnabled() && (!start || start->IsHidden());
 }
 
-struct GameStart : GameScenes {
-    ~GameStart() override
+struct GameStartTest : GameScenesTest {
+    ~GameStartTest() override
     {
         game->End([&] { Step(); });
     }
@@ -43,7 +43,7 @@ struct GameStart : GameScenes {
 };
 
 // From home to the pitch and back.
-TEST_F(GameStart, PlayBeginsOneCup)
+TEST_F(GameStartTest, PlayBeginsOneCup)
 {
     Start();
     auto& states = *Core::States();
@@ -65,8 +65,8 @@ TEST_F(GameStart, PlayBeginsOneCup)
 }
 
 // A player whom nobody knows yet.
-struct FirstStart : GameStart {
-    FirstStart()
+struct FirstStartTest : GameStartTest {
+    FirstStartTest()
     {
         End();
         world.preferences.Clear();
@@ -104,7 +104,7 @@ struct FirstStart : GameStart {
     static constexpr auto accept = "Panel/Content/AcknowledgeButton";
 };
 
-TEST_F(FirstStart, WaitsForConsent)
+TEST_F(FirstStartTest, WaitsForConsent)
 {
     ASSERT_TRUE(IsAsked());
     Step(300);
@@ -129,7 +129,7 @@ TEST_F(FirstStart, WaitsForConsent)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(FirstStart, AsksAgainOnlyWhoeverHasNotAnswered)
+TEST_F(FirstStartTest, AsksAgainOnlyWhoeverHasNotAnswered)
 {
     for (int frames : {1, 20}) {  // before and after he is asked
         Step(frames);
@@ -148,7 +148,7 @@ TEST_F(FirstStart, AsksAgainOnlyWhoeverHasNotAnswered)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(FirstStart, FindsWhatThePlayerHasSet)
+TEST_F(FirstStartTest, FindsWhatThePlayerHasSet)
 {
     ASSERT_TRUE(IsAsked());
     Tap<PrivacyPolicyWindow>(accept);
@@ -165,7 +165,7 @@ TEST_F(FirstStart, FindsWhatThePlayerHasSet)
     EXPECT_EQ(Core::GetService<Halvene::Localization::LocalizationService>()->ActiveLanguage()->name, "German");
 }
 
-TEST_F(FirstStart, KeepsThePlayerWhateverTheClockSays)
+TEST_F(FirstStartTest, KeepsThePlayerWhateverTheClockSays)
 {
     ASSERT_TRUE(IsAsked());
     Tap<PrivacyPolicyWindow>(accept);
@@ -192,7 +192,7 @@ TEST_F(FirstStart, KeepsThePlayerWhateverTheClockSays)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(GameStart, IsCoveredUntilTheMenuIsThere)
+TEST_F(GameStartTest, IsCoveredUntilTheMenuIsThere)
 {
     StepUntil([&] { return IsVisible<SplashScreenWindow>(); });
     auto& splash = *Find<SplashScreenWindow>();
@@ -207,7 +207,7 @@ TEST_F(GameStart, IsCoveredUntilTheMenuIsThere)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(GameStart, GoesOnWhenThePlayerTriesAgain)
+TEST_F(GameStartTest, GoesOnWhenThePlayerTriesAgain)
 {
     for (int time : {1, 2}) Hosted().FailNext("LogIn", {PlayFabError::NoConnection, "no network"}), (void)time;
     for (int time : {1, 2}) {
@@ -224,7 +224,7 @@ TEST_F(GameStart, GoesOnWhenThePlayerTriesAgain)
     EXPECT_THAT(complaints, testing::Each(testing::HasSubstr("no network")));
 }
 
-TEST_F(GameStart, EndsWithAVersionThatIsTooOld)
+TEST_F(GameStartTest, EndsWithAVersionThatIsTooOld)
 {
     Hosted().Stored().titleData["MinimumCodeVersion"] = "13";
     StepUntil([&] { return IsVisible<ForceUpdateWindow>(); });

@@ -9,13 +9,13 @@ using Tarnwick::Pellaro::Energy::EnergyFacade;
 
 namespace {
 
-struct VideosInGame : GameScenes {
-    VideosInGame()
+struct VideosInGameTest : GameScenesTest {
+    VideosInGameTest()
     {
         Start();
         StepUntil([&] { return OfPlayer<IRewardedVideos>().IsRewardedVideoAvailable("rv_energy_refill"); });
     }
-    ~VideosInGame() override
+    ~VideosInGameTest() override
     {
         game->End([&] { Step(); });
     }
@@ -24,7 +24,7 @@ struct VideosInGame : GameScenes {
     std::optional<App::Game> game{std::in_place};
 };
 
-TEST_F(VideosInGame, WhoClosesItEarlyGetsNothing)
+TEST_F(VideosInGameTest, WhoClosesItEarlyGetsNothing)
 {
     auto& energy = OfPlayer<EnergyFacade>();
     for (auto [seconds, isPaid] : {std::pair(4, false), std::pair(6, true)}) {
@@ -43,7 +43,7 @@ TEST_F(VideosInGame, WhoClosesItEarlyGetsNothing)
 }
 
 // As when the player's data is reset.
-TEST_F(VideosInGame, ARestartDuringOneLeavesNothingBehind)
+TEST_F(VideosInGameTest, ARestartDuringOneLeavesNothingBehind)
 {
     OfPlayer<EnergyFacade>().TryRefillForRv().Forget();
     StepUntil([&] { return IsVisible<AdWindow>(); });
@@ -63,9 +63,9 @@ TEST_F(VideosInGame, ARestartDuringOneLeavesNothingBehind)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-struct RunWithoutAPlayer : GameScenes {};
+struct RunWithoutAPlayerTest : GameScenesTest {};
 
-TEST_F(RunWithoutAPlayer, VideosNeedNobodyToCloseThem)
+TEST_F(RunWithoutAPlayerTest, VideosNeedNobodyToCloseThem)
 {
     Dravendt::Vantaplay::RewardWithoutVideos();
     App::Game game;

@@ -13,8 +13,8 @@ using testing::ElementsAre;
 
 namespace CloudSavesTests {
 
-struct CloudSaves : DataTest {
-    CloudSaves() { AddBackendServices(services); }
+struct CloudSavesTest : DataTest {
+    CloudSavesTest() { AddBackendServices(services); }
     bool LogIn(const std::string& device = "device")
     {
         Engine::Preferences::Current().Set("deviceIdentifier", device);
@@ -44,7 +44,7 @@ struct CloudSaves : DataTest {
     }
 };
 
-TEST_F(CloudSaves, ComeBackFromEveryStore)
+TEST_F(CloudSavesTest, ComeBackFromEveryStore)
 {
     for (auto* provider : {"PlayerDataPlayFabCompressedDataProvider", "PlayerDataPlayFabDataProvider", "PlayFabDataProvider"}) {
         SCOPED_TRACE(provider);
@@ -79,7 +79,7 @@ TEST_F(CloudSaves, ComeBackFromEveryStore)
     }
 }
 
-TEST_F(CloudSaves, GoOnAfterOneThatTheServiceCouldNotKeep)
+TEST_F(CloudSavesTest, GoOnAfterOneThatTheServiceCouldNotKeep)
 {
     Use("PlayerDataPlayFabDataProvider");
     auto& data = StartAndLogIn();
@@ -93,7 +93,7 @@ TEST_F(CloudSaves, GoOnAfterOneThatTheServiceCouldNotKeep)
     EXPECT_EQ(StartAndLogIn().GetProperty<int>("level", 0, "Cloud")->Value(), 1);
 }
 
-TEST_F(CloudSaves, BelongToOnePlayerEach)
+TEST_F(CloudSavesTest, BelongToOnePlayerEach)
 {
     for (auto* provider : {"PlayerDataPlayFabCompressedDataProvider", "PlayFabDataProvider"}) {
         SCOPED_TRACE(provider);
@@ -125,7 +125,7 @@ TEST_F(CloudSaves, BelongToOnePlayerEach)
     }
 }
 
-TEST_F(CloudSaves, PropertiesOnTheirWayThereAreSavedHereUntilTheLogin)
+TEST_F(CloudSavesTest, PropertiesOnTheirWayThereAreSavedHereUntilTheLogin)
 {
     auto x = [](IDataService& data, const char* container) { return data.GetProperty<int>("x", 0, container); };
     {
@@ -151,7 +151,7 @@ TEST_F(CloudSaves, PropertiesOnTheirWayThereAreSavedHereUntilTheLogin)
     EXPECT_EQ(x(StartAndLogIn(), "Cloud")->Value(), 2);
 }
 
-TEST_F(CloudSaves, ClearedOnesDoNotComeBackFromTheDevice)
+TEST_F(CloudSavesTest, ClearedOnesDoNotComeBackFromTheDevice)
 {
     {
         auto& data = Start();
@@ -171,7 +171,7 @@ TEST_F(CloudSaves, ClearedOnesDoNotComeBackFromTheDevice)
     EXPECT_EQ(StartAndLogIn().GetProperty<int>("level")->Value(), 0);
 }
 
-TEST_F(CloudSaves, AreCutIntoRecordsAndTheRestGoes)
+TEST_F(CloudSavesTest, AreCutIntoRecordsAndTheRestGoes)
 {
     Use("PlayerDataPlayFabDataProvider");
     auto& data = StartAndLogIn();
@@ -191,7 +191,7 @@ TEST_F(CloudSaves, AreCutIntoRecordsAndTheRestGoes)
     EXPECT_EQ(StartAndLogIn().GetProperty<std::string>("text", "", "Cloud")->Value(), "small");
 }
 
-TEST_F(CloudSaves, DamagedRecordsAreLeftAlone)
+TEST_F(CloudSavesTest, DamagedRecordsAreLeftAlone)
 {
     Use("PlayerDataPlayFabCompressedDataProvider");
     StartAndLogIn();
@@ -205,7 +205,7 @@ TEST_F(CloudSaves, DamagedRecordsAreLeftAlone)
     }
 }
 
-TEST_F(CloudSaves, UnreadableEntriesStayAsideForGood)
+TEST_F(CloudSavesTest, UnreadableEntriesStayAsideForGood)
 {
     Use("PlayerDataPlayFabDataProvider");
     StartAndLogIn();
@@ -221,7 +221,7 @@ TEST_F(CloudSaves, UnreadableEntriesStayAsideForGood)
     }
 }
 
-TEST_F(CloudSaves, MoveFromFilesToRecords)
+TEST_F(CloudSavesTest, MoveFromFilesToRecords)
 {
     Use("PlayFabDataProvider");
     {

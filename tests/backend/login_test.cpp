@@ -14,8 +14,8 @@ using testing::HasSubstr;
 
 namespace LoginTests {
 
-struct Login : DataTest {
-    Login()
+struct LoginTest : DataTest {
+    LoginTest()
     {
         AddBackendServices(services);
         Configure("");
@@ -51,7 +51,7 @@ struct Login : DataTest {
     static PlayFab::LocalPlayFabClient& Backend() { return *Core::GetService<PlayFab::LocalPlayFabClient>(); }
 };
 
-TEST_F(Login, FindsTheAccountOfTheFirstStartAndTellsNobody)
+TEST_F(LoginTest, FindsTheAccountOfTheFirstStartAndTellsNobody)
 {
     std::string log;
     auto listener = Engine::Console::Listen([&](Engine::ConsoleLevel, std::string_view line) { log.append(line) += '\n'; });
@@ -69,7 +69,7 @@ TEST_F(Login, FindsTheAccountOfTheFirstStartAndTellsNobody)
     }
 }
 
-TEST_F(Login, FollowsThePlatformsPlayerToHisOtherPhone)
+TEST_F(LoginTest, FollowsThePlatformsPlayerToHisOtherPhone)
 {
     auto account = StartGame();
     EXPECT_EQ(StartGameAs("ann"), account);
@@ -92,7 +92,7 @@ using Conflict = std::shared_ptr<AccountLinkConflict>;
 
 Engine::Task<> Merge(Conflict conflict)
 {
-    auto& service = Login::Service();
+    auto& service = LoginTest::Service();
     auto from = conflict->GetCurrentPlayerProfile().PlayFabId;
     auto to = co_await conflict->GetAlternativePlayerProfileAsync();
     bool isMerged = co_await service.MergeAccount(from, to.result.PlayFabId, conflict->ControllerName, conflict->ControllerLoginType);
@@ -100,7 +100,7 @@ Engine::Task<> Merge(Conflict conflict)
 }
 
 // On this phone there was another account before the player signed in at the platform.
-TEST_F(Login, LetsThePlayerKeepOneOfTwoAccounts)
+TEST_F(LoginTest, LetsThePlayerKeepOneOfTwoAccounts)
 {
     struct Case {
         const char* name;
@@ -139,7 +139,7 @@ TEST_F(Login, LetsThePlayerKeepOneOfTwoAccounts)
 }
 
 // The game decides for him.
-TEST_F(Login, GoesOnWithTheAccountThatHasBeenPlayedIn)
+TEST_F(LoginTest, GoesOnWithTheAccountThatHasBeenPlayedIn)
 {
     struct Case {
         const char* name;
@@ -175,7 +175,7 @@ TEST_F(Login, GoesOnWithTheAccountThatHasBeenPlayedIn)
     }
 }
 
-TEST_F(Login, IsOverWithTheFramework)
+TEST_F(LoginTest, IsOverWithTheFramework)
 {
     Start();
     StartGameAs("ann");
@@ -193,7 +193,7 @@ TEST_F(Login, IsOverWithTheFramework)
     EXPECT_FALSE(Service().IsLinked("Platform"));
 }
 
-TEST_F(Login, EndsInOneAnswer)
+TEST_F(LoginTest, EndsInOneAnswer)
 {
     struct Case {
         const char* reason;
@@ -207,10 +207,7 @@ TEST_F(Login, EndsInOneAnswer)
         {"", [] { return Service().LogInAsync(); }},
         {"", [] { return Service().LogInAsync("DeviceId").Forget(), Service().LogInAsync(); }},
         {"already in progress using different login controller", twice},
-        {"no net",
-         [] {
-             return Backend().FailNext("LogIn", {PlayFabError::NoConnection, "no net"}), Service().LogInAsync();
-         }},
+        {"no net", [] { return Backend().FailNext("LogIn", {PlayFabError::NoConnection, "no net"}), Service().LogInAsync(); }},
         {"does not answer", [] { return Backend().Seconds = 1e6, Service().LogInAsync(); }},
         {"'nobody' not found", [] { return Service().LogInAsync("nobody"); }},
         {"Game Services is not logged in", [] { return Service().LogInAsync("Platform"); }},
@@ -237,7 +234,7 @@ TEST_F(Login, EndsInOneAnswer)
 }
 
 // It comes when the game has logged in anew, to another account.
-TEST_F(Login, TakesNoLateAnswer)
+TEST_F(LoginTest, TakesNoLateAnswer)
 {
     Start();
     Platform().Enter({"ann", "Ann"});
@@ -253,7 +250,7 @@ TEST_F(Login, TakesNoLateAnswer)
     EXPECT_EQ(Backend().Stored().accounts[account].userDataVersion, 1u);
 }
 
-TEST_F(Login, WorksWithDamagedFiles)
+TEST_F(LoginTest, WorksWithDamagedFiles)
 {
     for (auto* file : {"preferences", "platform_player.json", "hosted_backend.json"}) {
         SCOPED_TRACE(file);
@@ -264,7 +261,7 @@ TEST_F(Login, WorksWithDamagedFiles)
     }
 }
 
-TEST_F(Login, LeadsPlayersFromTheirGoogleAccountsToThePlatform)
+TEST_F(LoginTest, LeadsPlayersFromTheirGoogleAccountsToThePlatform)
 {
     using enum PlayFab::IdentityKind;
     Configure(R"(,"isGoogleAccountLinkingSupported":true)");
@@ -284,7 +281,7 @@ TEST_F(Login, LeadsPlayersFromTheirGoogleAccountsToThePlatform)
     EXPECT_EQ(Backend().Stored().accounts[bob].identities.size(), 3u);
 }
 
-TEST_F(Login, TakesNothingForGrantedFromTheGame)
+TEST_F(LoginTest, TakesNothingForGrantedFromTheGame)
 {
     using PlayFab::IdentityKind;
     using enum PlayFab::IPlayFabClient::Session;

@@ -13,11 +13,11 @@ struct Game {
     explicit Game(Tarnwick::StorageFacade& storage) : savedModel(model, storage)
     {
         model.PlayerId = "player";
-        storage.LoadDataToConsumer(BackendModel::SaveKey, model, model);
+        storage.LoadDataToConsumer(Tarnwick::Backend::BackendModel::SaveKey, model, model);
     }
     std::string State() { return Engine::ToJson(*model.UserData.Value()); }
 
-    BackendModel model;
+    Tarnwick::Backend::BackendModel model;
     BackendModelStorage savedModel;
     PlayerStore store{model, savedModel};
     Tarnwick::Pellaro::BackendLogic::BackendRules rules{store, [] { return Engine::Clock::Current().UtcNow(); }};

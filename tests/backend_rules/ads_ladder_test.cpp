@@ -5,9 +5,6 @@ using namespace Tarnwick::Backend::Shared::AdsLadder;
 
 namespace {
 
-constexpr auto second = Engine::ticksPerSecond;
-constexpr auto day = 86'400 * second;
-
 struct AdsLadderTest : RulesTest {
     AdsLadderTest() { StartNewPlayer(); }
     AdsLadderUserData& Ladder() { return *State().AdsLadderUserData; }

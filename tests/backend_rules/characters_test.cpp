@@ -5,13 +5,14 @@
 using namespace Tarnwick;
 using namespace Tarnwick::BackendModel::Characters;
 using namespace Tarnwick::BackendModel::Rewards;
-using enum Tarnwick::Pellaro::RarityType;
 using testing::ElementsAre;
 using testing::Pair;
 
 namespace {
 
 struct CharactersTest : RulesTest {
+    using enum Tarnwick::Pellaro::RarityType;
+
     CharactersTest()
     {
         StartNewPlayer();

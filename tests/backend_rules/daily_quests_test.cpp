@@ -9,8 +9,6 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr auto hour = 3600 * Engine::ticksPerSecond;
-
 struct DailyQuestsTest : RulesTest {
     DailyQuestsTest()
     {

@@ -6,7 +6,6 @@ using testing::ElementsAre;
 namespace {
 
 using EnergyTest = RulesTest;
-constexpr auto second = Engine::ticksPerSecond;
 
 TEST_F(EnergyTest, StartsFullAndComesBackWithTime)
 {

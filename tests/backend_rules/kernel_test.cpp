@@ -107,7 +107,6 @@ TEST_F(RulesTest, ARecordThatASaveLacksStartsAnew)
 
 TEST_F(RulesTest, NothingWaitsForAClockThatWasAhead)
 {
-    constexpr auto hour = 3600 * Engine::ticksPerSecond;
     const auto realTime = now;
     for (auto error : {hour, 30 * 24 * hour}) {
         SCOPED_TRACE(error / hour);

@@ -10,8 +10,6 @@ using BackendModel::MatchResult;
 
 namespace {
 
-constexpr Engine::Ticks hour = 3600 * Engine::ticksPerSecond;
-
 struct LeaguesTest : RulesTest {
     LeaguesTest() { StartNewPlayer(); }
 

@@ -1,11 +1,12 @@
 #include "tests/backend_rules/rules_test.h"
 
 using namespace Tarnwick::BackendModel::Match;
-using enum Tarnwick::BackendModel::MatchResult;
 
 namespace {
 
 struct MatchAiTest : RulesTest {
+    using enum Tarnwick::BackendModel::MatchResult;
+
     MatchAiTest()
     {
         StartNewPlayer();

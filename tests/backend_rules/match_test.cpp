@@ -1,14 +1,14 @@
 #include "tests/backend_rules/rules_test.h"
 
-using namespace Tarnwick::BackendModel;
 using namespace Tarnwick::BackendModel::Match;
 using namespace Tarnwick::BackendModel::Rewards;
-using enum Tarnwick::BackendModel::MatchResult;
 using testing::ElementsAre;
 
 namespace {
 
 struct MatchTest : RulesTest {
+    using enum Tarnwick::BackendModel::MatchResult;
+
     MatchTest() { StartNewPlayer(); }
     BackendResponse<HandleResultResponse> Finish(Tarnwick::BackendModel::MatchResult result, int round = 0)
     {

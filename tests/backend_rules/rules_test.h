@@ -10,6 +10,9 @@
 using Tarnwick::Backend::BackendResponse;
 using Tarnwick::Pellaro::BackendLogic::UserData;
 
+// As the player's state counts time.
+constexpr Engine::Ticks second = Engine::ticksPerSecond, hour = 3600 * second, day = 24 * hour;
+
 struct MemoryPlayerStore final : Tarnwick::Pellaro::BackendLogic::IPlayerStore {
     std::string GetPlayerId() const override { return playerId; }
     std::shared_ptr<UserData> GetUserData() const override { return live; }

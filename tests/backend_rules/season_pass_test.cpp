@@ -6,8 +6,6 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr auto day = 86'400 * Engine::ticksPerSecond;
-
 struct SeasonPassTest : RulesTest {
     SeasonPassTest() { StartNewPlayer(); }
     SeasonPassUserData& Season() { return *State().SeasonPassUserData; }

@@ -2,12 +2,13 @@
 
 using namespace Tarnwick;
 using namespace Tarnwick::BackendModel::Shop;
-using enum ShopCostType;
-using ShopOfferType::Advanced, ShopOfferType::Daily, ShopOfferType::Regular, ShopOfferType::Special;
 
 namespace {
 
 struct ShopTest : RulesTest {
+    using enum ShopCostType;
+    using ShopOfferType::Advanced, ShopOfferType::Daily, ShopOfferType::Regular, ShopOfferType::Special;
+
     ShopTest() { StartNewPlayer(); }
     auto Buy(const std::string& id, ShopCostType costType, ShopOfferType type)
     {

@@ -9,9 +9,12 @@
 
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro::BackendLogic;
-using BackendModel::UserData::UserData;
 using Engine::FromJson;
 using Engine::ToJson;
+
+namespace {
+
+using BackendModel::UserData::UserData;
 
 TEST(UserData, ANewPlayerHasTheDefaultsOfEveryRecord)
 {
@@ -85,9 +88,9 @@ struct DiffCase {
     std::string_view diff;
 };
 
-class UserDataDiff : public testing::TestWithParam<DiffCase> {};
+class UserDataDiffTest : public testing::TestWithParam<DiffCase> {};
 
-TEST_P(UserDataDiff, HoldsWhatHasChanged)
+TEST_P(UserDataDiffTest, HoldsWhatHasChanged)
 {
     auto previous = PlayerStates::Rich(3, 2);
     auto current = UserDataHelper::CreateCopy(previous);
@@ -104,7 +107,7 @@ TEST_P(UserDataDiff, HoldsWhatHasChanged)
 }
 
 INSTANTIATE_TEST_SUITE_P(
-    AllRecords, UserDataDiff,
+    AllRecords, UserDataDiffTest,
     testing::Values(
         DiffCase{"Nothing", [](UserData&) {}, ""},
         DiffCase{"Nick", [](UserData& user) { user.PlayerUserData->Nick = "Ola"; },
@@ -216,3 +219,5 @@ TEST(EnergyRestoredInTime, CountsWholePeriodsUpToTheMaximum)
         EXPECT_EQ(update.EnergyData.LastEnergyRestoreInTimeUpdateTick, period ? 1000 + elapsed : 1000) << name;
     }
 }
+
+}  // namespace

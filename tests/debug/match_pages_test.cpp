@@ -15,8 +15,8 @@ using testing::IsEmpty;
 
 namespace {
 
-struct MatchPages : MatchScreensTest {
-    MatchPages() : MatchScreensTest({{"super_shot", nullptr}})
+struct MatchPagesTest : MatchScreensTest {
+    MatchPagesTest() : MatchScreensTest({{"super_shot", nullptr}})
     {
         AddDebugWords();
         Game::MatchGameState state;
@@ -35,7 +35,7 @@ struct MatchPages : MatchScreensTest {
     std::vector<std::unique_ptr<DebugOptionGameStateBase>> pages = MakePages();
 };
 
-TEST_F(MatchPages, SurviveEveryButton)
+TEST_F(MatchPagesTest, SurviveEveryButton)
 {
     KickOff();
     for (int time : {1, 2})
@@ -55,7 +55,7 @@ TEST_F(MatchPages, SurviveEveryButton)
     EXPECT_THAT(complaints, IsEmpty()) << "values are read in every frame, whatever is there";
 }
 
-TEST_F(MatchPages, ChangeTheMatch)
+TEST_F(MatchPagesTest, ChangeTheMatch)
 {
     KickOff();
     auto& teams = OfMatch<MatchTeams>();
@@ -121,9 +121,9 @@ const Moment moments[] = {
      }},
 };
 
-struct EndedMatches : MatchScreensTest, testing::WithParamInterface<Moment> {};
+struct EndedMatchesTest : MatchScreensTest, testing::WithParamInterface<Moment> {};
 
-TEST_P(EndedMatches, HaveTheWantedResult)
+TEST_P(EndedMatchesTest, HaveTheWantedResult)
 {
     struct Ending {
         void (*press)();
@@ -152,6 +152,6 @@ TEST_P(EndedMatches, HaveTheWantedResult)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-INSTANTIATE_TEST_SUITE_P(, EndedMatches, testing::ValuesIn(moments), [](auto& moment) { return std::string(moment.param.name); });
+INSTANTIATE_TEST_SUITE_P(, EndedMatchesTest, testing::ValuesIn(moments), [](auto& moment) { return std::string(moment.param.name); });
 
 }  // namespace

@@ -9,7 +9,7 @@ using namespace Tarnwick::Pellaro::DebugOptions;
 
 namespace {
 
-struct PlayerReset : GameTest {
+struct PlayerResetTest : GameTest {
     void Reset()
     {
         std::ranges::find(page.Options(), "ResetProgressAndQuit", &DebugOption::name)->press();
@@ -20,7 +20,7 @@ struct PlayerReset : GameTest {
     DebugOptions_Player page;
 };
 
-TEST_F(PlayerReset, KeepsEverythingUntilTheRulesAgree)
+TEST_F(PlayerResetTest, KeepsEverythingUntilTheRulesAgree)
 {
     world.preferences.Set("kept", "yes");
     ASSERT_TRUE(IsSaved());

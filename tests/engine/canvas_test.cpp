@@ -35,8 +35,8 @@ using namespace Engine;
 
 namespace {
 
-struct Canvas2d : WorldTest {
-    Canvas2d()
+struct Canvas2dTest : WorldTest {
+    Canvas2dTest()
     {
         world.screen.Resize({1000, 2000});
         root.Add<Canvas>();
@@ -73,7 +73,7 @@ struct Canvas2d : WorldTest {
     Object& root = scene.Add("canvas");
 };
 
-TEST_F(Canvas2d, RectanglesFollowTheirParents)
+TEST_F(Canvas2dTest, RectanglesFollowTheirParents)
 {
     struct Case {
         Vector2 anchorMin, anchorMax, pivot, position, sizeDelta;
@@ -113,7 +113,7 @@ TEST_F(Canvas2d, RectanglesFollowTheirParents)
     EXPECT_EQ(child.Size(), child.SizeDelta());
 }
 
-TEST_F(Canvas2d, RectanglesAreWrittenShort)
+TEST_F(Canvas2dTest, RectanglesAreWrittenShort)
 {
     AddCanvasWords();
     struct Case {
@@ -142,7 +142,7 @@ TEST_F(Canvas2d, RectanglesAreWrittenShort)
     }
 }
 
-TEST_F(Canvas2d, FitTheViewOfTheirCamera)
+TEST_F(Canvas2dTest, FitTheViewOfTheirCamera)
 {
     auto& camera = scene.Add("camera").Add<Camera>();
     camera.projection = Projection::Orthographic;
@@ -160,7 +160,7 @@ TEST_F(Canvas2d, FitTheViewOfTheirCamera)
     EXPECT_LT(glm::length(image.GetRect().FromScreen({530, 1010}) - Vector2(30, 10)), 0.1f);
 }
 
-TEST_F(Canvas2d, FitTheScreenAsTheirScalerSays)
+TEST_F(Canvas2dTest, FitTheScreenAsTheirScalerSays)
 {
     struct Case {
         ScreenMatch mode;
@@ -185,7 +185,7 @@ TEST_F(Canvas2d, FitTheScreenAsTheirScalerSays)
     }
 }
 
-TEST_F(Canvas2d, LinesAndGridsPlaceTheirChildren)
+TEST_F(Canvas2dTest, LinesAndGridsPlaceTheirChildren)
 {
     auto fill = [&](LayoutGroup& group, std::initializer_list<Vector2> sizes) -> std::string {
         for (auto size : sizes) AddRect(group.GetObject(), size);
@@ -228,7 +228,7 @@ TEST_F(Canvas2d, LinesAndGridsPlaceTheirChildren)
     EXPECT_EQ(fill(first, {{1, 1}}), "20,0 100x50|") << "where it stays when another one comes";
 }
 
-TEST_F(Canvas2d, LayoutsFollowTheirContentByTheEndOfTheFrame)
+TEST_F(Canvas2dTest, LayoutsFollowTheirContentByTheEndOfTheFrame)
 {
     auto& column = root.AddChild("column").Add<Column>();
     auto& fitter = column.GetObject().Add<SizeFitter>();
@@ -253,7 +253,7 @@ TEST_F(Canvas2d, LayoutsFollowTheirContentByTheEndOfTheFrame)
     EXPECT_NEAR(column.GetRect().Size().y, text.PreferredHeight() + 90, 0.01f);
 }
 
-TEST_F(Canvas2d, LayoutsFollowTheSizeOfTheWindow)
+TEST_F(Canvas2dTest, LayoutsFollowTheSizeOfTheWindow)
 {
     auto& bar = AddRect(root);
     bar.Fill();
@@ -269,7 +269,7 @@ TEST_F(Canvas2d, LayoutsFollowTheSizeOfTheWindow)
     EXPECT_EQ(Places(row), "1400,0 100x100|");
 }
 
-TEST_F(Canvas2d, FewThingsAreShownLargerThanMany)
+TEST_F(Canvas2dTest, FewThingsAreShownLargerThanMany)
 {
     auto& column = root.AddChild("column").Add<Column>();
     auto& fitter = column.GetObject().Add<ScaleFitter>();
@@ -285,7 +285,7 @@ TEST_F(Canvas2d, FewThingsAreShownLargerThanMany)
     EXPECT_FLOAT_EQ(scaleWith(400), 0.5f);
 }
 
-TEST_F(Canvas2d, TouchesMeetWhatIsSeen)
+TEST_F(Canvas2dTest, TouchesMeetWhatIsSeen)
 {
     auto add = [&](Object& parent, int layer) -> Object& {
         auto& image = parent.AddChild(std::to_string(layer)).Add<Image>();
@@ -321,7 +321,7 @@ TEST_F(Canvas2d, TouchesMeetWhatIsSeen)
     EXPECT_EQ(hits({790, 1000}), "");
 }
 
-TEST_F(Canvas2d, ButtonsAreClickedUnlessTheirListIsDragged)
+TEST_F(Canvas2dTest, ButtonsAreClickedUnlessTheirListIsDragged)
 {
     auto& view = root.AddChild("list");
     view.Add<Image>().GetRect().Fill();
@@ -363,7 +363,7 @@ TEST_F(Canvas2d, ButtonsAreClickedUnlessTheirListIsDragged)
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(Canvas2d, AListPulledBeyondItsEndSpringsBack)
+TEST_F(Canvas2dTest, AListPulledBeyondItsEndSpringsBack)
 {
     auto& view = root.AddChild("list");
     view.Add<Image>().GetRect().Fill();
@@ -380,7 +380,7 @@ TEST_F(Canvas2d, AListPulledBeyondItsEndSpringsBack)
     EXPECT_NEAR(content.AnchoredPosition().y, -500, 0.1f);
 }
 
-TEST_F(Canvas2d, AListObeysTheFinger)
+TEST_F(Canvas2dTest, AListObeysTheFinger)
 {
     auto& view = root.AddChild("list");
     view.Add<Image>().GetRect().Fill();
@@ -418,7 +418,7 @@ TEST_F(Canvas2d, AListObeysTheFinger)
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(Canvas2d, AButtonComesUpWhileTheFingerIsElsewhere)
+TEST_F(Canvas2dTest, AButtonComesUpWhileTheFingerIsElsewhere)
 {
     auto& object = root.AddChild("group").AddChild("button");
     object.Add<Image>().GetRect().SetSize({200, 200});
@@ -445,7 +445,7 @@ TEST_F(Canvas2d, AButtonComesUpWhileTheFingerIsElsewhere)
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(Canvas2d, SlidersAndTogglesTellTheirChanges)
+TEST_F(Canvas2dTest, SlidersAndTogglesTellTheirChanges)
 {
     auto& sliderObject = root.AddChild("slider");
     sliderObject.Add<Image>().GetRect().SetSize({400, 50});
@@ -470,7 +470,7 @@ TEST_F(Canvas2d, SlidersAndTogglesTellTheirChanges)
     EXPECT_EQ(told, "2.5 7.5 10.0 on off ");
 }
 
-TEST_F(Canvas2d, TextFieldsTakeKeysUntilTheyAreLeft)
+TEST_F(Canvas2dTest, TextFieldsTakeKeysUntilTheyAreLeft)
 {
     auto& object = root.AddChild("field");
     object.Add<Image>().GetRect().SetSize({400, 100});
@@ -500,7 +500,7 @@ TEST_F(Canvas2d, TextFieldsTakeKeysUntilTheyAreLeft)
     EXPECT_EQ(field.GetText(), "n<é");
 }
 
-TEST_F(Canvas2d, ShowSpritesWithASizeAsAWhole)
+TEST_F(Canvas2dTest, ShowSpritesWithASizeAsAWhole)
 {
     SetNamedSprites(
         {{"Ball", {.layers = {{.radius = 10, .softness = 5, .left = 50}, {.right = 50, .turn = 90, .emoji = "⚽"}}, .size = {100, 100}}}});
@@ -519,7 +519,7 @@ TEST_F(Canvas2d, ShowSpritesWithASizeAsAWhole)
     SetNamedSprites({});
 }
 
-TEST_F(Canvas2d, ShowParticlesInTheirObjectsSpace)
+TEST_F(Canvas2dTest, ShowParticlesInTheirObjectsSpace)
 {
     SetNamedSprites({{"Paper", {.layers = {{.left = 10}}}}});
     root.GetTransform().SetLocalScale(Vector3(0.5f));
@@ -546,7 +546,7 @@ TEST_F(Canvas2d, ShowParticlesInTheirObjectsSpace)
     SetNamedSprites({});
 }
 
-TEST_F(Canvas2d, AreComposedOnlyAfterAChange)
+TEST_F(Canvas2dTest, AreComposedOnlyAfterAChange)
 {
     auto& canvas = *root.Find<Canvas>();
     auto& image = root.AddChild("image").Add<Image>();
@@ -580,7 +580,7 @@ TEST_F(Canvas2d, AreComposedOnlyAfterAChange)
     }
 }
 
-TEST_F(Canvas2d, ASafeAreaKeepsClearOfTheNotch)
+TEST_F(Canvas2dTest, ASafeAreaKeepsClearOfTheNotch)
 {
     auto& safe = AddRect(root);
     safe.GetObject().Add<SafeArea>();

@@ -5,7 +5,7 @@ using namespace Engine;
 
 namespace {
 
-std::string trace;
+std::string course;
 
 struct IClock {
     virtual ~IClock() = default;
@@ -26,16 +26,16 @@ struct Service {
 struct StartSystem : IInitializable, ITickable, IDisposable {
     Service& service;
     explicit StartSystem(Service& bound) : service(bound) {}
-    ~StartSystem() override { trace += "~start "; }
-    void Initialize() override { trace += "start "; }
+    ~StartSystem() override { course += "~start "; }
+    void Initialize() override { course += "start "; }
     void Tick() override { ++service.model.coins; }
-    void Dispose() override { trace += "dispose "; }
+    void Dispose() override { course += "dispose "; }
 };
 struct FailingSystem : IInitializable {
     void Initialize() override { throw std::runtime_error("bad system"); }
 };
 struct LateSystem : IInitializable {
-    void Initialize() override { trace += "late "; }
+    void Initialize() override { course += "late "; }
 };
 struct Facade : Kernel {
     Service& service;
@@ -62,7 +62,7 @@ struct Egg {
 };
 
 struct ContainerTest : WorldTest {
-    ContainerTest() { trace.clear(); }
+    ContainerTest() { course.clear(); }
 };
 
 TEST_F(ContainerTest, AModuleLivesBehindItsFacade)
@@ -79,15 +79,15 @@ TEST_F(ContainerTest, AModuleLivesBehindItsFacade)
         });
         scene.MakeEager();
         auto& facade = scene.Resolve<Facade>();
-        EXPECT_EQ(trace, "");
+        EXPECT_EQ(course, "");
         scene.OwnHooks().Start(scene);
-        EXPECT_EQ(trace, "start late ");
+        EXPECT_EQ(course, "start late ");
         EXPECT_EQ(complaints, std::vector<std::string>{"bad system"});
         scene.OwnHooks().Tick();
         EXPECT_EQ(facade.service.Sum(), 11);
         EXPECT_EQ(scene.TryResolve<Model>(), nullptr);
     }
-    EXPECT_EQ(trace, "start late dispose ~start ");
+    EXPECT_EQ(course, "start late dispose ~start ");
 }
 
 TEST_F(ContainerTest, LooksUpCirclesOptionsAndLists)

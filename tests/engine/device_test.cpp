@@ -26,9 +26,9 @@ struct Vertex {
     std::uint32_t color;
 };
 
-struct Device : DrawingTest {};
+struct DeviceTest : DrawingTest {};
 
-TEST_F(Device, DrawsCopiesOfTexturedTrianglesIntoATargetThatIsReadAndSaved)
+TEST_F(DeviceTest, DrawsCopiesOfTexturedTrianglesIntoATargetThatIsReadAndSaved)
 {
     RenderTarget target(8, 4);
     target.Bind();
@@ -61,7 +61,7 @@ TEST_F(Device, DrawsCopiesOfTexturedTrianglesIntoATargetThatIsReadAndSaved)
     }
 }
 
-TEST_F(Device, TellsWhatIsWrongWithAShader)
+TEST_F(DeviceTest, TellsWhatIsWrongWithAShader)
 {
     try {
         Shader("broken", vertexPart, "void main() { nonsense; }");

@@ -14,11 +14,11 @@ using namespace Engine;
 
 namespace {
 
-struct Files : WorldTest {
+struct FilesTest : WorldTest {
     std::filesystem::path file = folder.path / "deep" / "file";
 };
 
-TEST_F(Files, AreReplacedWholeOrNotAtAll)
+TEST_F(FilesTest, AreReplacedWholeOrNotAtAll)
 {
     EXPECT_EQ(ReadFile(file), std::nullopt);
     WriteFile(file, "old");
@@ -30,7 +30,7 @@ TEST_F(Files, AreReplacedWholeOrNotAtAll)
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(file.parent_path()), {}), 1);
 }
 
-TEST_F(Files, PreferencesComeBackAfterAFlush)
+TEST_F(FilesTest, PreferencesComeBackAfterAFlush)
 {
     const std::string odd("\0 12 3\nё", 9);
     {
@@ -49,7 +49,7 @@ TEST_F(Files, PreferencesComeBackAfterAFlush)
     EXPECT_EQ(again.GetNumber("key"), std::nullopt);
 }
 
-TEST_F(Files, ALateWriteNeverReplacesNewerPreferences)
+TEST_F(FilesTest, ALateWriteNeverReplacesNewerPreferences)
 {
     Preferences preferences(file);
     std::promise<void> release;  // the workers are busy until then
@@ -65,7 +65,7 @@ TEST_F(Files, ALateWriteNeverReplacesNewerPreferences)
     EXPECT_EQ(Preferences(file).Get("key"), "new");
 }
 
-TEST_F(Files, DamagedPreferencesAreKeptAndTheirFormerStateIsUsed)
+TEST_F(FilesTest, DamagedPreferencesAreKeptAndTheirFormerStateIsUsed)
 {
     auto save = [&](const char* value) {
         Preferences preferences(file);
@@ -92,7 +92,7 @@ TEST_F(Files, DamagedPreferencesAreKeptAndTheirFormerStateIsUsed)
     EXPECT_EQ(Preferences(file).Get("key"), "newer");
 }
 
-TEST_F(Files, PreferencesOfOlderVersionsHaveNoChecksum)
+TEST_F(FilesTest, PreferencesOfOlderVersionsHaveNoChecksum)
 {
     WriteFile(file, "3 5\nkeyvalue\n");
     EXPECT_EQ(Preferences(file).Get("key"), "value");
@@ -104,7 +104,7 @@ TEST_F(Files, PreferencesOfOlderVersionsHaveNoChecksum)
     }
 }
 
-TEST_F(Files, PreferencesThatCannotBeReadNowStayAsTheyAre)
+TEST_F(FilesTest, PreferencesThatCannotBeReadNowStayAsTheyAre)
 {
     std::filesystem::create_directories(file);  // a file that fails when it is read, also for an administrator
     EXPECT_THROW(Preferences{file}, FileError);
@@ -115,7 +115,7 @@ TEST_F(Files, PreferencesThatCannotBeReadNowStayAsTheyAre)
     EXPECT_EQ(ReadFile(damaged), "damaged");
 }
 
-TEST_F(Files, AFolderBelongsToOneRunningGame)
+TEST_F(FilesTest, AFolderBelongsToOneRunningGame)
 {
     EXPECT_THROW(FolderLock{world.directories.persistent}, FileError);
     std::optional<FolderLock> lock(std::in_place, folder.path / "other");
@@ -123,7 +123,7 @@ TEST_F(Files, AFolderBelongsToOneRunningGame)
     lock.emplace(folder.path / "other");
 }
 
-TEST_F(Files, WorkersAnswerOnTheMainThread)
+TEST_F(FilesTest, WorkersAnswerOnTheMainThread)
 {
     struct Asker : TaskOwner {
         std::string answer;

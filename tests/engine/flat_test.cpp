@@ -12,7 +12,7 @@ using namespace Engine;
 
 namespace {
 
-struct Flats : DrawingTest {
+struct FlatsTest : DrawingTest {
     template <class T> T& Add(Vector3 position)
     {
         auto& component = scene.Add("flat").Add<T>();
@@ -22,7 +22,7 @@ struct Flats : DrawingTest {
     Scene scene{"Test"};
 };
 
-TEST_F(Flats, AreDrawnTheFarthestFirstAndBehindWhatIsNearer)
+TEST_F(FlatsTest, AreDrawnTheFarthestFirstAndBehindWhatIsNearer)
 {
     auto& camera = Add<Camera>({0, 0, -10});
     camera.background = Color::FromHex(0x3f57c8);
@@ -49,7 +49,7 @@ TEST_F(Flats, AreDrawnTheFarthestFirstAndBehindWhatIsNearer)
     ExpectPicture("flats", camera.target->Read());
 }
 
-TEST_F(Flats, TrailsFollowAndFade)
+TEST_F(FlatsTest, TrailsFollowAndFade)
 {
     auto& trail = Add<Trail>({0, 0, 0});
     trail.duration = 0.25f;
@@ -72,7 +72,7 @@ TEST_F(Flats, TrailsFollowAndFade)
     EXPECT_EQ(pieces(), 0u);
 }
 
-TEST_F(Flats, ParticlesBurstAndFadeAfterTheirEmissionHasStopped)
+TEST_F(FlatsTest, ParticlesBurstAndFadeAfterTheirEmissionHasStopped)
 {
     auto& particles = Add<Particles>({0, 0, 0});
     particles.rate = 100;

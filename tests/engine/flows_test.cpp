@@ -82,13 +82,13 @@ struct Customer : TaskOwner {
     }
 };
 
-struct Flows : WorldTest {
-    ~Flows() override { EXPECT_EQ(locks, 0); }
+struct FlowsTest : WorldTest {
+    ~FlowsTest() override { EXPECT_EQ(locks, 0); }
     std::unique_ptr<Worker> worker = std::make_unique<Worker>();
     std::unique_ptr<Customer> customer = std::make_unique<Customer>();
 };
 
-TEST_F(Flows, RunUpToTheFirstRealWaitAndPassOnValuesAndErrors)
+TEST_F(FlowsTest, RunUpToTheFirstRealWaitAndPassOnValuesAndErrors)
 {
     worker->ready = true;
     customer->Ask(*worker).Forget();
@@ -98,7 +98,7 @@ TEST_F(Flows, RunUpToTheFirstRealWaitAndPassOnValuesAndErrors)
     EXPECT_TRUE(complaints.empty());
 }
 
-TEST_F(Flows, WaitForEachOtherInChainsOfAnyLength)
+TEST_F(FlowsTest, WaitForEachOtherInChainsOfAnyLength)
 {
     Completion<int> first;
     auto last = first.Task();
@@ -107,7 +107,7 @@ TEST_F(Flows, WaitForEachOtherInChainsOfAnyLength)
     EXPECT_EQ(last.await_resume(), 100'000);
 }
 
-TEST_F(Flows, EndWithTheirOwner)
+TEST_F(FlowsTest, EndWithTheirOwner)
 {
     customer->Ask(*worker).Forget();
     customer.reset();
@@ -131,7 +131,7 @@ TEST_F(Flows, EndWithTheirOwner)
     EXPECT_EQ(worker, nullptr);
 }
 
-TEST_F(Flows, LogOnlyTheErrorsThatNobodyReceives)
+TEST_F(FlowsTest, LogOnlyTheErrorsThatNobodyReceives)
 {
     worker->Fail().Forget();
     Step();
@@ -145,7 +145,7 @@ TEST_F(Flows, LogOnlyTheErrorsThatNobodyReceives)
     EXPECT_EQ(complaints.size(), 1u);
 }
 
-TEST_F(Flows, OfFreeFunctionsEndWithTheLastTask)
+TEST_F(FlowsTest, OfFreeFunctionsEndWithTheLastTask)
 {
     bool never = false;
     auto task = WaitUntil(never);
@@ -156,7 +156,7 @@ TEST_F(Flows, OfFreeFunctionsEndWithTheLastTask)
     copy = CompletedTask();  // under the address sanitizer a flow left behind would read the condition
 }
 
-TEST_F(Flows, HoldWhatTheyWaitFor)
+TEST_F(FlowsTest, HoldWhatTheyWaitFor)
 {
     struct Reader : TaskOwner {
         int read = 0;
@@ -170,7 +170,7 @@ TEST_F(Flows, HoldWhatTheyWaitFor)
     EXPECT_EQ(reader.read, 1);
 }
 
-TEST_F(Flows, FrameWaitsGoOnInALaterFrame)
+TEST_F(FlowsTest, FrameWaitsGoOnInALaterFrame)
 {
     std::vector<std::int64_t> frames;
     struct Counter : TaskOwner {
@@ -189,7 +189,7 @@ TEST_F(Flows, FrameWaitsGoOnInALaterFrame)
     EXPECT_EQ(frames, (std::vector<std::int64_t>{3, 4, 5}));
 }
 
-TEST_F(Flows, DelaysFollowRealTimeAndCancellation)
+TEST_F(FlowsTest, DelaysFollowRealTimeAndCancellation)
 {
     struct Sleeper : TaskOwner {
         std::string log;
@@ -212,7 +212,7 @@ TEST_F(Flows, DelaysFollowRealTimeAndCancellation)
     EXPECT_EQ(sleeper.log, "cut full ");  // and the cut delay does not end the next wait when its own time comes
 }
 
-TEST_F(Flows, ADelayThatIsNoNumberLeavesTheOthersInOrder)
+TEST_F(FlowsTest, ADelayThatIsNoNumberLeavesTheOthersInOrder)
 {
     struct Sleeper : TaskOwner {
         std::string log;
@@ -229,7 +229,7 @@ TEST_F(Flows, ADelayThatIsNoNumberLeavesTheOthersInOrder)
     EXPECT_EQ(sleeper.log, "nan 3 ");
 }
 
-TEST_F(Flows, CompletionsTakeTheFirstAnswer)
+TEST_F(FlowsTest, CompletionsTakeTheFirstAnswer)
 {
     Completion<int> answer;
     auto task = answer.Task();
@@ -248,7 +248,7 @@ TEST_F(Flows, CompletionsTakeTheFirstAnswer)
     EXPECT_THROW(all.await_resume(), std::runtime_error);
 }
 
-TEST_F(Flows, CancelRunsCleanUpsInsideTheCall)
+TEST_F(FlowsTest, CancelRunsCleanUpsInsideTheCall)
 {
     std::string log;
     CancellationSource outer;
@@ -267,7 +267,7 @@ TEST_F(Flows, CancelRunsCleanUpsInsideTheCall)
     EXPECT_EQ(log, "second first ");
 }
 
-TEST_F(Flows, OfOneKindEndTheLast)
+TEST_F(FlowsTest, OfOneKindEndTheLast)
 {
     struct Hint : TaskOwner {
         LatestFlow showing;

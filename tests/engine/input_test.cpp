@@ -6,11 +6,11 @@ using namespace Engine;
 
 namespace {
 
-struct Inputs : WorldTest {
+struct InputsTest : WorldTest {
     Input& input = world.input;
 };
 
-TEST_F(Inputs, ShowWhereATapThatIsShorterThanAFrameBeganAndEnded)
+TEST_F(InputsTest, ShowWhereATapThatIsShorterThanAFrameBeganAndEnded)
 {
     input.Report(0, {10, 20}, true);
     input.Report(0, {25, 20}, true);
@@ -26,7 +26,7 @@ TEST_F(Inputs, ShowWhereATapThatIsShorterThanAFrameBeganAndEnded)
     EXPECT_FALSE(input.Primary().wentUp);
 }
 
-TEST_F(Inputs, TakeTheFirstTouchAsPrimary)
+TEST_F(InputsTest, TakeTheFirstTouchAsPrimary)
 {
     input.Report(0, {1, 1}, false);
     input.Report(4, {50, 50}, true);
@@ -41,7 +41,7 @@ TEST_F(Inputs, TakeTheFirstTouchAsPrimary)
     EXPECT_EQ(input.Pointers().size(), 1u);
 }
 
-TEST_F(Inputs, KeepTheOrderOfKeysAndText)
+TEST_F(InputsTest, KeepTheOrderOfKeysAndText)
 {
     input.Report(Stroke{.key = {}, .text = "ä"});
     input.Report(Stroke{.key = Key::Backspace, .text = {}});

@@ -29,15 +29,15 @@ struct Window : Component {
     void Inject(int& bound) { coins = &bound; }
 };
 
-struct Frame : Component {
+struct LabelMaker : Component {
     void OnAdded() override { GetObject().Add<Label>(); }
 };
 
-struct Instantiating : WorldTest {
+struct InstantiatingTest : WorldTest {
     Scene& scene = world.scenes.Create("Test");
 };
 
-TEST_F(Instantiating, LeadsInnerReferencesToTheCopies)
+TEST_F(InstantiatingTest, LeadsInnerReferencesToTheCopies)
 {
     auto& other = scene.Add("other");
     auto& original = scene.Add("window").Add<Window>();
@@ -73,10 +73,10 @@ TEST_F(Instantiating, LeadsInnerReferencesToTheCopies)
     EXPECT_EQ(label.created, 1);
 }
 
-TEST_F(Instantiating, CopiesWhatAComponentBringsAlongOnce)
+TEST_F(InstantiatingTest, CopiesWhatAComponentBringsAlongOnce)
 {
     auto& object = scene.Add("framed");
-    object.Add<Frame>();
+    object.Add<LabelMaker>();
     object.Find<Label>()->text = "brought along";
     object.Add<Label>().text = "added";
     auto& copy = Instantiate(*static_cast<Label*>(object.Components()[2].get()));
@@ -85,7 +85,7 @@ TEST_F(Instantiating, CopiesWhatAComponentBringsAlongOnce)
     EXPECT_EQ(copy.GetObject().Components().size(), 3u);
 }
 
-TEST_F(Instantiating, WorksBelowTheOriginalAndWithoutAParent)
+TEST_F(InstantiatingTest, WorksBelowTheOriginalAndWithoutAParent)
 {
     auto& original = scene.Add("branch");
     original.AddChild("leaf");

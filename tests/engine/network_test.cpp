@@ -6,7 +6,7 @@ using namespace Engine;
 
 namespace {
 
-struct Network : WorldTest {
+struct NetworkTest : WorldTest {
     HttpResponse Get(HttpRequest request, const CancellationToken& token = {})
     {
         auto task = HttpClient::Current().Send(std::move(request), token);
@@ -15,7 +15,7 @@ struct Network : WorldTest {
     }
 };
 
-TEST_F(Network, SendsTheWholeRequestAndReadsTheWholeAnswer)
+TEST_F(NetworkTest, SendsTheWholeRequestAndReadsTheWholeAnswer)
 {
     std::string heard;
     HttpServer server([&](const std::string& request) {
@@ -38,7 +38,7 @@ TEST_F(Network, SendsTheWholeRequestAndReadsTheWholeAnswer)
     EXPECT_EQ(received, 300'000);
 }
 
-TEST_F(Network, SaysWhyThereIsNoAnswer)
+TEST_F(NetworkTest, SaysWhyThereIsNoAnswer)
 {
     HttpServer silent([](const std::string&) { return ""; });
     HttpServer page([](const std::string&) { return HttpServer::Reply("200 OK", "0123456789"); });
@@ -70,7 +70,7 @@ TEST_F(Network, SaysWhyThereIsNoAnswer)
     }
 }
 
-TEST_F(Network, MayEndInTheMiddleOfARequest)
+TEST_F(NetworkTest, MayEndInTheMiddleOfARequest)
 {
     HttpServer silent([](const std::string&) { return ""; });
     HttpClient client(world.mainThread);

@@ -34,13 +34,13 @@ struct Walker : Component, IWalker {
     }
 };
 
-struct Objects : WorldTest {
-    Objects() { trace.clear(); }
+struct ObjectsTest : WorldTest {
+    ObjectsTest() { trace.clear(); }
     std::string Trace() { return std::exchange(trace, ""); }
     Scene scene{"Test"};
 };
 
-TEST_F(Objects, RunTheirHooksInOrder)
+TEST_F(ObjectsTest, RunTheirHooksInOrder)
 {
     auto& parent = scene.AddInactive("parent");
     auto& child = parent.AddChild("child");
@@ -62,7 +62,7 @@ TEST_F(Objects, RunTheirHooksInOrder)
     EXPECT_EQ(Trace(), "parent disabled, parent destroyed, child destroyed, ");
 }
 
-TEST_F(Objects, MayBeDestroyedFromAnyCallback)
+TEST_F(ObjectsTest, MayBeDestroyedFromAnyCallback)
 {
     auto& parent = scene.Add("parent");
     auto& child = parent.AddChild("child");
@@ -98,7 +98,7 @@ struct Mayfly : Component {
     void OnEnabled() override { GetObject().Destroy(); }
 };
 
-TEST_F(Objects, MayEndOnTheirWayToAnotherScene)
+TEST_F(ObjectsTest, MayEndOnTheirWayToAnotherScene)
 {
     auto& mayfly = scene.AddInactive("larva").AddChild("mayfly");
     mayfly.Add<Mayfly>();
@@ -113,7 +113,7 @@ struct Leader : Component {
     FIELDS(Leader, _follower)
 };
 
-TEST_F(Objects, SayWhichReferenceIsMissing)
+TEST_F(ObjectsTest, SayWhichReferenceIsMissing)
 {
     auto& town = world.scenes.Create("Town");
     auto& leader = town.Add("street").AddChild("leader").Add<Leader>();
@@ -130,7 +130,7 @@ TEST_F(Objects, SayWhichReferenceIsMissing)
                                      "(anonymous namespace).Walker"));
 }
 
-TEST_F(Objects, AreFoundBelowAndAbove)
+TEST_F(ObjectsTest, AreFoundBelowAndAbove)
 {
     auto& root = scene.Add("root");
     auto& hidden = root.AddChild("hidden");
@@ -145,7 +145,7 @@ TEST_F(Objects, AreFoundBelowAndAbove)
     EXPECT_EQ(root.FindChild("shown/none"), nullptr);
 }
 
-TEST_F(Objects, KeepTheirPlaceWhenTheyMove)
+TEST_F(ObjectsTest, KeepTheirPlaceWhenTheyMove)
 {
     auto& a = scene.Add("a");
     auto& b = scene.Add("b");

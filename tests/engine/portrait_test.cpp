@@ -14,9 +14,9 @@ using namespace Engine;
 
 namespace {
 
-struct Portraits : DrawingTest {};
+struct PortraitsTest : DrawingTest {};
 
-TEST_F(Portraits, ShowTheirCameraInTheSizeThatIsSeen)
+TEST_F(PortraitsTest, ShowTheirCameraInTheSizeThatIsSeen)
 {
     Scene scene("Test");
     auto& camera = scene.Add("camera").Add<Camera>();

@@ -30,9 +30,9 @@ struct Prankster : Component {
     void OnDestroyed() override { Run("destroyed"); }
 };
 
-struct Robustness : WorldTest {};
+struct RobustnessTest : WorldTest {};
 
-TEST_F(Robustness, AnyHookMayDestroyAnything)
+TEST_F(RobustnessTest, AnyHookMayDestroyAnything)
 {
     using Prank = std::function<void(Prankster&)>;
     std::map<std::string, Prank> pranks{
@@ -105,7 +105,7 @@ struct Actor : Component {
     }
 };
 
-TEST_F(Robustness, FlowsAndRoutinesEndWithTheirComponent)
+TEST_F(RobustnessTest, FlowsAndRoutinesEndWithTheirComponent)
 {
     auto& scene = world.scenes.Create("Flows");
     auto& actor = scene.Add("actor").Add<Actor>();
@@ -138,7 +138,7 @@ TEST_F(Robustness, FlowsAndRoutinesEndWithTheirComponent)
     EXPECT_EQ(first.sum + second.sum, 10);
 }
 
-TEST_F(Robustness, CancellationMayBeCalledFromItsOwnCleanUps)
+TEST_F(RobustnessTest, CancellationMayBeCalledFromItsOwnCleanUps)
 {
     CancellationSource source;
     int count = 0;
@@ -176,7 +176,7 @@ struct Angry {
 struct AngryFacade : Kernel {
     AngryFacade(Container& module, Angry&) : Kernel(module) {}
 };
-TEST_F(Robustness, AModuleThatCannotBeMadeLeavesTheContainerUsable)
+TEST_F(RobustnessTest, AModuleThatCannotBeMadeLeavesTheContainerUsable)
 {
     Container container;
     container.BindModule<AngryFacade>([](Container& module) { module.Bind<Angry>(); });
@@ -189,7 +189,7 @@ struct Guest : Component, IInitializable {
     void Initialize() override { Frame::Current().Join(Moment::Updates, {this, &Guest::Call}); }
     void Call() { ++calls; }
 };
-TEST_F(Robustness, AComponentMayEndBeforeTheModuleThatBeginsIt)
+TEST_F(RobustnessTest, AComponentMayEndBeforeTheModuleThatBeginsIt)
 {
     auto& scene = world.scenes.Create("Guests");
     auto& guest = scene.Add("guest").Add<Guest>();
@@ -204,7 +204,7 @@ TEST_F(Robustness, AComponentMayEndBeforeTheModuleThatBeginsIt)
     EXPECT_TRUE(end.IsCompleted());
 }
 
-TEST_F(Robustness, TimeStandsStillAndLeaps)
+TEST_F(RobustnessTest, TimeStandsStillAndLeaps)
 {
     auto& scene = world.scenes.Create("Time");
     auto& one = scene.Add("one").Add<Prankster>();

@@ -139,7 +139,7 @@ TEST_F(RoutinesTest, MayStopThemselves)
     EXPECT_EQ(Log(), "again ");
 }
 
-struct Window : Component {
+struct Popup : Component {
     static inline int locks = 0;
     struct Lock {
         Lock() { ++locks; }
@@ -163,14 +163,14 @@ TEST_F(RoutinesTest, OfAComponentReportItsEnd)
 {
     Scene scene("Test");
     for (bool fromWithin : {true, false}) {
-        auto& window = scene.Add("window").Add<Window>();
+        auto& window = scene.Add("window").Add<Popup>();
         routines.StartOn(window, Count(100), Note("guest"));
         routines.StartOn(window, window.Show(fromWithin), Note("own"));
         routines.Start(window.Show(fromWithin), Note("elsewhere"));
         Step(2);
         if (!fromWithin) window.GetObject().Destroy();
         Step(2);
-        EXPECT_EQ(Window::locks, 0);
+        EXPECT_EQ(Popup::locks, 0);
         EXPECT_THAT(Log(), testing::AllOf(testing::HasSubstr("guest lost, own lost, "), testing::HasSubstr("elsewhere lost, ")));
     }
 }

@@ -10,8 +10,8 @@ using namespace Engine;
 
 namespace {
 
-struct Solids : DrawingTest {
-    Solids()
+struct SolidsTest : DrawingTest {
+    SolidsTest()
     {
         SetNamedColors({{"ink", Color::FromHex(0x22305c)}});  // of the lines
         camera.background = Color::FromHex(0x3f57c8);
@@ -47,7 +47,7 @@ struct Solids : DrawingTest {
     Renderer renderer;
 };
 
-TEST_F(Solids, StandInTheSunWithLinesAndShadows)
+TEST_F(SolidsTest, StandInTheSunWithLinesAndShadows)
 {
     auto& ground = Add(SolidShape::Plane, {0, 0, 0});
     ground.size = {9, 0, 6};
@@ -81,7 +81,7 @@ TEST_F(Solids, StandInTheSunWithLinesAndShadows)
     ExpectPicture("solids", Draw());
 }
 
-TEST_F(Solids, AreSeenByTheCamerasOfTheirLayerOnly)
+TEST_F(SolidsTest, AreSeenByTheCamerasOfTheirLayerOnly)
 {
     auto& solid = Add(SolidShape::Box, {0, 0, 0});
     solid.size = {20, 20, 1};
@@ -96,7 +96,7 @@ TEST_F(Solids, AreSeenByTheCamerasOfTheirLayerOnly)
     EXPECT_EQ(Draw().At(120, 80), blue);
 }
 
-TEST_F(Solids, LeaveTheRestOfATransparentPictureEmpty)
+TEST_F(SolidsTest, LeaveTheRestOfATransparentPictureEmpty)
 {
     camera.background = Color::FromHex(0xffffff, 0);
     auto& solid = Add(SolidShape::Box, {0, 0, 0});
@@ -106,7 +106,7 @@ TEST_F(Solids, LeaveTheRestOfATransparentPictureEmpty)
     EXPECT_EQ(Draw().At(120, 80), (Picture::Pixel{0, 0, 0, 0}));
 }
 
-TEST_F(Solids, AreWhereTheCameraSaysTheyAre)
+TEST_F(SolidsTest, AreWhereTheCameraSaysTheyAre)
 {
     auto expectNear = [](Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z; };
     Place(camera, {0, 0, -10}, {0, 0, 0});

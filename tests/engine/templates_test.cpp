@@ -48,8 +48,8 @@ void ReadSize(Object& object, const YamlNode& value, ValueReader& reader)
     object.GetTransform().SetLocalScale(Vector3(reader.Read<float>(value)));
 }
 
-struct Templating : WorldTest {
-    Templating()
+struct TemplatingTest : WorldTest {
+    TemplatingTest()
     {
         world.directories.assets = folder.path / "assets";
         Vocabulary::Known().Add<Label, Panel>();
@@ -77,7 +77,7 @@ children:
           - { enabled: false }
 )";
 
-TEST_F(Templating, SettingsInUseFollowTheirFiles)
+TEST_F(TemplatingTest, SettingsInUseFollowTheirFiles)
 {
     auto change = [&](std::string_view text) {
         auto file = world.directories.assets / "Settings/Fast.yaml";
@@ -103,7 +103,7 @@ TEST_F(Templating, SettingsInUseFollowTheirFiles)
     EXPECT_TRUE(settings->steps.empty());
 }
 
-TEST_F(Templating, AreChangedWhereTheyAreUsed)
+TEST_F(TemplatingTest, AreChangedWhereTheyAreUsed)
 {
     Write("Widgets/Popup", popup);
     Write("Settings/Fast", "speed: 3\nsteps: [1, 2]");
@@ -153,7 +153,7 @@ children:
     EXPECT_EQ(world.templates.Find("Widgets/None"), nullptr);
 }
 
-TEST_F(Templating, MayReferToEachOtherButNotHoldEachOther)
+TEST_F(TemplatingTest, MayReferToEachOtherButNotHoldEachOther)
 {
     Write("First", "{ object: First, Panel: { row: { template: Second } } }");
     Write("Second", "{ object: Second, Panel: { row: { template: First } } }");
@@ -166,7 +166,7 @@ TEST_F(Templating, MayReferToEachOtherButNotHoldEachOther)
     EXPECT_FALSE(world.templates.IsBeingRead("Egg"));
 }
 
-TEST_F(Templating, TellWhatIsWrongAndWhere)
+TEST_F(TemplatingTest, TellWhatIsWrongAndWhere)
 {
     Write("Widgets/Popup", popup);
     Write("Settings/Wrong", "speed: fast");

@@ -9,7 +9,7 @@ using namespace Engine;
 
 namespace {
 
-struct Windows : DrawingTest {
+struct WindowsTest : DrawingTest {
     static void Push(SDL_Event event) { SDL_PushEvent(&event); }
     static void PushWindow(Uint8 what)
     {
@@ -41,7 +41,7 @@ struct Windows : DrawingTest {
     }
 };
 
-TEST_F(Windows, ReportTouchesFromTheBottomLeftAndEscapeAsTheBackKey)
+TEST_F(WindowsTest, ReportTouchesFromTheBottomLeftAndEscapeAsTheBackKey)
 {
     PushMouse(SDL_MOUSEBUTTONDOWN, 10, 4);
     SDL_Event key{};
@@ -54,7 +54,7 @@ TEST_F(Windows, ReportTouchesFromTheBottomLeftAndEscapeAsTheBackKey)
     EXPECT_TRUE(world.input.WentDown(Key::Back));
 }
 
-TEST_F(Windows, LetGoOfTouchesWhenTheyLoseTheFocus)
+TEST_F(WindowsTest, LetGoOfTouchesWhenTheyLoseTheFocus)
 {
     std::vector<bool> focus;
     world.application.focusChanged.Join([&](bool focused) { focus.push_back(focused); });
@@ -68,7 +68,7 @@ TEST_F(Windows, LetGoOfTouchesWhenTheyLoseTheFocus)
     EXPECT_EQ(focus, (std::vector{false, true}));
 }
 
-TEST_F(Windows, WaitWhileTheyAreHiddenAndSaveFirst)
+TEST_F(WindowsTest, WaitWhileTheyAreHiddenAndSaveFirst)
 {
     int saves = 0;
     world.application.pauseChanged.Join([&](bool paused) { saves += paused; });

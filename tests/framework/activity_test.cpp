@@ -7,8 +7,8 @@ using namespace Halvene;
 
 namespace {
 
-struct Activity : FrameworkTest {
-    Activity()
+struct ActivityTest : FrameworkTest {
+    ActivityTest()
     {
         services.Add<FakeStates, States::IStateService>();
         services.Add<FakeUI, UI::IUIService>();
@@ -24,7 +24,7 @@ struct Activity : FrameworkTest {
     bool IsDown() { return !states().isActivityOn && !Core::GetService<FakeUI>()->activityWindow.isVisible; }
 };
 
-TEST_F(Activity, EndsWithTheLastWhoLeaves)
+TEST_F(ActivityTest, EndsWithTheLastWhoLeaves)
 {
     EXPECT_TRUE(Wait(activity().Enter()));
     EXPECT_TRUE(Wait(activity().Enter()));
@@ -37,7 +37,7 @@ TEST_F(Activity, EndsWithTheLastWhoLeaves)
     EXPECT_THROW(activity().Exit().Forget(), std::logic_error);
 }
 
-TEST_F(Activity, WaitsForSwitchesOfStates)
+TEST_F(ActivityTest, WaitsForSwitchesOfStates)
 {
     states().isSwitching = true;
     auto entered = activity().Enter();
@@ -59,7 +59,7 @@ TEST_F(Activity, WaitsForSwitchesOfStates)
     EXPECT_TRUE(IsUp());
 }
 
-TEST_F(Activity, AnswersAlsoThoseForWhomItDoesNotShow)
+TEST_F(ActivityTest, AnswersAlsoThoseForWhomItDoesNotShow)
 {
     Wait(activity().Enter());
     states().isSwitching = true;
@@ -77,7 +77,7 @@ TEST_F(Activity, AnswersAlsoThoseForWhomItDoesNotShow)
     EXPECT_TRUE(Wait(activity().Exit()));
 }
 
-TEST_F(Activity, ComesBackAfterASwitchThatRemovedIt)
+TEST_F(ActivityTest, ComesBackAfterASwitchThatRemovedIt)
 {
     Wait(activity().Enter());
     states().isSwitching = true;

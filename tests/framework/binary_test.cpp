@@ -41,8 +41,8 @@ struct SavedLater {  // text has become a number, one field is new, others have 
     FIELDS(SavedLater, text, added, flag)
 };
 
-struct Binary : WorldTest {
-    Binary()
+struct BinaryTest : WorldTest {
+    BinaryTest()
     {
         Engine::Classes::Known().Add<Box>().As<Item>().FormerlyKnownAs("BinaryTests.Crate");
         Engine::Classes::Known().Add<SavedLater>().FormerlyKnownAs("BinaryTests.Saved");
@@ -61,7 +61,7 @@ struct Binary : WorldTest {
     Saved saved;
 };
 
-TEST_F(Binary, ValuesComeBackAsTheyWere)
+TEST_F(BinaryTest, ValuesComeBackAsTheyWere)
 {
     auto task = BinarySerializer::SerializeToStringAsync(saved);
     while (!task.IsCompleted()) Step();
@@ -80,7 +80,7 @@ TEST_F(Binary, ValuesComeBackAsTheyWere)
     EXPECT_EQ(box.content.at(1)->amount, 300);
 }
 
-TEST_F(Binary, LaterVersionsReadWhatTheyStillKnow)
+TEST_F(BinaryTest, LaterVersionsReadWhatTheyStillKnow)
 {
     auto read = BinarySerializer::Deserialize<SavedLater>(BinarySerializer::Serialize(saved));
     EXPECT_EQ(read->text, 7);
@@ -89,7 +89,7 @@ TEST_F(Binary, LaterVersionsReadWhatTheyStillKnow)
     EXPECT_EQ(complaints.size(), 1u);
 }
 
-TEST_F(Binary, OnlyTheExpectedClassesAreMade)
+TEST_F(BinaryTest, OnlyTheExpectedClassesAreMade)
 {
     EXPECT_THROW(BinarySerializer::Deserialize<Stranger>(BinarySerializer::Serialize(saved)), BinaryFormatError);
     auto bytes = BinarySerializer::Serialize(saved);
@@ -100,7 +100,7 @@ TEST_F(Binary, OnlyTheExpectedClassesAreMade)
     EXPECT_NE(BinarySerializer::Deserialize<Saved>(bytes)->item, nullptr);
 }
 
-TEST_F(Binary, DamagedBytesAreAnErrorAtWorst)
+TEST_F(BinaryTest, DamagedBytesAreAnErrorAtWorst)
 {
     const auto bytes = BinarySerializer::Serialize(saved);
     for (std::size_t length = 0; length < bytes.size(); ++length)

@@ -9,7 +9,9 @@
 #include <sys/stat.h>
 
 using namespace Halvene;
-using namespace Halvene::Config;
+using Config::ConfigNode;
+using Config::ConfigTools;
+using Config::PatchSource;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::StartsWith;
@@ -29,14 +31,14 @@ struct Shop : ConfigNode {
     FIELDS(Shop, day, x, y, added, prices)
 };
 
-struct ConfigPatches : WorldTest {
-    ConfigPatches()
+struct ConfigPatchesTest : WorldTest {
+    ConfigPatchesTest()
     {
         world.directories.assets = folder.path / "assets";
         Package(R"({"tables":["Rows"],"shop":{"x":1,"y":2,"prices":[1,2]},"other":"5"})");
         Engine::WriteFile(world.directories.assets / "Tables/Rows.json", R"([{"Id":"é;[\"a\"]"}])");
     }
-    ~ConfigPatches() override { ConfigTools::ResetConfigCache(); }
+    ~ConfigPatchesTest() override { ConfigTools::ResetConfigCache(); }
 
     void Package(std::string_view config)
     {
@@ -52,7 +54,7 @@ struct ConfigPatches : WorldTest {
     std::filesystem::path Stored(std::string_view file) { return world.directories.persistent / file; }
 };
 
-TEST_F(ConfigPatches, TablesAndListedFilesAreNodesOfTheConfiguration)
+TEST_F(ConfigPatchesTest, TablesAndListedFilesAreNodesOfTheConfiguration)
 {
     EXPECT_EQ(Live("Rows/_data/0/Id"), R"(é;["a"])");
     Engine::WriteFile(world.directories.assets / "Core/shop.json", R"({"x":1})");
@@ -61,7 +63,7 @@ TEST_F(ConfigPatches, TablesAndListedFilesAreNodesOfTheConfiguration)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("lists Tables/Missing")));
 }
 
-TEST_F(ConfigPatches, ModulesAddToTheNodesOfOthers)
+TEST_F(ConfigPatchesTest, ModulesAddToTheNodesOfOthers)
 {
     Engine::WriteFile(world.directories.assets / "Core/Fans.json", R"({"shop":{"prices":[3,4]},"songs":{"first":"Olé"}})");
     Package(R"({"extensions":["Fans","Missing"],"shop":{"x":1,"prices":[1,2]}})");
@@ -72,7 +74,7 @@ TEST_F(ConfigPatches, ModulesAddToTheNodesOfOthers)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("lists Core/Missing")));
 }
 
-TEST_F(ConfigPatches, TheBuildKnowsTheConfigurationItWasMadeWith)
+TEST_F(ConfigPatchesTest, TheBuildKnowsTheConfigurationItWasMadeWith)
 {
     ConfigTools::LoadConfig();
     EXPECT_FALSE(ConfigTools::IsConfigFileUnchanged());
@@ -83,7 +85,7 @@ TEST_F(ConfigPatches, TheBuildKnowsTheConfigurationItWasMadeWith)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(ConfigPatches, ANewPatchUndoesTheLastOne)
+TEST_F(ConfigPatchesTest, ANewPatchUndoesTheLastOne)
 {
     auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
     ConfigTools::ApplyPatch(R"({"shop":{"x":10,"added":3},"new":{"a":1}})", true);
@@ -106,7 +108,7 @@ TEST_F(ConfigPatches, ANewPatchUndoesTheLastOne)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(ConfigPatches, APassingPatchIsGoneAfterARestart)
+TEST_F(ConfigPatchesTest, APassingPatchIsGoneAfterARestart)
 {
     ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", false);
     EXPECT_EQ(Live("shop/x"), "10");
@@ -114,7 +116,7 @@ TEST_F(ConfigPatches, APassingPatchIsGoneAfterARestart)
     EXPECT_EQ(Live("shop/x"), "1");
 }
 
-TEST_F(ConfigPatches, SourcesDoNotUndoEachOther)
+TEST_F(ConfigPatchesTest, SourcesDoNotUndoEachOther)
 {
     ConfigTools::ApplyPatch(R"({"shop":{"x":10,"y":10}})", true, PatchSource::TitleData);
     ConfigTools::ApplyPatch(R"({"shop":{"x":20,"prices":{"1":20}}})", true, PatchSource::RemoteParameter);
@@ -141,7 +143,7 @@ TEST_F(ConfigPatches, SourcesDoNotUndoEachOther)
     EXPECT_EQ(Live("new/both"), "2");
 }
 
-TEST_F(ConfigPatches, AnotherBuildForgetsThem)
+TEST_F(ConfigPatchesTest, AnotherBuildForgetsThem)
 {
     ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);
     world.preferences.Set("Core_PatchedConfigHash", "of another build");
@@ -151,7 +153,7 @@ TEST_F(ConfigPatches, AnotherBuildForgetsThem)
     EXPECT_EQ(world.preferences.Get("Core_LastPatchId"), "");
 }
 
-TEST_F(ConfigPatches, ABadPatchChangesNothing)
+TEST_F(ConfigPatchesTest, ABadPatchChangesNothing)
 {
     ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);
     ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);
@@ -174,7 +176,7 @@ TEST_F(ConfigPatches, ABadPatchChangesNothing)
     EXPECT_EQ(Live("shop/x"), "10");
 }
 
-TEST_F(ConfigPatches, AnObjectCannotTakeThePlaceOfASingleValue)
+TEST_F(ConfigPatchesTest, AnObjectCannotTakeThePlaceOfASingleValue)
 {
     for (auto source : {PatchSource::RemoteParameter, PatchSource::RemoteConfig}) {
         ConfigTools::ApplyPatch(R"({"shop":{"x":{"a":1},"y":20}})", true, source);
@@ -191,7 +193,7 @@ TEST_F(ConfigPatches, AnObjectCannotTakeThePlaceOfASingleValue)
     EXPECT_EQ(Live("shop/y"), "2");
 }
 
-TEST_F(ConfigPatches, ListsGrowByWhatAPatchBrings)
+TEST_F(ConfigPatchesTest, ListsGrowByWhatAPatchBrings)
 {
     auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
     std::string dense, sparse;
@@ -203,7 +205,7 @@ TEST_F(ConfigPatches, ListsGrowByWhatAPatchBrings)
     EXPECT_LT(shop->prices.size(), 5000);
 }
 
-TEST_F(ConfigPatches, AFullDiskKeepsAPatchForThisRunOnly)
+TEST_F(ConfigPatchesTest, AFullDiskKeepsAPatchForThisRunOnly)
 {
     ConfigTools::LoadConfig();
     std::filesystem::create_directories(Stored("lastCounterPatch.json"));
@@ -214,7 +216,7 @@ TEST_F(ConfigPatches, AFullDiskKeepsAPatchForThisRunOnly)
     EXPECT_EQ(Live("shop/x"), "1");
 }
 
-TEST_F(ConfigPatches, AHostileStoredPatchLeavesAWorkingStart)
+TEST_F(ConfigPatchesTest, AHostileStoredPatchLeavesAWorkingStart)
 {
     std::string deep(100'000, '[');
     for (std::string patch : {R"({"shop":{"x":)" + deep + "}}", std::string(R"({"shop":{"x":"\u12)"), std::string("1"),
@@ -231,7 +233,7 @@ TEST_F(ConfigPatches, AHostileStoredPatchLeavesAWorkingStart)
     }
 }
 
-TEST_F(ConfigPatches, ACorruptConfigurationStopsTheStart)
+TEST_F(ConfigPatchesTest, ACorruptConfigurationStopsTheStart)
 {
     Package("[]");
     EXPECT_EQ(Live("shop/x"), "(none)");

@@ -35,14 +35,14 @@ struct NamedNode : Config::JsonConfigNode {
     FIELDS(NamedNode, value)
 };
 
-struct Configuration : WorldTest {
+struct ConfigurationTest : WorldTest {
     Config::Config config{std::move(*Serialization::Json::GetPropertyTreeFromJson(
         R"({"audio":{"limit":7,"sounds":[{"key":"a"},{"key":"b"}],"volumes":{"x":1}},"fixed":{"value":2},"ConfigTests.NamedNode":{"value":3}})"))};
     void Patch(std::string_view json) { config.Update(*Serialization::Json::GetPropertyTreeFromJson(json)); }
     std::shared_ptr<AudioNode> audio = config.GetDeserializedPropertyTree<AudioNode>("audio");
 };
 
-TEST_F(Configuration, ReadersShareANodeForAsLongAsOneKeepsIt)
+TEST_F(ConfigurationTest, ReadersShareANodeForAsLongAsOneKeepsIt)
 {
     EXPECT_EQ(audio->limit, 7);
     EXPECT_EQ(audio, config.GetDeserializedPropertyTree<AudioNode>("audio"));
@@ -56,7 +56,7 @@ TEST_F(Configuration, ReadersShareANodeForAsLongAsOneKeepsIt)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("is incompatible with instance cache (type 'ConfigTests.AudioNode')")));
 }
 
-TEST_F(Configuration, APatchReachesTheNodesInUse)
+TEST_F(ConfigurationTest, APatchReachesTheNodesInUse)
 {
     int updates = 0;
     audio->ExternallyUpdated.Subscribe([&] { ++updates; });
@@ -83,7 +83,7 @@ TEST_F(Configuration, APatchReachesTheNodesInUse)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(Configuration, AnUnreasonablePatchLeavesTheNodeWorking)
+TEST_F(ConfigurationTest, AnUnreasonablePatchLeavesTheNodeWorking)
 {
     Patch(
         R"({"audio":{"sounds":{"2000000000":{"key":"x"},"-1":{},"word":{}},"limit":"many","nothing":1,"first":{"core_InstanceType":"No.Such"}}})");

@@ -87,11 +87,11 @@ namespace {
 
 using namespace Sample;
 
-struct CoreStart : FrameworkTest {
-    CoreStart() { events.clear(); }
+struct CoreStartTest : FrameworkTest {
+    CoreStartTest() { events.clear(); }
 };
 
-TEST_F(CoreStart, StartsServicesInTheirOrderAndReportsThoseThatCannot)
+TEST_F(CoreStartTest, StartsServicesInTheirOrderAndReportsThoseThatCannot)
 {
     const struct {
         std::string name;
@@ -141,7 +141,7 @@ TEST_F(CoreStart, StartsServicesInTheirOrderAndReportsThoseThatCannot)
     }
 }
 
-TEST_F(CoreStart, TheConfigurationChoosesTheClass)
+TEST_F(CoreStartTest, TheConfigurationChoosesTheClass)
 {
     services.Add<First, IFirst>();
     services.Add<OtherFirst, IFirst>();
@@ -153,7 +153,7 @@ TEST_F(CoreStart, TheConfigurationChoosesTheClass)
     EXPECT_FALSE(Core::GetService<First>());
 }
 
-TEST_F(CoreStart, ASecondStartWaitsForTheFirst)
+TEST_F(CoreStartTest, ASecondStartWaitsForTheFirst)
 {
     services.Add<Late>();
     framework.emplace(services);
@@ -165,7 +165,7 @@ TEST_F(CoreStart, ASecondStartWaitsForTheFirst)
     EXPECT_THAT(events, ElementsAre("Late"));
 }
 
-TEST_F(CoreStart, AStopDuringTheStartIsRefused)
+TEST_F(CoreStartTest, AStopDuringTheStartIsRefused)
 {
     services.Add<Late>();
     framework.emplace(services);
@@ -188,7 +188,7 @@ TEST_F(CoreStart, AStopDuringTheStartIsRefused)
     EXPECT_THAT(events, ElementsAre("Late", "-Late"));
 }
 
-TEST_F(CoreStart, AFailedStartIsClearedAwayBeforeTheNext)
+TEST_F(CoreStartTest, AFailedStartIsClearedAwayBeforeTheNext)
 {
     services.Add<Plain>();
     services.Add<Late>();
@@ -201,7 +201,7 @@ TEST_F(CoreStart, AFailedStartIsClearedAwayBeforeTheNext)
     EXPECT_THAT(events, testing::Contains("-Plain").Times(2));
 }
 
-TEST_F(CoreStart, WhatFailsAroundTheServicesHoldsNobodyUp)
+TEST_F(CoreStartTest, WhatFailsAroundTheServicesHoldsNobodyUp)
 {
     Engine::Classes::Known().Add<BrokenHandler>().As<IRemoteConfigHandler>();
     Core::Config().GetProperty("servicesFacade/remoteConfigHandlerTypeName", "")->SetValue("Sample.BrokenHandler");
@@ -217,7 +217,7 @@ TEST_F(CoreStart, WhatFailsAroundTheServicesHoldsNobodyUp)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("no server"), HasSubstr("a state cannot end"), HasSubstr("still no server")));
 }
 
-TEST_F(CoreStart, ARestartFromWithinAnswersBothCallers)
+TEST_F(CoreStartTest, ARestartFromWithinAnswersBothCallers)
 {
     services.Add<First, IFirst>();
     framework.emplace(services);
@@ -247,7 +247,7 @@ Engine::Task<> Restart()
     co_await Core::Initialize();
 }
 
-TEST_F(CoreStart, ClosingTheGameEndsARestart)
+TEST_F(CoreStartTest, ClosingTheGameEndsARestart)
 {
     services.Add<Late>();
     framework.emplace(services);
@@ -260,7 +260,7 @@ TEST_F(CoreStart, ClosingTheGameEndsARestart)
     EXPECT_THAT(events, ElementsAre("Late", "-Late"));
 }
 
-TEST_F(CoreStart, ClosingTheGameEndsAStartThatWaits)
+TEST_F(CoreStartTest, ClosingTheGameEndsAStartThatWaits)
 {
     services.Add<Plain>();
     services.Add<AsksThePlayer>();

@@ -3,14 +3,13 @@
 #include "tests/support/world.h"
 
 using namespace Halvene;
-using namespace Halvene::Events;
 using testing::ElementsAre;
 
 namespace {
 
 std::vector<std::string> called;
 
-struct Amount : EventParameterComponent {
+struct Amount : Events::EventParameterComponent {
     int amount = 5;
 };
 struct Bonus : Amount {};
@@ -19,11 +18,11 @@ struct Chest : Engine::Component {
     OPERATIONS(Chest, Open)
 };
 
-struct ConfiguredEvents : WorldTest {
-    ConfiguredEvents()
+struct ConfiguredEventsTest : WorldTest {
+    ConfiguredEventsTest()
     {
         called.clear();
-        auto& commands = Commands::Known();
+        auto& commands = Events::Commands::Known();
         commands.Add("Shop", "Show", +[] { called.push_back("shown"); });
         commands.Add("Shop", "Show", +[](const std::string& page) { called.push_back("page " + page); });
         commands.Add("Shop", "Pay", +[](const Amount& price) { called.push_back("paid " + std::to_string(price.amount)); });
@@ -31,19 +30,19 @@ struct ConfiguredEvents : WorldTest {
     Engine::Object& object = Engine::Scenes::Current().Create("Test").Add("object");
 };
 
-TEST_F(ConfiguredEvents, CallWhatTheSceneNames)
+TEST_F(ConfiguredEventsTest, CallWhatTheSceneNames)
 {
-    Event event;
-    event.actions.push_back({.classType = "Shop", .classMethod = "Show", .parameterType = ParameterType::Void});
-    event.actions.push_back({.classType = "Shop", .classMethod = "Show", .parameterType = ParameterType::EventDefined});
-    event.actions.push_back({.classType = "Shop", .classMethod = "Pay", .parameterType = ParameterType::Component});
+    Events::Event event;
+    event.actions.push_back({.classType = "Shop", .classMethod = "Show", .parameterType = Events::ParameterType::Void});
+    event.actions.push_back({.classType = "Shop", .classMethod = "Show", .parameterType = Events::ParameterType::EventDefined});
+    event.actions.push_back({.classType = "Shop", .classMethod = "Pay", .parameterType = Events::ParameterType::Component});
     event.actions.back().parameters.parametersComponent = object.Add<Bonus>();
     object.Add<Chest>();
     event.actions.push_back({.classMethod = "Open", .actionComponent = object});
     event.Execute("offers");
     EXPECT_THAT(called, ElementsAre("shown", "page offers", "paid 5", "opened"));
 
-    event.actions = {{.classType = "Shop", .classMethod = "Pay", .parameterType = ParameterType::Int}};
+    event.actions = {{.classType = "Shop", .classMethod = "Pay", .parameterType = Events::ParameterType::Int}};
     event.Execute();
     EXPECT_EQ(complaints.size(), 1u);
 }

@@ -63,8 +63,8 @@ struct Everything : IDeserializationListener {
            (renamed, SerializeToJsonAs{"re-named"}), (hidden, DontSerializeToJson{}), list, map, reward, tree, words)
 };
 
-struct JsonObjects : WorldTest {
-    JsonObjects()
+struct JsonObjectsTest : WorldTest {
+    JsonObjectsTest()
     {
         Engine::Classes::Known().Add<Coins>().As<Reward>();
         Engine::Classes::Known().Add<Unrelated>();
@@ -77,7 +77,7 @@ struct JsonObjects : WorldTest {
     }
 };
 
-TEST_F(JsonObjects, ComeBackAsTheyWere)
+TEST_F(JsonObjectsTest, ComeBackAsTheyWere)
 {
     auto* text = R"({"flag":false,"small":255,"large":18446744073709551615,"real":1E+300,"text":"null","maybe":null,"rarity":9890,)"
                  R"("named":"Common","re-named":1,"list":[null,{"amount":1},null],"map":{"Epic":[1,2]},)"
@@ -89,7 +89,7 @@ TEST_F(JsonObjects, ComeBackAsTheyWere)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(JsonObjects, AreReadLeniently)
+TEST_F(JsonObjectsTest, AreReadLeniently)
 {
     EXPECT_EQ(Read(R"("unknown":1,"renamed":3,"hidden":1,"other":{"a":1})")->renamed, 3);
     EXPECT_EQ(Read(R"("hidden":1)")->hidden, 7);
@@ -102,7 +102,7 @@ TEST_F(JsonObjects, AreReadLeniently)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(JsonObjects, GiveNothingForWhatDoesNotFit)
+TEST_F(JsonObjectsTest, GiveNothingForWhatDoesNotFit)
 {
     EXPECT_EQ(Read(R"("small":1.5)")->small, 0);
     EXPECT_THAT(complaints, ElementsAre("Can't parse and match type for field: small with value '1.5'"));
@@ -116,7 +116,7 @@ TEST_F(JsonObjects, GiveNothingForWhatDoesNotFit)
     EXPECT_THROW(Read(R"("map":{"Epic":[],"9890":[]})"), std::invalid_argument);
 }
 
-TEST_F(JsonObjects, AreOnlyOfClassesThatMayStandThere)
+TEST_F(JsonObjectsTest, AreOnlyOfClassesThatMayStandThere)
 {
     for (auto* member : {R"("reward":{"core_InstanceType":"JsonTests.Unrelated","amount":1})",
                          R"("reward":{"core_InstanceType":"JsonTests.Everything"})", R"("reward":{"core_InstanceType":"No.Such"})"}) {

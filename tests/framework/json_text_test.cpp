@@ -8,7 +8,7 @@ using testing::StartsWith;
 
 namespace {
 
-struct JsonText : WorldTest {
+struct JsonTextTest : WorldTest {
     std::string Rewritten(std::string_view text) { return GetJsonFromPropertyTree(*GetPropertyTreeFromJson(text)); }
     std::string Failure(std::string_view text)
     {
@@ -20,7 +20,7 @@ struct JsonText : WorldTest {
     }
 };
 
-TEST_F(JsonText, KeepsTextsAndKindsAsTheyWere)
+TEST_F(JsonTextTest, KeepsTextsAndKindsAsTheyWere)
 {
     auto* text = R"({"a":1.50,"b":[true,null,"x",{"deep":[]},2],"c":{}})";
     auto tree = GetPropertyTreeFromJson(text);
@@ -32,7 +32,7 @@ TEST_F(JsonText, KeepsTextsAndKindsAsTheyWere)
     EXPECT_EQ(GetJsonFromPropertyTree(*tree), text);
 }
 
-TEST_F(JsonText, ReadsWhatEarlierBuildsAccepted)
+TEST_F(JsonTextTest, ReadsWhatEarlierBuildsAccepted)
 {
     struct {
         const char *text, *rewritten;
@@ -58,7 +58,7 @@ TEST_F(JsonText, ReadsWhatEarlierBuildsAccepted)
     }
 }
 
-TEST_F(JsonText, RefusesWhatItCannotUnderstand)
+TEST_F(JsonTextTest, RefusesWhatItCannotUnderstand)
 {
     struct {
         const char *text, *message;
@@ -80,7 +80,7 @@ TEST_F(JsonText, RefusesWhatItCannotUnderstand)
     for (auto& [text, message] : cases) EXPECT_THAT(Failure(text), HasSubstr(message)) << text;
 }
 
-TEST_F(JsonText, StopsAtADepthThatNoStackCouldHold)
+TEST_F(JsonTextTest, StopsAtADepthThatNoStackCouldHold)
 {
     auto nested = [](std::size_t depth) { return std::string(depth, '[') + std::string(depth, ']'); };
     EXPECT_EQ(Rewritten(nested(200)), nested(200));
@@ -88,14 +88,14 @@ TEST_F(JsonText, StopsAtADepthThatNoStackCouldHold)
     EXPECT_THAT(Failure(std::string(100'000, '[')), HasSubstr("nested deeper"));
 }
 
-TEST_F(JsonText, EscapesWhatOthersMayNotSee)
+TEST_F(JsonTextTest, EscapesWhatOthersMayNotSee)
 {
     EXPECT_EQ(Escape("\t\u2028/é\"\\\v\u007f\ufeff😀"), R"(\t\u2028/é\"\\\u000b\u007f\ufeff😀)");
     auto text = GetPropertyTreeFromJson(R"(["\u00e9\ud83d\ude00\/\ud83d\u0041"])")->GetProperty("0")->Value();
     EXPECT_EQ(text, "é😀/\ufffdA");
 }
 
-TEST_F(JsonText, AnArrayKeepsItsOrderThroughPatches)
+TEST_F(JsonTextTest, AnArrayKeepsItsOrderThroughPatches)
 {
     auto tree = GetPropertyTreeFromJson(R"([0,{"a":1},2])");
     tree->Update(*GetPropertyTreeFromJson(R"({"4":4,"3":{"b":1},"1":null,"2000000000":9,"-1":9,"word":9})"));
@@ -103,7 +103,7 @@ TEST_F(JsonText, AnArrayKeepsItsOrderThroughPatches)
     EXPECT_EQ(complaints.size(), 3u);
 }
 
-TEST_F(JsonText, IsPrintedForPeople)
+TEST_F(JsonTextTest, IsPrintedForPeople)
 {
     EXPECT_EQ(PrettyPrintJson("{}"), "{\n\t\n}");
     EXPECT_EQ(PrettyPrintJson(R"({"a\\":"b{\",:","c":[1,2]})"), "{\n\t\"a\\\\\": \"b{\\\",:\",\n\t\"c\": [\n\t\t1,\n\t\t2\n\t]\n}");

@@ -16,8 +16,8 @@ struct Languages : CoreService, ILocalizationService {
     std::map<std::string, std::string> texts{{"score", "{1} : {0}"}, {"home", "Heim"}};
 };
 
-struct LocalizedTexts : FrameworkTest {
-    LocalizedTexts()
+struct LocalizedTextsTest : FrameworkTest {
+    LocalizedTextsTest()
     {
         services.Add<Languages, ILocalizationService>();
         Core::Config().GetProperty("servicesFacade/servicesConfig/localizationServiceType", Engine::FullName<Languages>());
@@ -26,7 +26,7 @@ struct LocalizedTexts : FrameworkTest {
     }
 };
 
-TEST_F(LocalizedTexts, FollowTheLanguageWhenTheyAreMarked)
+TEST_F(LocalizedTextsTest, FollowTheLanguageWhenTheyAreMarked)
 {
     LocalizedText text(LocalizedEntry::Key("score"), {LocalizedEntry::Key("home"), LocalizedEntry::Raw("7")});
     EXPECT_EQ(text.Value(), "7 : Heim");
@@ -36,7 +36,7 @@ TEST_F(LocalizedTexts, FollowTheLanguageWhenTheyAreMarked)
     EXPECT_EQ(text.Value(), "7 : Home");
 }
 
-TEST_F(LocalizedTexts, ChangeOnceInABatch)
+TEST_F(LocalizedTextsTest, ChangeOnceInABatch)
 {
     LocalizedText text;
     int updates = 0;

@@ -39,8 +39,8 @@ struct OutputConfig : ILoggerOutputConfig {
     Severity filter = everySeverity;
 };
 
-struct Logging : WorldTest {
-    ~Logging() override
+struct LoggingTest : WorldTest {
+    ~LoggingTest() override
     {
         Log::RemoveConfig(*config);
         Log::SetAutogenerateCategories(true);
@@ -48,7 +48,7 @@ struct Logging : WorldTest {
     std::shared_ptr<OutputConfig> config = std::make_shared<OutputConfig>();
 };
 
-TEST_F(Logging, WritesEachLineOnceAndBuildsOnlyWhatIsWritten)
+TEST_F(LoggingTest, WritesEachLineOnceAndBuildsOnlyWhatIsWritten)
 {
     int built = 0;
     auto build = [&] { return "built " + std::to_string(++built); };
@@ -66,7 +66,7 @@ TEST_F(Logging, WritesEachLineOnceAndBuildsOnlyWhatIsWritten)
     EXPECT_EQ(complaints.back(), "heard again");
 }
 
-TEST_F(Logging, TheNarrowestCategoryDecides)
+TEST_F(LoggingTest, TheNarrowestCategoryDecides)
 {
     config->categories = {{"Sample", Severity::Info}, {"Sample.Inner", everySeverity, 5}, {"Sam"}};
     Log::AddConfig(config);
@@ -80,7 +80,7 @@ TEST_F(Logging, TheNarrowestCategoryDecides)
     EXPECT_THAT(complaints, ElementsAre("inner 5", "elsewhere", "without categories!"));
 }
 
-TEST_F(Logging, AFunctionIsACategoryToo)
+TEST_F(LoggingTest, AFunctionIsACategoryToo)
 {
     config->categories = {{"Sample.Caller.Warn", Severity::Error}};
     Log::AddConfig(config);
@@ -89,7 +89,7 @@ TEST_F(Logging, AFunctionIsACategoryToo)
     EXPECT_THAT(complaints, ElementsAre("written"));
 }
 
-TEST_F(Logging, ComplainsOfConfigurationsGivenTwice)
+TEST_F(LoggingTest, ComplainsOfConfigurationsGivenTwice)
 {
     config->categories = {{"Sample", Severity::Error}, {"Sample", Severity::Warning}, {"Sample"}};
     Log::AddConfig(config);

@@ -5,12 +5,12 @@ using namespace Halvene;
 
 namespace {
 
-struct ObjectPools : WorldTest {};
-struct Chest : Engine::Component {};
+struct ObjectPoolsTest : WorldTest {};
+struct Spark : Engine::Component {};
 
-TEST_F(ObjectPools, ReuseWhatStillExists)
+TEST_F(ObjectPoolsTest, ReuseWhatStillExists)
 {
-    ComponentObjectPool<Chest> pool;
+    ComponentObjectPool<Spark> pool;
     pool.MaximumInactiveElements = 2;
     auto first = pool.Get(), second = pool.Get(), third = pool.Get();
     pool.Release(first);

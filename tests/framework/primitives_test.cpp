@@ -14,8 +14,8 @@ using testing::ElementsAre;
 
 namespace {
 
-struct Primitives : WorldTest {
-    ~Primitives() override
+struct PrimitivesTest : WorldTest {
+    ~PrimitivesTest() override
     {
         PropertyTree silent;
         silent.AddProperty("throwExceptions", "false");
@@ -29,7 +29,7 @@ struct Primitives : WorldTest {
     }
 };
 
-TEST_F(Primitives, APropertyNotifiesInOrderAndOnlyOfChanges)
+TEST_F(PrimitivesTest, APropertyNotifiesInOrderAndOnlyOfChanges)
 {
     SmartProperty<double> property(1);
     property.SmartPropertyValueChanged().Subscribe(
@@ -48,7 +48,7 @@ TEST_F(Primitives, APropertyNotifiesInOrderAndOnlyOfChanges)
     EXPECT_EQ(property.Value(), 0);
 }
 
-TEST_F(Primitives, SubscribersMayComeAndGoWhileTheyAreCalled)
+TEST_F(PrimitivesTest, SubscribersMayComeAndGoWhileTheyAreCalled)
 {
     auto event = std::make_unique<Event<>>();
     Event<>::Handler last = Hear("last");
@@ -67,7 +67,7 @@ TEST_F(Primitives, SubscribersMayComeAndGoWhileTheyAreCalled)
     EXPECT_THAT(heard, ElementsAre("first", "new"));
 }
 
-TEST_F(Primitives, ASemaphoreTellsTheFirstAndTheLast)
+TEST_F(PrimitivesTest, ASemaphoreTellsTheFirstAndTheLast)
 {
     Semaphore semaphore;
     semaphore.Locked.Subscribe(Hear("locked"));
@@ -83,7 +83,7 @@ TEST_F(Primitives, ASemaphoreTellsTheFirstAndTheLast)
     EXPECT_THAT(complaints, ElementsAre("Exception has not been thrown! Semaphore exception: Value is 0 when trying to release"));
 }
 
-TEST_F(Primitives, TheDiagnosticsNodeDecidesWhetherFailuresAreThrown)
+TEST_F(PrimitivesTest, TheDiagnosticsNodeDecidesWhetherFailuresAreThrown)
 {
     auto fail = [] { Exceptions::Throw(std::invalid_argument("misuse")); };
     EXPECT_NO_THROW(fail());
@@ -99,7 +99,7 @@ TEST_F(Primitives, TheDiagnosticsNodeDecidesWhetherFailuresAreThrown)
     Exceptions::Deinitialize();
 }
 
-TEST_F(Primitives, TheNearestComponentOfEachBranchIsFound)
+TEST_F(PrimitivesTest, TheNearestComponentOfEachBranchIsFound)
 {
     struct Mark : Engine::Component {};
     Engine::Scene scene("scene");
@@ -111,7 +111,7 @@ TEST_F(Primitives, TheNearestComponentOfEachBranchIsFound)
     EXPECT_THAT(GetFirstComponents<Mark>(root), ElementsAre(&near, &far));
 }
 
-TEST_F(Primitives, EveryOrderIsEquallyLikely)
+TEST_F(PrimitivesTest, EveryOrderIsEquallyLikely)
 {
     std::map<std::string, int> counts;
     for (int i = 0; i < 6000; ++i) {

@@ -7,7 +7,7 @@ using testing::ElementsAre;
 
 namespace {
 
-struct Trees : WorldTest {
+struct TreesTest : WorldTest {
     PropertyTree tree;
     PropertyTree patch;
     std::string Value(std::string_view path)
@@ -17,7 +17,7 @@ struct Trees : WorldTest {
     }
 };
 
-TEST_F(Trees, PathsLeadThroughSubtrees)
+TEST_F(TreesTest, PathsLeadThroughSubtrees)
 {
     auto property = tree.GetProperty("a/b/c", "default");
     EXPECT_EQ(tree.GetPropertyTree("a/b")->GetProperty("c"), property);
@@ -32,7 +32,7 @@ TEST_F(Trees, PathsLeadThroughSubtrees)
     EXPECT_EQ(complaints.size(), 1u);
 }
 
-TEST_F(Trees, ANameStandsForOneThing)
+TEST_F(TreesTest, ANameStandsForOneThing)
 {
     tree.AddProperty("a", "1");
     tree.AddPropertyTree("b", std::make_shared<PropertyTree>());
@@ -43,14 +43,14 @@ TEST_F(Trees, ANameStandsForOneThing)
     EXPECT_EQ(Value("a"), "1");
 }
 
-TEST_F(Trees, LongListsOfNamesAreFoundAfterRemovals)
+TEST_F(TreesTest, LongListsOfNamesAreFoundAfterRemovals)
 {
     for (int i = 0; i < 1000; ++i) tree.AddProperty("name" + std::to_string(i), std::to_string(i));
     for (int i = 0; i < 1000; i += 2) EXPECT_TRUE(tree.RemoveProperty("name" + std::to_string(i)));
     for (int i = 0; i < 1000; ++i) ASSERT_EQ(Value("name" + std::to_string(i)), i % 2 ? std::to_string(i) : "(none)");
 }
 
-TEST_F(Trees, APatchChangesWhatItNames)
+TEST_F(TreesTest, APatchChangesWhatItNames)
 {
     tree.GetProperty("same", "1");
     tree.GetProperty("other", "1");
@@ -80,7 +80,7 @@ TEST_F(Trees, APatchChangesWhatItNames)
     EXPECT_EQ(Value("new/deep"), "1");
 }
 
-TEST_F(Trees, ATextThatFitsNoNumberIsWrittenInQuotesFromThenOn)
+TEST_F(TreesTest, ATextThatFitsNoNumberIsWrittenInQuotesFromThenOn)
 {
     JsonProperty property("1", JsonObjectType::Number);
     property.SetValue("2.5");

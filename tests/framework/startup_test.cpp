@@ -26,8 +26,8 @@ struct Plugins : CoreService, IPluginsService {
     }
 };
 
-struct Startup : FrameworkTest {
-    Startup()
+struct StartupTest : FrameworkTest {
+    StartupTest()
     {
         AddFrameworkClasses();
         AddFrameworkServices(services);
@@ -35,7 +35,7 @@ struct Startup : FrameworkTest {
     }
 };
 
-TEST_F(Startup, TheGamesOwnConfigurationWorksOffline)
+TEST_F(StartupTest, TheGamesOwnConfigurationWorksOffline)
 {
     EXPECT_TRUE(Wait(Core::Initialize()));
     EXPECT_GT(Performance::ExecutionSeconds("core_init"), 0.0);
@@ -45,7 +45,7 @@ TEST_F(Startup, TheGamesOwnConfigurationWorksOffline)
     EXPECT_TRUE(complaints.empty()) << complaints[0];
 }
 
-TEST_F(Startup, ThePublishersSettingsPatchTheConfiguration)
+TEST_F(StartupTest, ThePublishersSettingsPatchTheConfiguration)
 {
     services.Add<Plugins, IPluginsService>();
     Core::Config()
@@ -61,7 +61,7 @@ TEST_F(Startup, ThePublishersSettingsPatchTheConfiguration)
     EXPECT_EQ(Core::Config().GetProperty("core_applicationMetadata/appStoreId")->Value(), "patched");
 }
 
-TEST_F(Startup, APatchCannotTakeAServiceAway)
+TEST_F(StartupTest, APatchCannotTakeAServiceAway)
 {
     Config::ConfigTools::ApplyPatch(R"({"servicesFacade": {"servicesConfig": {"updateHostServiceType": "Misspelt"}}})", true);
     Config::ConfigTools::ResetConfigCache();
@@ -69,7 +69,7 @@ TEST_F(Startup, APatchCannotTakeAServiceAway)
     EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("The type Misspelt was not found")));
 }
 
-TEST_F(Startup, TheConfigurationFiltersTheLog)
+TEST_F(StartupTest, TheConfigurationFiltersTheLog)
 {
     auto& settings = *Core::Config().GetProperty(
         "Halvene.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode/devBuildFilterSettings/typeFilter", "4");
@@ -82,7 +82,7 @@ TEST_F(Startup, TheConfigurationFiltersTheLog)
     EXPECT_EQ(settings.Value(), "4");
 }
 
-TEST_F(Startup, TheConfigurationCanKeepFingersOffTheGame)
+TEST_F(StartupTest, TheConfigurationCanKeepFingersOffTheGame)
 {
     int clicks = 0;
     auto& canvas = world.scenes.Lasting().Add("canvas");
@@ -108,7 +108,7 @@ TEST_F(Startup, TheConfigurationCanKeepFingersOffTheGame)
     EXPECT_EQ(Core::Input()->EventSystem(), nullptr);
 }
 
-TEST_F(Startup, LegalTextsComeInTheLanguageOfTheDevice)
+TEST_F(StartupTest, LegalTextsComeInTheLanguageOfTheDevice)
 {
     using Node = Metadata::Configuration::ApplicationMetadataConfigNode;
     auto node = Core::Config().GetDeserializedPropertyTree<Node>(Node::ConfigKey);

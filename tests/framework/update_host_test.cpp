@@ -7,8 +7,8 @@ using testing::ElementsAre;
 
 namespace {
 
-struct UpdateHost : FrameworkTest {
-    UpdateHost()
+struct UpdateHostTest : FrameworkTest {
+    UpdateHostTest()
     {
         services.Add<UpdateHostService, IUpdateHostService>();
         framework.emplace(services);
@@ -22,7 +22,7 @@ struct UpdateHost : FrameworkTest {
     std::vector<std::string> events;
 };
 
-TEST_F(UpdateHost, ComesBeforeTheAnswersOfOtherThreads)
+TEST_F(UpdateHostTest, ComesBeforeTheAnswersOfOtherThreads)
 {
     host().FrameUpdate().Join(Noting("frame"));
     host().LateFrameUpdate().Join(Noting("late"));
@@ -35,7 +35,7 @@ TEST_F(UpdateHost, ComesBeforeTheAnswersOfOtherThreads)
     EXPECT_THAT(events, testing::IsEmpty());
 }
 
-TEST_F(UpdateHost, CallsBackInGameTimeOrRealTime)
+TEST_F(UpdateHostTest, CallsBackInGameTimeOrRealTime)
 {
     auto cancelled = Noting("cancelled");
     host().InvokeAfter(Noting("game"), 1);
@@ -79,7 +79,7 @@ struct Show : Worker::Task {
     bool shows;
 };
 
-TEST_F(UpdateHost, AWorkerRunsOneTaskAtATime)
+TEST_F(UpdateHostTest, AWorkerRunsOneTaskAtATime)
 {
     Worker::Worker<Show> worker;
     auto add = [&](const char* what, bool show = true) {

@@ -10,9 +10,9 @@ using testing::ElementsAre;
 
 namespace {
 
-struct Utilities : WorldTest {};
+struct UtilitiesTest : WorldTest {};
 
-TEST_F(Utilities, FilesStayInTheirDirectory)
+TEST_F(UtilitiesTest, FilesStayInTheirDirectory)
 {
     constexpr auto directory = TargetDirectory::PersistentDataPath;
     EXPECT_TRUE(FileUtility::WriteTextFile("a/./b/../file", "text", directory));
@@ -40,7 +40,7 @@ TEST_F(Utilities, FilesStayInTheirDirectory)
     EXPECT_FALSE(FileUtility::DirectoryExists("new", directory));
 }
 
-TEST_F(Utilities, FilesAreWrittenWhileTheGameGoesOn)
+TEST_F(UtilitiesTest, FilesAreWrittenWhileTheGameGoesOn)
 {
     auto task = FileUtility::WriteTextFileAsync("file", "text", TargetDirectory::Cache);
     while (!task.IsCompleted()) Step();
@@ -48,14 +48,14 @@ TEST_F(Utilities, FilesAreWrittenWhileTheGameGoesOn)
     EXPECT_EQ(FileUtility::ReadTextFile("file", TargetDirectory::Cache), "text");
 }
 
-TEST_F(Utilities, PathsAreJoinedWithOneSeparator)
+TEST_F(UtilitiesTest, PathsAreJoinedWithOneSeparator)
 {
     EXPECT_EQ(FileUtility::CombinePath({"a/", "", "b", "c"}), "a/b/c");
     EXPECT_EQ(FileUtility::FixPathFileProtocol("/a"), "file:///a");
     EXPECT_EQ(FileUtility::FixPathFileProtocol("https://a"), "https://a");
 }
 
-TEST_F(Utilities, DigestsAndBase64AreThoseOfEverybodyElse)
+TEST_F(UtilitiesTest, DigestsAndBase64AreThoseOfEverybodyElse)
 {
     EXPECT_EQ(CryptographyUtility::MD5(""), "d41d8cd98f00b204e9800998ecf8427e");
     EXPECT_EQ(CryptographyUtility::MD5("abcdefghijklmnopqrstuvwxyz"), "c3fcd3d76192e4007dfb496cca67e13b");
@@ -68,7 +68,7 @@ TEST_F(Utilities, DigestsAndBase64AreThoseOfEverybodyElse)
     for (auto* text : {"Zg=", "Zg", "Z===", "Zm9v\n", "===="}) EXPECT_EQ(DecodeBase64(text), std::nullopt) << text;
 }
 
-TEST_F(Utilities, ShortIdentifiersHaveAnOrder)
+TEST_F(UtilitiesTest, ShortIdentifiersHaveAnOrder)
 {
     EXPECT_EQ(SimpleGuid::NextGuid(""), "0");
     EXPECT_EQ(SimpleGuid::NextGuid("0z"), "10");
@@ -79,7 +79,7 @@ TEST_F(Utilities, ShortIdentifiersHaveAnOrder)
     EXPECT_NE(SimpleGuid::NewGuid(20), SimpleGuid::NewGuid(20));
 }
 
-TEST_F(Utilities, TextsChangeTheirCase)
+TEST_F(UtilitiesTest, TextsChangeTheirCase)
 {
     struct {
         const char* text;
@@ -98,7 +98,7 @@ TEST_F(Utilities, TextsChangeTheirCase)
     for (auto& [text, format, result, culture] : cases) EXPECT_EQ(TextUtility::ToCase(text, format, culture), result);
 }
 
-TEST_F(Utilities, HebrewAndArabicRunFromRightToLeft)
+TEST_F(UtilitiesTest, HebrewAndArabicRunFromRightToLeft)
 {
     EXPECT_TRUE(TextUtility::IsCharacterRAndAlCat("a\u05be", 1));
     EXPECT_TRUE(TextUtility::IsCharacterRAndAlCat("\u200f", 0));

@@ -11,7 +11,7 @@ using testing::HasSubstr;
 
 namespace {
 
-struct Web : WorldTest {
+struct WebTest : WorldTest {
     WebResponse Send(const WebRequest& request)
     {
         auto task = request.Send();
@@ -20,7 +20,7 @@ struct Web : WorldTest {
     }
 };
 
-TEST_F(Web, SendsItsPayloadAndHeaders)
+TEST_F(WebTest, SendsItsPayloadAndHeaders)
 {
     std::string heard;
     HttpServer server([&](const std::string& request) {
@@ -42,7 +42,7 @@ TEST_F(Web, SendsItsPayloadAndHeaders)
                 testing::AllOf(HasSubstr("POST / "), HasSubstr("Content-Type: application/json"), testing::EndsWith("\r\n\r\n{\"a\":1}")));
 }
 
-TEST_F(Web, KeepsTheTextOfAnErrorPage)
+TEST_F(WebTest, KeepsTheTextOfAnErrorPage)
 {
     HttpServer server([](const std::string&) { return HttpServer::Reply("404 Not Found", "no such page"); });
     auto response = Send(WebRequest(server.Url()));
@@ -52,7 +52,7 @@ TEST_F(Web, KeepsTheTextOfAnErrorPage)
     EXPECT_EQ(response.message, "The server answered 404.");
 }
 
-TEST_F(Web, TellsOnlyTheAskedServerWhoIsAsking)
+TEST_F(WebTest, TellsOnlyTheAskedServerWhoIsAsking)
 {
     std::string first, second;
     HttpServer other([&](const std::string& request) {
@@ -70,7 +70,7 @@ TEST_F(Web, TellsOnlyTheAskedServerWhoIsAsking)
     EXPECT_THAT(second, testing::AllOf(HasSubstr("GET / "), testing::Not(HasSubstr("secret"))));
 }
 
-struct Download : WorldTest {
+struct DownloadTest : WorldTest {
     bool Run(FileDownloadRequest& request)
     {
         auto task = request.StartDownload();
@@ -82,7 +82,7 @@ struct Download : WorldTest {
     std::filesystem::path file = folder.path / "downloads" / "file";
 };
 
-TEST_F(Download, FilesAppearWholeOrNotAtAll)
+TEST_F(DownloadTest, FilesAppearWholeOrNotAtAll)
 {
     using Code = FileDownloaderStatusCode;
     const struct {
@@ -115,7 +115,7 @@ TEST_F(Download, FilesAppearWholeOrNotAtAll)
     EXPECT_EQ(Engine::ReadFile(file), "new");
 }
 
-TEST_F(Download, TakesItsNameFromTheAddressButNoFolder)
+TEST_F(DownloadTest, TakesItsNameFromTheAddressButNoFolder)
 {
     using Halvene::Utility::TargetDirectory;
     EXPECT_EQ(FileDownloadRequest("http://host/a/b%20c.png?d=/e", TargetDirectory::Cache).DestinationPath(),

@@ -9,7 +9,7 @@ using Engine::Vector3;
 namespace {
 
 // A ball that rolls up the middle of the pitch, and somebody in its way.
-struct BallControl : MatchTest {
+struct BallControlTest : MatchTest {
     KickFacade& kicks = Get<KickFacade>();
     Figure& man = Add(TeamId::TeamB, HeroPosition);
     Figure& mate = Add(TeamId::TeamB, {CharacterRole::Defender, CharacterSide::Center}, Vector3(0, 0, 11));
@@ -33,7 +33,7 @@ struct BallControl : MatchTest {
     }
 };
 
-TEST_F(BallControl, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
+TEST_F(BallControlTest, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
 {
     constexpr Vector3 towards(0, 0, -1), sideways(1, 0, 0), away(0, 0, 1);
     struct {
@@ -60,7 +60,7 @@ TEST_F(BallControl, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
     }
 }
 
-TEST_F(BallControl, ReceivesPassesWhenWhoeverWatchesHimFails)
+TEST_F(BallControlTest, ReceivesPassesWhenWhoeverWatchesHimFails)
 {
     auto fail = [] { throw std::runtime_error("a listener fails"); };
     man.Model().BallData.PassReceiveTime.Subscribe(fail);
@@ -73,7 +73,7 @@ TEST_F(BallControl, ReceivesPassesWhenWhoeverWatchesHimFails)
     complaints.clear();
 }
 
-TEST_F(BallControl, KicksAPassAwayWhenAnOpponentIsNearAndTheRemoteSwitchIsOn)
+TEST_F(BallControlTest, KicksAPassAwayWhenAnOpponentIsNearAndTheRemoteSwitchIsOn)
 {
     auto& presser = Add(TeamId::TeamA, HeroPosition, Vector3(1, 0, -1));
     int locks = 0;
@@ -89,7 +89,7 @@ TEST_F(BallControl, KicksAPassAwayWhenAnOpponentIsNearAndTheRemoteSwitchIsOn)
     }
 }
 
-TEST_F(BallControl, DeflectsFastShotsOfOpponentsAndTakesSlowOnes)
+TEST_F(BallControlTest, DeflectsFastShotsOfOpponentsAndTakesSlowOnes)
 {
     enum Result { GoesBy, IsDeflected, IsTaken };
     struct {
@@ -119,7 +119,7 @@ TEST_F(BallControl, DeflectsFastShotsOfOpponentsAndTakesSlowOnes)
     }
 }
 
-TEST_F(BallControl, IsHelpedByBoosts)
+TEST_F(BallControlTest, IsHelpedByBoosts)
 {
     auto& boosts = Get<IngameBoostsFacade>();
     auto rollPast = [&](float speed) {
@@ -143,7 +143,7 @@ TEST_F(BallControl, IsHelpedByBoosts)
     EXPECT_EQ(far.Position(), Vector3(5, 0, -6));
 }
 
-TEST_F(BallControl, IsHarmedByBoostsOfTheOthers)
+TEST_F(BallControlTest, IsHarmedByBoostsOfTheOthers)
 {
     auto& boosts = Get<IngameBoostsFacade>();
     auto shoot = [&] {
@@ -160,7 +160,7 @@ TEST_F(BallControl, IsHarmedByBoostsOfTheOthers)
     EXPECT_EQ(man.Model().Stuns.Count(), 2) << "once for each shot, though it went through him for some steps";
 }
 
-TEST_F(BallControl, LeavesABallThatCannotBeControlledYetAndTakesOnlyOne)
+TEST_F(BallControlTest, LeavesABallThatCannotBeControlledYetAndTakesOnlyOne)
 {
     Place(0.5f, {0, 0, -1});
     kicks.Kick({{.Ball = *ball}, 0.5f});

@@ -7,7 +7,7 @@ using Engine::Vector3;
 
 namespace {
 
-struct Balls : MatchTest {
+struct BallsTest : MatchTest {
     BallsFacade& balls = Get<BallsFacade>();
     KickFacade& kicks = Get<KickFacade>();
     Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, -4));
@@ -29,7 +29,7 @@ struct Balls : MatchTest {
     }
 };
 
-TEST_F(Balls, ComeToTheFootOfWhoTakesThemAndGoAlong)
+TEST_F(BallsTest, ComeToTheFootOfWhoTakesThemAndGoAlong)
 {
     auto& ball = balls.CreateBall({0, 0, -1.35f});  // 2 m from his foot
     hero.TakeControlOverBall(ball);
@@ -47,7 +47,7 @@ TEST_F(Balls, ComeToTheFootOfWhoTakesThemAndGoAlong)
     EXPECT_TRUE(ball.HasOwner().Value());
 }
 
-TEST_F(Balls, RollOnInTheGoalButAreNobodysAnyMore)
+TEST_F(BallsTest, RollOnInTheGoalButAreNobodysAnyMore)
 {
     auto& ball = balls.CreateBall({0, 0, 2});
     kicks.Kick({{.Ball = ball, .KickForce = {0, 0, 9}}});
@@ -60,7 +60,7 @@ TEST_F(Balls, RollOnInTheGoalButAreNobodysAnyMore)
 }
 
 // Whoever hears of something may do anything with the ball at once, even fail.
-TEST_F(Balls, StayWholeWhateverIsDoneToThemMeanwhile)
+TEST_F(BallsTest, StayWholeWhateverIsDoneToThemMeanwhile)
 {
     Engine::Handle<IngameBallFacade> ball;
     auto kick = [&] { kicks.Kick({{.KickCharacterId = 7, .Ball = ball, .KickForce = {3, 0, 0}}}); };
@@ -119,7 +119,7 @@ TEST_F(Balls, StayWholeWhateverIsDoneToThemMeanwhile)
 }
 
 // Ten men run and kick at random; now and then one falls or leaves, and the ball is replaced.
-TEST_F(Balls, StayWholeInLongPlay)
+TEST_F(BallsTest, StayWholeInLongPlay)
 {
     AddTeams();
     auto& random = steps.Random();

@@ -5,7 +5,7 @@ using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
 
-struct MatchBoosts : MatchTest {
+struct MatchBoostsTest : MatchTest {
     IngameBoostsFacade& boosts = Get<IngameBoostsFacade>();
 
     bool IsOffered(BoostType type, int tournament, int round, bool includePlayersProgress = true)
@@ -17,7 +17,7 @@ struct MatchBoosts : MatchTest {
     }
 };
 
-TEST_F(MatchBoosts, BelongToOneTeamUntilTheLastOfAKindIsTaken)
+TEST_F(MatchBoostsTest, BelongToOneTeamUntilTheLastOfAKindIsTaken)
 {
     std::vector<float> added;
     boosts.OnNewBoostAdded().Subscribe([&](const BoostAddedData& data) {
@@ -39,7 +39,7 @@ TEST_F(MatchBoosts, BelongToOneTeamUntilTheLastOfAKindIsTaken)
     EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("Given team id = TeamC is not registered in the boosts model")));
 }
 
-TEST_F(MatchBoosts, AreOfferedOnceTheyAreUnlockedAndNotOwned)
+TEST_F(MatchBoostsTest, AreOfferedOnceTheyAreUnlockedAndNotOwned)
 {
     auto& magnet = const_cast<BoostSettings&>(*boosts.GetBoostsPossibleToSelect(TeamId::TeamA, false)[3]);
     ASSERT_EQ(magnet.BoostType, BoostType::Magnet);

@@ -10,7 +10,7 @@ using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
 
-struct Field : MatchTest {
+struct FieldTest : MatchTest {
     IngameBallFacade& ball = Get<BallsFacade>().CreateBall({0, 0, 0});
     KickFacade& kicks = Get<KickFacade>();
 
@@ -23,7 +23,7 @@ struct Field : MatchTest {
     }
 };
 
-TEST_F(Field, StartsPlaysAndEndsWithoutAComplaint)
+TEST_F(FieldTest, StartsPlaysAndEndsWithoutAComplaint)
 {
     AddTeams();
     Kick({-6, 0, 0});
@@ -34,7 +34,7 @@ TEST_F(Field, StartsPlaysAndEndsWithoutAComplaint)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(Field, HasOneHolderOfTheBallAtMostWhoLosesItWhateverHappensToIt)
+TEST_F(FieldTest, HasOneHolderOfTheBallAtMostWhoLosesItWhateverHappensToIt)
 {
     auto& hero = Add(TeamId::TeamA, HeroPosition, Engine::Vector3(0, 0, -3));
     auto& rival = Add(TeamId::TeamB, HeroPosition, Engine::Vector3(0, 0, 3));
@@ -56,7 +56,7 @@ TEST_F(Field, HasOneHolderOfTheBallAtMostWhoLosesItWhateverHappensToIt)
     EXPECT_EQ(rival.OwnedBall(), nullptr);
 }
 
-TEST_F(Field, GivesEachFigureAPlaceAndMirrorsItForTheOtherTeam)
+TEST_F(FieldTest, GivesEachFigureAPlaceAndMirrorsItForTheOtherTeam)
 {
     auto& ours = Add(TeamId::TeamA, {CharacterRole::Midfielder, CharacterSide::Left});
     auto& theirs = Add(TeamId::TeamB, {CharacterRole::Midfielder, CharacterSide::Left});
@@ -70,7 +70,7 @@ TEST_F(Field, GivesEachFigureAPlaceAndMirrorsItForTheOtherTeam)
     EXPECT_EQ(pitch.GetCellForWorldPosition(theirs.Position()), pitch.TransformCellAddress(TeamId::TeamB, cell));
 }
 
-TEST_F(Field, SteersWithARestingFingerWhomeverItIsGivenInTheSameStep)
+TEST_F(FieldTest, SteersWithARestingFingerWhomeverItIsGivenInTheSameStep)
 {
     auto& first = Add(TeamId::TeamA, HeroPosition);
     auto& second = Add(TeamId::TeamA, {CharacterRole::Defender, CharacterSide::Center});

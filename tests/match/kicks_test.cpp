@@ -9,11 +9,7 @@ using Engine::Vector3;
 
 namespace {
 
-constexpr CharacterPosition leftMidfielder{CharacterRole::Midfielder, CharacterSide::Left};
-constexpr CharacterPosition rightMidfielder{CharacterRole::Midfielder, CharacterSide::Right};
-constexpr CharacterPosition defender{CharacterRole::Defender, CharacterSide::Center};
-
-struct Kicks : MatchTest {
+struct KicksTest : MatchTest {
     KickFacade& kicks = Get<KickFacade>();
     Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0));
     Engine::Handle<IngameBallFacade> ball = Get<BallsFacade>().CreateBall({0, 0, 0.65f});
@@ -40,12 +36,12 @@ struct Kicks : MatchTest {
     }
 };
 
-TEST_F(Kicks, GoToTheMateWhoLiesNearestToWhereTheFingerPoints)
+TEST_F(KicksTest, GoToTheMateWhoLiesNearestToWhereTheFingerPoints)
 {
-    auto& ahead = Add(TeamId::TeamA, leftMidfielder, Vector3(0, 0, 6));
-    auto& beside = Add(TeamId::TeamA, rightMidfielder, Vector3(2.5f, 0, 1));
+    auto& ahead = Add(TeamId::TeamA, left, Vector3(0, 0, 6));
+    auto& beside = Add(TeamId::TeamA, right, Vector3(2.5f, 0, 1));
     auto& gone = Add(TeamId::TeamA, defender, Vector3(-2, 0, 0));
-    Add(TeamId::TeamB, leftMidfielder, Vector3(0, 0, -3));
+    Add(TeamId::TeamB, left, Vector3(0, 0, -3));
     gone.SetEnable(false);
     GiveBall(hero);
     struct {
@@ -72,9 +68,9 @@ TEST_F(Kicks, GoToTheMateWhoLiesNearestToWhereTheFingerPoints)
     EXPECT_FALSE(ahead.MyTarget().IsTargeted());
 }
 
-TEST_F(Kicks, ReachAMateWhoStandsAnywhereInReach)
+TEST_F(KicksTest, ReachAMateWhoStandsAnywhereInReach)
 {
-    auto& mate = Add(TeamId::TeamA, leftMidfielder);
+    auto& mate = Add(TeamId::TeamA, left);
     auto& pitch = Get<PitchFacade>();
     int passes = 0;
     for (float distance = 1.5f; distance <= 7.5f; distance += 0.5f)  // longer ones are a gamble
@@ -98,9 +94,9 @@ TEST_F(Kicks, ReachAMateWhoStandsAnywhereInReach)
 }
 
 // He runs on until the ball is on its way, and then to where it goes, as the computer steers him.
-TEST_F(Kicks, MeetAMateOnHisWay)
+TEST_F(KicksTest, MeetAMateOnHisWay)
 {
-    auto& mate = Add(TeamId::TeamA, leftMidfielder);
+    auto& mate = Add(TeamId::TeamA, left);
     Vector3 run;
     steps.Join(MatchPhase::Minds, [&](float) {
         auto* pass = kicks.TryGetPassToActor(mate.ActorId());
@@ -123,7 +119,7 @@ TEST_F(Kicks, MeetAMateOnHisWay)
         }
 }
 
-TEST_F(Kicks, GoStraightAheadWithoutATargetAndNeedTheBall)
+TEST_F(KicksTest, GoStraightAheadWithoutATargetAndNeedTheBall)
 {
     hero.SetPose({{0, 0, 0}, {0.6f, 0, 0.8f}});
     Act();
@@ -139,7 +135,7 @@ TEST_F(Kicks, GoStraightAheadWithoutATargetAndNeedTheBall)
     EXPECT_FALSE(hero.JustKickBall());
 }
 
-TEST_F(Kicks, LeaveARecordUntilTheNextOne)
+TEST_F(KicksTest, LeaveARecordUntilTheNextOne)
 {
     std::vector<std::string> told;
     auto tell = [&](std::string what) { return [&, what] { told.push_back(what + (ball->Velocity() == Vector3(0) ? "" : " flies")); }; };

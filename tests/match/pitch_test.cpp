@@ -7,11 +7,11 @@ using Engine::Vector3;
 
 namespace {
 
-struct Pitch : MatchTest {
+struct PitchTest : MatchTest {
     PitchFacade& pitch = Get<PitchFacade>();
 };
 
-TEST_F(Pitch, ThinksInCellsAndSharesOfItsSize)
+TEST_F(PitchTest, ThinksInCellsAndSharesOfItsSize)
 {
     struct {
         Vector3 position;
@@ -36,7 +36,7 @@ TEST_F(Pitch, ThinksInCellsAndSharesOfItsSize)
     EXPECT_NEAR(pitch.GetNormalizedDistance(2), std::hypot(1.41421f / 12, 1.41421f / 24), 1e-5f);
 }
 
-TEST_F(Pitch, HasAPlaceForEveryMemberInEveryMoment)
+TEST_F(PitchTest, HasAPlaceForEveryMemberInEveryMoment)
 {
     for (auto& member : match.data->Team(TeamId::TeamA).Characters)
         for (auto moment : {0, 1, 2, 3}) {
@@ -58,7 +58,7 @@ TEST_F(Pitch, HasAPlaceForEveryMemberInEveryMoment)
     complaints.clear();
 }
 
-TEST_F(Pitch, LetsOnlyTheKeeperIntoTheMouthOfAGoal)
+TEST_F(PitchTest, LetsOnlyTheKeeperIntoTheMouthOfAGoal)
 {
     for (auto& member : match.data->Team(TeamId::TeamB).Characters) {
         IngameCharacterView view(pitch, {}, {.Match = match.data, .InitData = &member});
@@ -68,7 +68,7 @@ TEST_F(Pitch, LetsOnlyTheKeeperIntoTheMouthOfAGoal)
     }
 }
 
-TEST_F(Pitch, KeepsTheBallInTheNetAndOutOfItWhereAGoalEnds)
+TEST_F(PitchTest, KeepsTheBallInTheNetAndOutOfItWhereAGoalEnds)
 {
     auto& body = Get<BallsFacade>().CreateBall({0, 0, 0}).Body();
     auto shoot = [&](float x) {

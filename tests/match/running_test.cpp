@@ -16,7 +16,7 @@ namespace {
 constexpr Vector3 still{0, 0, 0}, upwards{0, 0, 1}, rightwards{1, 0, 0};
 constexpr int untilFullSpeed = 10;
 
-struct Running : MatchTest {
+struct RunningTest : MatchTest {
     Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, -2));
 
     float RunFor(int count, Vector3 direction)  // answers how far he came
@@ -35,8 +35,8 @@ struct Running : MatchTest {
     }
 };
 
-struct Finger : Running {
-    Finger()
+struct FingerTest : RunningTest {
+    FingerTest()
     {
         world.screen.Resize({600, 1200});
         Get<InputFacade>().AssignController(hero.InputController());
@@ -49,7 +49,7 @@ struct Finger : Running {
     }
 };
 
-TEST_F(Finger, TurnsAndMovesHisManInItsOwnFrame)
+TEST_F(FingerTest, TurnsAndMovesHisManInItsOwnFrame)
 {
     Touch({0, 0});
     EXPECT_EQ(hero.Position(), Vector3(0, 0, -2)) << "a tap moves nobody";
@@ -75,7 +75,7 @@ TEST_F(Finger, TurnsAndMovesHisManInItsOwnFrame)
     EXPECT_NEAR(hero.FacingDirection().x, 1, 1e-5f) << "he stays as he stopped";
 }
 
-TEST_F(Finger, CanChangeItsMindAtAnyTime)
+TEST_F(FingerTest, CanChangeItsMindAtAnyTime)
 {
     Touch({0, 0});
     for (int reversal = 0; reversal < 6; ++reversal) {
@@ -92,7 +92,7 @@ TEST_F(Finger, CanChangeItsMindAtAnyTime)
     EXPECT_LT(std::abs(hero.Position().x), 1);
 }
 
-TEST_F(Running, IsAsFastAsItsInputIsFar)
+TEST_F(RunningTest, IsAsFastAsItsInputIsFar)
 {
     float full = hero.GetMoveVelocity();
     EXPECT_NEAR(RunFor(1, upwards) * 60, full * 0.35f, 1e-3f) << "the first step is seen at once";
@@ -107,7 +107,7 @@ TEST_F(Running, IsAsFastAsItsInputIsFar)
     }
 }
 
-TEST_F(Running, NeverGoesSidewaysUnlessItFacesSomethingElse)
+TEST_F(RunningTest, NeverGoesSidewaysUnlessItFacesSomethingElse)
 {
     hero.InputController().SetDirection(rightwards);  // once: nobody steers him any more
     RunSteps(90);
@@ -139,7 +139,7 @@ TEST_F(Running, NeverGoesSidewaysUnlessItFacesSomethingElse)
     EXPECT_NEAR(glm::dot(hero.FacingDirection(), facing), 1, 1e-4f);
 }
 
-TEST_F(Running, WaitsForTheEndOfWhateverHoldsIt)
+TEST_F(RunningTest, WaitsForTheEndOfWhateverHoldsIt)
 {
     hero.AddMoveLock("pressing", 0.2);
     hero.AddStun(CharacterStunData::TackleId, 0.5);
@@ -159,7 +159,7 @@ TEST_F(Running, WaitsForTheEndOfWhateverHoldsIt)
     EXPECT_EQ(hero.Model().GetBestStunCase(), "");
 }
 
-TEST_F(Running, StartsFromNothingWhenALockIsTakenOff)
+TEST_F(RunningTest, StartsFromNothingWhenALockIsTakenOff)
 {
     RunFor(10, upwards);
     hero.Lock(GoalLockKey);
@@ -173,7 +173,7 @@ TEST_F(Running, StartsFromNothingWhenALockIsTakenOff)
     EXPECT_GT(RunFor(5, upwards), 0);
 }
 
-TEST_F(Running, IsFasterForATime)
+TEST_F(RunningTest, IsFasterForATime)
 {
     auto& boosts = Get<IngameBoostsFacade>();
     float plain = hero.GetMoveVelocity();
@@ -198,7 +198,7 @@ TEST_F(Running, IsFasterForATime)
     EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain);
 }
 
-TEST_F(Running, CatchesUpWithTheBallWhileThePlayerSteersIt)
+TEST_F(RunningTest, CatchesUpWithTheBallWhileThePlayerSteersIt)
 {
     auto& rival = Add(TeamId::TeamB, HeroPosition);
     float plain = hero.GetMoveVelocity();
@@ -212,7 +212,7 @@ TEST_F(Running, CatchesUpWithTheBallWhileThePlayerSteersIt)
     EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain);
 }
 
-TEST_F(Running, TiresWithTheBallAndRecovers)
+TEST_F(RunningTest, TiresWithTheBallAndRecovers)
 {
     auto& ball = Get<BallsFacade>().CreateBall({0, 0, 0});
     float plain = hero.GetMoveVelocity();
@@ -239,7 +239,7 @@ TEST_F(Running, TiresWithTheBallAndRecovers)
     EXPECT_FLOAT_EQ(hero.Model().VigorData.VigorLeft.Value(), 11) << "fresh, and as strong as his new data say";
 }
 
-TEST_F(Running, IsPushedAwayAndCannotRunMeanwhile)
+TEST_F(RunningTest, IsPushedAwayAndCannotRunMeanwhile)
 {
     hero.Push({.Velocity = 4, .Direction = {1, 0}, .LeftDuration = 0.3f});
     hero.Push({.Velocity = 2, .Direction = {1, 0}, .LeftDuration = 0.15f});
@@ -259,7 +259,7 @@ TEST_F(Running, IsPushedAwayAndCannotRunMeanwhile)
     EXPECT_GT(keeper.Position().x, 0.5f);
 }
 
-TEST_F(Running, LetsOthersThroughWhileItIsDown)
+TEST_F(RunningTest, LetsOthersThroughWhileItIsDown)
 {
     auto& rival = Add(TeamId::TeamB, HeroPosition, Vector3(0, 0, -1));
     auto runsThrough = [&] {
@@ -276,7 +276,7 @@ TEST_F(Running, LetsOthersThroughWhileItIsDown)
     EXPECT_FALSE(runsThrough());
 }
 
-TEST_F(Running, GetsOutOfWhereverItWasPut)
+TEST_F(RunningTest, GetsOutOfWhereverItWasPut)
 {
     auto& keeper = Add(TeamId::TeamA, {CharacterRole::Goalkeeper, CharacterSide::Center});
     for (auto* figure : {&hero, &keeper})
@@ -291,7 +291,7 @@ TEST_F(Running, GetsOutOfWhereverItWasPut)
         }
 }
 
-TEST_F(Running, IsForeseenByHowSteadyItWas)
+TEST_F(RunningTest, IsForeseenByHowSteadyItWas)
 {
     RunFor(15, -upwards);
     EXPECT_EQ(hero.MoveDiversity(), 1);
@@ -301,7 +301,7 @@ TEST_F(Running, IsForeseenByHowSteadyItWas)
     EXPECT_EQ(hero.MoveDiversity(), 0.5f);
 }
 
-TEST_F(Running, IsRememberedForASecond)
+TEST_F(RunningTest, IsRememberedForASecond)
 {
     auto& characters = Get<IngameCharactersFacade>();
     auto heightAt = [&](float time) { return characters.GetCharacterPose(hero, time).Position.z; };
@@ -323,7 +323,7 @@ TEST_F(Running, IsRememberedForASecond)
     EXPECT_EQ(heightAt(0), hero.Position().z) << "a new match";
 }
 
-struct PathRun : Running {
+struct PathRunTest : RunningTest {
     std::vector<Vector3> path{{2, 0, -2}, {2, 5, 1}, {0, 0, 1}};
 
     void Renew()
@@ -334,7 +334,7 @@ struct PathRun : Running {
     }
 };
 
-TEST_F(PathRun, LeadsOverAllPointsThroughOthersAndWhateverTheInputWants)
+TEST_F(PathRunTest, LeadsOverAllPointsThroughOthersAndWhateverTheInputWants)
 {
     Add(TeamId::TeamB, HeroPosition, Vector3(1, 0, -2));
     hero.Lock(FinishLockKey);
@@ -356,7 +356,7 @@ TEST_F(PathRun, LeadsOverAllPointsThroughOthersAndWhateverTheInputWants)
     EXPECT_TRUE(hero.RunOnPathAsync({}).IsCompleted());
 }
 
-TEST_F(PathRun, EndsWithWhateverComesFirst)
+TEST_F(PathRunTest, EndsWithWhateverComesFirst)
 {
     struct {
         const char* what;
@@ -405,7 +405,7 @@ struct Parade : Engine::TaskOwner {
     bool isOver = false;
 };
 
-TEST_F(PathRun, MayBeginAnewWhereItEndsAndEndWithThePitch)
+TEST_F(PathRunTest, MayBeginAnewWhereItEndsAndEndWithThePitch)
 {
     Parade parade;
     auto leading = parade.Lead(hero, path);
@@ -416,7 +416,7 @@ TEST_F(PathRun, MayBeginAnewWhereItEndsAndEndWithThePitch)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(PathRun, CannotBeginAnewWhileHeLeaves)
+TEST_F(PathRunTest, CannotBeginAnewWhileHeLeaves)
 {
     struct Stubborn : Engine::TaskOwner {
         Engine::Task<> Lead(Figure& figure, std::vector<Vector3> path)
@@ -438,7 +438,7 @@ TEST_F(PathRun, CannotBeginAnewWhileHeLeaves)
     EXPECT_FALSE(hero.HasBall().Value() || ball.HasOwner().Value()) << "nobody could ever play on";
 }
 
-TEST_F(Running, ComesToItsPlaceWhenWhoeverShowsItFails)
+TEST_F(RunningTest, ComesToItsPlaceWhenWhoeverShowsItFails)
 {
     struct : NoCharacterBody {
         void SetFallen(bool) override { throw std::runtime_error("a body fails"); }
@@ -459,7 +459,7 @@ TEST_F(Running, ComesToItsPlaceWhenWhoeverShowsItFails)
     complaints.clear();
 }
 
-TEST_F(Running, PlaysOnWhenWhoeverWatchesItFails)
+TEST_F(RunningTest, PlaysOnWhenWhoeverWatchesItFails)
 {
     auto fail = [] { throw std::runtime_error("a listener fails"); };
     hero.Model().Stuns.SubscribeRemove(fail);
@@ -487,7 +487,7 @@ TEST_F(Running, PlaysOnWhenWhoeverWatchesItFails)
 }
 
 // Ten figures do whatever comes to mind for five minutes.
-struct Anything : Running {
+struct AnythingTest : RunningTest {
     Engine::Random random{5};
     const std::vector<Figure*> figures = MakeAll();
     PitchFacade& pitch = Get<PitchFacade>();
@@ -534,7 +534,7 @@ struct Anything : Running {
     }
 };
 
-TEST_F(Anything, KeepsEverybodyOnThePitchAndAbleToRun)
+TEST_F(AnythingTest, KeepsEverybodyOnThePitchAndAbleToRun)
 {
     auto most = pitch.GetMax() + Vector2(0, pitch.Settings().NetDepth) - 0.27f;
     for (int step = 0; step < 60 * 300; ++step) {

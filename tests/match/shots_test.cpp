@@ -17,7 +17,7 @@ namespace {
 constexpr CharacterPosition keeperPosition{CharacterRole::Goalkeeper, CharacterSide::Center};
 constexpr CharacterPosition midfielder{CharacterRole::Midfielder, CharacterSide::Left};
 
-struct Shots : MatchTest {
+struct ShotsTest : MatchTest {
     KickFacade& kicks = Get<KickFacade>();
     BallsFacade& balls = Get<BallsFacade>();
     IngameGoalsFacade& goals = Get<IngameGoalsFacade>();
@@ -27,7 +27,7 @@ struct Shots : MatchTest {
     Figure& keeper = Add(TeamId::TeamB, keeperPosition);
     int scored = 0, saved = 0, shot = 0;
 
-    Shots()
+    ShotsTest()
     {
         for (auto& one : goals.AllGoals()) one.OnGoalScored().Subscribe([this] { ++scored; });
         kicks.OnShot().Subscribe([this] { ++shot; });
@@ -51,7 +51,7 @@ struct Shots : MatchTest {
 };
 
 // Wherever a shot comes from, and however the ball lies: it ends as it was decided when it was kicked.
-TEST_F(Shots, EndAsTheyWereJudged)
+TEST_F(ShotsTest, EndAsTheyWereJudged)
 {
     match.tournamentIndex = 5;
     match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
@@ -90,7 +90,7 @@ TEST_F(Shots, EndAsTheyWereJudged)
     EXPECT_GT(saves, 200);
 }
 
-struct Judging : Shots {
+struct JudgingTest : ShotsTest {
     ShotData Shot(Vector3 from, ShotType type = ShotType::Default)
     {
         hero.SetPose({from, DirectionTo(from, goal.Position())});
@@ -114,7 +114,7 @@ struct Judging : Shots {
     }
 };
 
-TEST_F(Judging, LikesShotsFromNearAndInFrontWithNobodyInTheWay)
+TEST_F(JudgingTest, LikesShotsFromNearAndInFrontWithNobodyInTheWay)
 {
     match.tournamentIndex = 5;
     EXPECT_GT(Chance({0, 0, 9}), 0.6f);
@@ -131,7 +131,7 @@ TEST_F(Judging, LikesShotsFromNearAndInFrontWithNobodyInTheWay)
     }
 }
 
-TEST_F(Judging, ObeysOrdersAndHelpsWhoMissed)
+TEST_F(JudgingTest, ObeysOrdersAndHelpsWhoMissed)
 {
     auto data = std::make_shared<IngameInitData>(*match.data);
     match.data = data;
@@ -158,7 +158,7 @@ TEST_F(Judging, ObeysOrdersAndHelpsWhoMissed)
     EXPECT_EQ(CountSaves(forced), 0) << "who is not there saves nothing";
 }
 
-TEST_F(Shots, DoTheDamageOfTheirKind)
+TEST_F(ShotsTest, DoTheDamageOfTheirKind)
 {
     damage.value = 15;
     hero.SetPose({{0, 0, 8}, {0, 0, 1}});
@@ -196,7 +196,7 @@ TEST_F(Shots, DoTheDamageOfTheirKind)
     EXPECT_EQ(superShots.GetSuperShotFacadeForTeam(TeamId::TeamA).FullAmount(), 14);
 }
 
-TEST_F(Shots, AreTheOnlyBallsThatPassAKeeper)
+TEST_F(ShotsTest, AreTheOnlyBallsThatPassAKeeper)
 {
     auto roll = [&] {
         auto& ball = balls.CreateBall(goal.Position() + goal.Forward() * 0.1f);
@@ -216,7 +216,7 @@ TEST_F(Shots, AreTheOnlyBallsThatPassAKeeper)
 }
 
 // Everybody who hears of a shot may do something else with the ball.
-TEST_F(Shots, SurviveWhateverOthersDoOnTheWay)
+TEST_F(ShotsTest, SurviveWhateverOthersDoOnTheWay)
 {
     auto& thief = Add(TeamId::TeamB, midfielder, Vector3(4, 0, 0));
     std::function<void(IngameBallFacade&)> deeds[] = {
@@ -255,7 +255,7 @@ TEST_F(Shots, SurviveWhateverOthersDoOnTheWay)
         }
 }
 
-TEST_F(Shots, AreSuperOnceTenPassesHaveReachedMates)
+TEST_F(ShotsTest, AreSuperOnceTenPassesHaveReachedMates)
 {
     match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
     match.OnEnterToIngame.Fire();
@@ -284,7 +284,7 @@ struct WaitingStage : IShotStage {
     Engine::Completion<> effect;
 };
 
-TEST_F(Shots, StandStillInTimeWhileASuperShotIsStaged)
+TEST_F(ShotsTest, StandStillInTimeWhileASuperShotIsStaged)
 {
     auto& clock = Engine::Clock::Current();
     match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
@@ -316,7 +316,7 @@ TEST_F(Shots, StandStillInTimeWhileASuperShotIsStaged)
 }
 
 // Nobody who watches or shows a super shot can stop the time for good, or keep the charge.
-TEST_F(Shots, AreKickedAlsoWhenShowingThemFails)
+TEST_F(ShotsTest, AreKickedAlsoWhenShowingThemFails)
 {
     struct FailingStage : IShotStage {
         Engine::Task<> ShowShotEffect(ShotData) override { throw std::runtime_error("no effect"); }
@@ -347,7 +347,7 @@ TEST_F(Shots, AreKickedAlsoWhenShowingThemFails)
     hero.SetShotStage(nullptr);
 }
 
-TEST_F(Shots, TakeTheirOrdersAlongWhenNothingComesOfThem)
+TEST_F(ShotsTest, TakeTheirOrdersAlongWhenNothingComesOfThem)
 {
     WaitingStage stage;
     hero.SetShotStage(&stage);
@@ -370,7 +370,7 @@ TEST_F(Shots, TakeTheirOrdersAlongWhenNothingComesOfThem)
     }
 }
 
-TEST_F(Shots, EndWithTheirScene)
+TEST_F(ShotsTest, EndWithTheirScene)
 {
     WaitingStage stage;
     match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
@@ -388,8 +388,8 @@ TEST_F(Shots, EndWithTheirScene)
     EXPECT_EQ(shot, 0);
 }
 
-struct Fingers : Shots {
-    Fingers()
+struct FingersTest : ShotsTest {
+    FingersTest()
     {
         world.screen.Resize({600, 1200});
         Get<InputFacade>().AssignController(hero.InputController());
@@ -403,7 +403,7 @@ struct Fingers : Shots {
     }
 };
 
-TEST_F(Fingers, AimBetweenThePosts)
+TEST_F(FingersTest, AimBetweenThePosts)
 {
     struct {
         Engine::Vector2 drag;
@@ -430,7 +430,7 @@ TEST_F(Fingers, AimBetweenThePosts)
 }
 
 // He looked at the goal before the finger came back, at another place of the screen.
-TEST_F(Fingers, AimFromWhereTheyComeDown)
+TEST_F(FingersTest, AimFromWhereTheyComeDown)
 {
     hero.SetPose({{0, 0, 6}, {0, 0, 1}});
     Touch({-200, 500});
@@ -445,7 +445,7 @@ TEST_F(Fingers, AimFromWhereTheyComeDown)
 }
 
 // Nobody steers him yet: the line of dots shows where he looks, and a tap sends the ball there.
-TEST_F(Fingers, LetHimShootWhereHeLooksWhenTheyOnlyTap)
+TEST_F(FingersTest, LetHimShootWhereHeLooksWhenTheyOnlyTap)
 {
     for (float x : {-1.0f, 0.0f, 1.0f}) {
         Touch({0, 0});
@@ -466,7 +466,7 @@ TEST_F(Fingers, LetHimShootWhereHeLooksWhenTheyOnlyTap)
     }
 }
 
-struct Passes : Shots {
+struct PassesTest : ShotsTest {
     Figure& mate = Add(TeamId::TeamA, midfielder, Vector3(0, 0, 0));
 
     // The mate gets the ball from the hero, `tap` seconds after the finger was up, and points to the goal if he still wants something.
@@ -490,7 +490,7 @@ struct Passes : Shots {
     }
 };
 
-TEST_F(Passes, AreShotAtOnceByWhoAskedForIt)
+TEST_F(PassesTest, AreShotAtOnceByWhoAskedForIt)
 {
     match.skills["one_touch"] = std::make_shared<Talents::AbilitySettings>();
     EXPECT_EQ(PlayOn(0.4, true), ShotType::OneTouch);
@@ -504,7 +504,7 @@ TEST_F(Passes, AreShotAtOnceByWhoAskedForIt)
     EXPECT_EQ(kicks.TryGetShotForBall(*mate.OwnedBall())->ShotType, ShotType::Default) << "too late";
 }
 
-struct WallPasses : MatchTest {
+struct WallPassesTest : MatchTest {
     KickFacade& kicks = Get<KickFacade>();
     bool isLearnt = (match.skills["wall_pass"] = std::make_shared<Talents::AbilitySettings>()) != nullptr;
     Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(3, 0, -3));
@@ -524,7 +524,7 @@ struct WallPasses : MatchTest {
     }
 };
 
-TEST_F(WallPasses, ReachAMateOffTheWall)
+TEST_F(WallPassesTest, ReachAMateOffTheWall)
 {
     int passes = 0;
     for (float depth : {-6.0f, -1.0f, 3.0f})
@@ -545,7 +545,7 @@ TEST_F(WallPasses, ReachAMateOffTheWall)
     EXPECT_GT(passes, 6);
 }
 
-TEST_F(WallPasses, NeedAWall)
+TEST_F(WallPassesTest, NeedAWall)
 {
     Play({0, 0, 8}, {2, 0, 5}, {0, 0, 1});
     EXPECT_FALSE(mate.MyTarget().IsTargeted()) << "a net gives no ball back";

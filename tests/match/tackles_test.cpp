@@ -9,12 +9,11 @@ using Engine::Vector3;
 
 namespace {
 
-constexpr CharacterPosition left{CharacterRole::Midfielder, CharacterSide::Left}, right{CharacterRole::Midfielder, CharacterSide::Right};
 constexpr Vector3 up{0, 0, 1}, down{0, 0, -1};
 
 // Our hero stands before an opponent with the ball, and looks at him.
-struct Tackles : MatchTest {
-    Tackles()
+struct TacklesTest : MatchTest {
+    TacklesTest()
     {
         match.skills["sliding_tackle"] = nullptr;
         hero = &Add(TeamId::TeamA, HeroPosition, Vector3(0));
@@ -45,7 +44,7 @@ struct Tackles : MatchTest {
     Engine::Handle<IngameBallFacade> ball;
 };
 
-TEST_F(Tackles, ASlideThatReachesHimTakesTheBallToAMate)
+TEST_F(TacklesTest, ASlideThatReachesHimTakesTheBallToAMate)
 {
     auto& mate = Add(TeamId::TeamA, right, Vector3(2, 0, 4));
     hero->InputController().SetDirection(up);
@@ -64,7 +63,7 @@ TEST_F(Tackles, ASlideThatReachesHimTakesTheBallToAMate)
     EXPECT_FALSE(rival->HasStun().Value());
 }
 
-TEST_F(Tackles, BeginOnlyWhereThereIsSomethingToWin)
+TEST_F(TacklesTest, BeginOnlyWhereThereIsSomethingToWin)
 {
     auto& mate = Add(TeamId::TeamA, right, Vector3(5, 0, -8));
     struct {
@@ -88,7 +87,7 @@ TEST_F(Tackles, BeginOnlyWhereThereIsSomethingToWin)
     EXPECT_TRUE(IsSliding());
 }
 
-TEST_F(Tackles, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
+TEST_F(TacklesTest, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
 {
     struct {
         const char* what;
@@ -131,8 +130,8 @@ TEST_F(Tackles, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-struct Pressing : Tackles {
-    Pressing() { hero->SetSelected(true); }
+struct PressingTest : TacklesTest {
+    PressingTest() { hero->SetSelected(true); }
     bool Press(float distance, Vector3 facing, int steps = 20)
     {
         Begin(5);
@@ -142,7 +141,7 @@ struct Pressing : Tackles {
     }
 };
 
-TEST_F(Pressing, WinsTheBallFaceToFaceAndNear)
+TEST_F(PressingTest, WinsTheBallFaceToFaceAndNear)
 {
     EXPECT_TRUE(Press(1, down));
     EXPECT_FALSE(rival->HasBall().Value());
@@ -153,7 +152,7 @@ TEST_F(Pressing, WinsTheBallFaceToFaceAndNear)
     EXPECT_FALSE(Press(1, down)) << "he has other things to do";
 }
 
-TEST_F(Pressing, CountsOnlyWhileHeHasTheBall)
+TEST_F(PressingTest, CountsOnlyWhileHeHasTheBall)
 {
     Begin(1.5f);
     rival->SetInvincibility(1, BoostInvincibilityId);
@@ -172,7 +171,7 @@ TEST_F(Pressing, CountsOnlyWhileHeHasTheBall)
     EXPECT_TRUE(kicks.TryGetPassForBall(*ball));
 }
 
-TEST_F(Pressing, SparesOursButTheHeroWhoIsSteeredAndWhoeverRests)
+TEST_F(PressingTest, SparesOursButTheHeroWhoIsSteeredAndWhoeverRests)
 {
     auto& mate = Add(TeamId::TeamA, right);
     rival->SetSelected(true);

@@ -10,13 +10,13 @@ using Engine::Vector3;
 namespace {
 
 // A defender beside an opponent who has the ball.
-struct Tackling : MindTest {
+struct TacklingTest : MindTest {
     Figure& carrier = Add(TeamId::TeamA, hero, Vector3(0));
     Figure& figure = Add(TeamId::TeamB, defender, Vector3(0.9f, 0, 0));
     Mind mind = MindOf(figure);
     AiDetectTackleAction task;
 
-    Tackling()
+    TacklingTest()
     {
         for (auto* one : {&carrier, &figure}) one->Lock("Test");
         carrier.TakeControlOverBall(AddBall({0, 0, 0.5f}));
@@ -39,7 +39,7 @@ struct Tackling : MindTest {
     }
 };
 
-TEST_F(Tackling, TakesLessTimeWithMoreSkill)
+TEST_F(TacklingTest, TakesLessTimeWithMoreSkill)
 {
     SetSkill(10);
     EXPECT_NEAR(Wait().value_or(0), 0.2f, 0.03f);
@@ -53,7 +53,7 @@ TEST_F(Tackling, TakesLessTimeWithMoreSkill)
     EXPECT_LT(Wait().value_or(1), 0.1f) << "he stands";
 }
 
-TEST_F(Tackling, NeedsSomebodyNearWithTheBall)
+TEST_F(TacklingTest, NeedsSomebodyNearWithTheBall)
 {
     SetSkill(5);
     EXPECT_TRUE(Wait());
@@ -69,7 +69,7 @@ TEST_F(Tackling, NeedsSomebodyNearWithTheBall)
     EXPECT_FALSE(Wait());
 }
 
-TEST_F(Tackling, LeavesThePlayerAMomentWithANewBall)
+TEST_F(TacklingTest, LeavesThePlayerAMomentWithANewBall)
 {
     SetSkill(10);
     teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;
@@ -79,12 +79,12 @@ TEST_F(Tackling, LeavesThePlayerAMomentWithANewBall)
     EXPECT_NEAR(Wait().value_or(0), 0.4f, 0.03f);
 }
 
-struct HeroDefence : MindTest {
+struct HeroDefenceTest : MindTest {
     Figure& figure = Add(TeamId::TeamB, hero, Vector3(0, 0, 2));
     Mind mind = MindOf(figure);
 };
 
-TEST_F(HeroDefence, ChangesItsStrategyButStaysWithMinions)
+TEST_F(HeroDefenceTest, ChangesItsStrategyButStaysWithMinions)
 {
     std::map<HeroDefenseStrategyType, int> chosen;
     auto choose = [&](int times) {
@@ -112,7 +112,7 @@ TEST_F(HeroDefence, ChangesItsStrategyButStaysWithMinions)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(HeroDefence, BlocksTheGoalOrWaitsInAttack)
+TEST_F(HeroDefenceTest, BlocksTheGoalOrWaitsInAttack)
 {
     auto& ball = AddBall({0, 0, 6});
     HeroHandleBlockTheGoalPositionAction block;
@@ -133,7 +133,7 @@ TEST_F(HeroDefence, BlocksTheGoalOrWaitsInAttack)
     }
 }
 
-TEST_F(HeroDefence, ChasesWhomNobodyElseCovers)
+TEST_F(HeroDefenceTest, ChasesWhomNobodyElseCovers)
 {
     figure.SetIsHero(true);
     auto& carrier = Add(TeamId::TeamA, hero, Vector3(0, 0, 4));

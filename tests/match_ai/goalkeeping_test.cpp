@@ -12,7 +12,7 @@ namespace {
 constexpr CharacterPosition center{CharacterRole::Goalkeeper, CharacterSide::Center};
 constexpr CharacterPosition midfielder{CharacterRole::Midfielder, CharacterSide::Left};
 
-struct Goalkeeping : MatchAiTest {
+struct GoalkeepingTest : MatchAiTest {
     Figure& keeper = Add(TeamId::TeamB, center);
     IngameGoalFacade& goal = Get<IngameGoalsFacade>().GetGoalForTeam(TeamId::TeamB);
 
@@ -26,7 +26,7 @@ struct Goalkeeping : MatchAiTest {
     float DistanceFromHome() const { return glm::distance(keeper.Position(), Vector3(0, 0, 11.3f)); }
 };
 
-TEST_F(Goalkeeping, FollowsTheBallAlongHisLine)
+TEST_F(GoalkeepingTest, FollowsTheBallAlongHisLine)
 {
     auto& ball = AddBall({0, 0, 0});
     for (float side : {0.0f, 6.0f, -3.0f, 0.0f}) {
@@ -44,7 +44,7 @@ TEST_F(Goalkeeping, FollowsTheBallAlongHisLine)
 }
 
 // Saves meet his hands, and goals do not go through him.
-TEST_F(Goalkeeping, ActsOutWhatIsDecidedAboutShots)
+TEST_F(GoalkeepingTest, ActsOutWhatIsDecidedAboutShots)
 {
     auto& shooter = AddStill(TeamId::TeamA, HeroPosition, {0, 0, 6});
     auto& random = steps.Random();
@@ -78,7 +78,7 @@ TEST_F(Goalkeeping, ActsOutWhatIsDecidedAboutShots)
     }
 }
 
-TEST_F(Goalkeeping, ClearsBallsBeforeHisGoal)
+TEST_F(GoalkeepingTest, ClearsBallsBeforeHisGoal)
 {
     auto& opponent = AddStill(TeamId::TeamA, HeroPosition, {0, 0, 0});
     auto& mate = AddStill(TeamId::TeamB, midfielder, {5, 0, 0});

@@ -6,9 +6,6 @@
 struct MindTest : MatchAiTest {
     using Mind = Tarnwick::Pellaro::Ingame::Mind;
     using Vector3 = Engine::Vector3;
-    static constexpr Position defender{Tarnwick::Pellaro::CharacterRole::Defender, Tarnwick::Pellaro::CharacterSide::Center};
-    static constexpr Position left{Tarnwick::Pellaro::CharacterRole::Midfielder, Tarnwick::Pellaro::CharacterSide::Left};
-    static constexpr Position right{Tarnwick::Pellaro::CharacterRole::Midfielder, Tarnwick::Pellaro::CharacterSide::Right};
     static constexpr Position hero = Tarnwick::Pellaro::HeroPosition;
 
     Mind MindOf(Figure& figure)

@@ -9,8 +9,8 @@ using namespace Tarnwick::Pellaro::Ingame;
 namespace {
 
 // He stands in the middle with the ball and looks to the goal at -z.
-struct Passing : MindTest {
-    Passing()
+struct PassingTest : MindTest {
+    PassingTest()
     {
         teams.Get(TeamId::TeamB).hero = &heroMate;
         opponent.SetPose({{5, 0, 5}});
@@ -33,7 +33,7 @@ struct Passing : MindTest {
     ActorId passedTo = 0;
 };
 
-TEST_F(Passing, GoesToWhomeverStandsClearlyBetterAndIsFree)
+TEST_F(PassingTest, GoesToWhomeverStandsClearlyBetterAndIsFree)
 {
     struct Case {
         Vector3 mate, opponent;
@@ -58,7 +58,7 @@ TEST_F(Passing, GoesToWhomeverStandsClearlyBetterAndIsFree)
     EXPECT_EQ(FindBetterPositionedTeammate(mind), nullptr);
 }
 
-TEST_F(Passing, TurnsToTheTargetFirstButNotForLong)
+TEST_F(PassingTest, TurnsToTheTargetFirstButNotForLong)
 {
     TakeBall();
     mind.variables.passStrategy = AiPassStrategy::PassToHero;
@@ -74,7 +74,7 @@ TEST_F(Passing, TurnsToTheTargetFirstButNotForLong)
     EXPECT_EQ(passedTo, leftMate.ActorId());
 }
 
-TEST_F(Passing, FailsWithoutTeammates)
+TEST_F(PassingTest, FailsWithoutTeammates)
 {
     TakeBall();
     leftMate.SetEnable(false);
@@ -85,7 +85,7 @@ TEST_F(Passing, FailsWithoutTeammates)
     EXPECT_TRUE(figure.HasBall().Value());
 }
 
-TEST_F(Passing, IsDueWhenAnOpponentIsAtHisFeetForLong)
+TEST_F(PassingTest, IsDueWhenAnOpponentIsAtHisFeetForLong)
 {
     config.AiStats.Pass = 10;
     AiPassEvaluateStatsAction().Act(mind);
@@ -102,7 +102,7 @@ TEST_F(Passing, IsDueWhenAnOpponentIsAtHisFeetForLong)
     EXPECT_TRUE(CanPassUnderPressure().IsMet(mind));
 }
 
-TEST_F(Passing, BeginsTheMatchForTheTakerOnly)
+TEST_F(PassingTest, BeginsTheMatchForTheTakerOnly)
 {
     AiDetectShouldPassOnPlayStartAction begin;
     for (bool isTaker : {true, false, true}) {
@@ -115,7 +115,7 @@ TEST_F(Passing, BeginsTheMatchForTheTakerOnly)
     }
 }
 
-TEST_F(Passing, WhoeverGetsTheBallRunsOnOnlyForAMomentWhileNobodySteersHim)
+TEST_F(PassingTest, WhoeverGetsTheBallRunsOnOnlyForAMomentWhileNobodySteersHim)
 {
     auto runsOn = [&] {
         figure.InputController().SetDirection({0, 0, -1});
@@ -132,7 +132,7 @@ TEST_F(Passing, WhoeverGetsTheBallRunsOnOnlyForAMomentWhileNobodySteersHim)
     EXPECT_FALSE(runsOn());
 }
 
-TEST_F(Passing, RolesFollowSelectionTeamAndBall)
+TEST_F(PassingTest, RolesFollowSelectionTeamAndBall)
 {
     struct Case {
         bool isSelected, isHero, isPlayerTeam;

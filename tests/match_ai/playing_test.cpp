@@ -8,7 +8,7 @@ using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
 
-struct Playing : MatchAiTest {
+struct PlayingTest : MatchAiTest {
     static bool RunsInVain(const Figure& figure)
     {
         bool isRunning = figure.IsMoving().Value() && glm::length(figure.InputController().Direction().Value()) > 0.5f;
@@ -28,7 +28,7 @@ struct Playing : MatchAiTest {
 };
 
 // For two minutes, with nobody to steer them.
-TEST_F(Playing, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
+TEST_F(PlayingTest, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
 {
     AddTeams();
     auto& ball = AddBall({0, 0, 0});
@@ -67,7 +67,7 @@ TEST_F(Playing, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(Playing, WhoeverOfThePlayerStandsThereWithTheBallLosesItAlsoBeforeAnybodyCanSlide)
+TEST_F(PlayingTest, WhoeverOfThePlayerStandsThereWithTheBallLosesItAlsoBeforeAnybodyCanSlide)
 {
     teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;  // and he does not touch the screen
     AddTeams();
@@ -85,8 +85,8 @@ TEST_F(Playing, WhoeverOfThePlayerStandsThereWithTheBallLosesItAlsoBeforeAnybody
     EXPECT_GT(losses.size(), 1);
 }
 
-struct Difficulty : KnowsMatchAiWords, MatchTest {
-    Difficulty() : MatchTest("Minds", &BindWithRules) {}
+struct DifficultyTest : KnowsMatchAiWords, MatchTest {
+    DifficultyTest() : MatchTest("Minds", &BindWithRules) {}
     static void BindWithRules(Engine::Container& project)  // for the opponents' one
     {
         Halvene::Config::ConfigTools::ApplyPatch(R"({"AiContainers": {"_data": {"12": {
@@ -98,7 +98,7 @@ struct Difficulty : KnowsMatchAiWords, MatchTest {
     }
 };
 
-TEST_F(Difficulty, FollowsItsRulesThroughTheMatchButNotInALesson)
+TEST_F(DifficultyTest, FollowsItsRulesThroughTheMatchButNotInALesson)
 {
     auto& mind = Get<AiManagementFacade>().GetAi(Add(TeamId::TeamB, HeroPosition));
     auto& rules = dynamic_cast<App::StandIns::IngameMatchFacade&>(Get<IIngameStateFacade>());

@@ -9,8 +9,8 @@ using namespace Tarnwick::Pellaro::Ingame;
 namespace {
 
 // He stands before the goal at -z with the ball, in a cup in which the goalkeeper gets no help.
-struct Shooting : MindTest {
-    Shooting()
+struct ShootingTest : MindTest {
+    ShootingTest()
     {
         match.tournamentIndex = 5;
         config.AiStats.Shot = 10;
@@ -38,7 +38,7 @@ struct Shooting : MindTest {
     std::vector<ShotData> shots;
 };
 
-TEST_F(Shooting, NeedsALookAtTheGoalAndAFreeWay)
+TEST_F(ShootingTest, NeedsALookAtTheGoalAndAFreeWay)
 {
     struct Case {
         Vector3 place, looksTo, opponent;
@@ -60,7 +60,7 @@ TEST_F(Shooting, NeedsALookAtTheGoalAndAFreeWay)
     }
 }
 
-TEST_F(Shooting, SeemsLessPromisingSoonAfterTheLastShot)
+TEST_F(ShootingTest, SeemsLessPromisingSoonAfterTheLastShot)
 {
     float quality = Rate();
     EXPECT_GT(quality, 0.6f);
@@ -70,7 +70,7 @@ TEST_F(Shooting, SeemsLessPromisingSoonAfterTheLastShot)
     EXPECT_EQ(Rate(), 0);
 }
 
-TEST_F(Shooting, IsOrderedToBeSavedFromTheUnskilledAndAgainstBeginners)
+TEST_F(ShootingTest, IsOrderedToBeSavedFromTheUnskilledAndAgainstBeginners)
 {
     struct Case {
         float skill;
@@ -91,7 +91,7 @@ TEST_F(Shooting, IsOrderedToBeSavedFromTheUnskilledAndAgainstBeginners)
     }
 }
 
-TEST_F(Shooting, LeavesNoOrdersWhenATeammateGetsTheBall)
+TEST_F(ShootingTest, LeavesNoOrdersWhenATeammateGetsTheBall)
 {
     config.AiStats = {.Shot = 0, .ShotExtraChance = 5};
     mate.SetPose({{0, 0, -8.5f}});
@@ -102,14 +102,14 @@ TEST_F(Shooting, LeavesNoOrdersWhenATeammateGetsTheBall)
     EXPECT_EQ(figure.Model().ExtraChanceToScore, 0);
 }
 
-TEST_F(Shooting, DoesNotHappenFromFarAway)
+TEST_F(ShootingTest, DoesNotHappenFromFarAway)
 {
     figure.SetPose({{0, 0, 0}, {0, 0, -1}});
     EXPECT_EQ(Shoot(), TaskStatus::Failure);
     EXPECT_TRUE(figure.HasBall().Value());
 }
 
-TEST_F(Shooting, KnowsAPassOfTheHeroForAWhile)
+TEST_F(ShootingTest, KnowsAPassOfTheHeroForAWhile)
 {
     teams.Get(TeamId::TeamB).hero = &mate;
     mate.SetPose({{0, 0, -3}, {0, 0, -1}});

@@ -31,9 +31,9 @@ TEST(SteeringForceData, GrowsOrFadesWithTheDistance)
         EXPECT_EQ((SteeringForceData{{}, BoidForceCase::Wall, curve, least, most, 3}.GetStrength(distance)), strength);
 }
 
-struct Steering : MindTest {};
+struct SteeringTest : MindTest {};
 
-TEST_F(Steering, RunsWhereTheForcesLeadAndStandsWhenTheyAreWeak)
+TEST_F(SteeringTest, RunsWhereTheForcesLeadAndStandsWhenTheyAreWeak)
 {
     auto& figure = Add(TeamId::TeamB, defender);
     auto mind = MindOf(figure);
@@ -61,7 +61,7 @@ TEST_F(Steering, RunsWhereTheForcesLeadAndStandsWhenTheyAreWeak)
     EXPECT_THAT(figure.InputController().Direction().Value(), IsNear({0, 0, 1})) << "a finger drags by hundreds";
 }
 
-TEST_F(Steering, GoesPastThoseInTheWay)
+TEST_F(SteeringTest, GoesPastThoseInTheWay)
 {
     auto& figure = Add(TeamId::TeamB, defender, Vector3(0));
     auto& other = Add(TeamId::TeamA, left);
@@ -80,7 +80,7 @@ TEST_F(Steering, GoesPastThoseInTheWay)
     EXPECT_EQ(force({0, 0, 2}), Vector3(0));
 }
 
-TEST_F(Steering, LetsOneManPressTheCarrier)
+TEST_F(SteeringTest, LetsOneManPressTheCarrier)
 {
     auto& carrier = Add(TeamId::TeamA, hero, Vector3(0, 0, 2));
     auto& near = Add(TeamId::TeamB, defender, Vector3(0, 0, -2));  // but the goal of his team is behind the carrier
@@ -98,7 +98,7 @@ TEST_F(Steering, LetsOneManPressTheCarrier)
     EXPECT_GT(press(near).z, 0.5f);
 }
 
-TEST_F(Steering, HeadsOffWhoeverRunsWithTheBall)
+TEST_F(SteeringTest, HeadsOffWhoeverRunsWithTheBall)
 {
     auto& runner = Add(TeamId::TeamA, hero, Vector3(-4, 0, 0));
     auto& figure = Add(TeamId::TeamB, defender, Vector3(0, 0, 5));
@@ -114,7 +114,7 @@ TEST_F(Steering, HeadsOffWhoeverRunsWithTheBall)
     EXPECT_LT(met.x - runner.Position().x, 6.1f);
 }
 
-TEST_F(Steering, KeepsADefenderBetweenThePlayersHeroAndTheGoal)
+TEST_F(SteeringTest, KeepsADefenderBetweenThePlayersHeroAndTheGoal)
 {
     teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;
     auto& theirHero = Add(TeamId::TeamA, hero, Vector3(2, 0, 6));
@@ -131,7 +131,7 @@ TEST_F(Steering, KeepsADefenderBetweenThePlayersHeroAndTheGoal)
     EXPECT_EQ(ForceOf(mind, BoidInAttackHandleOppHeroAction()), Vector3(0)) << "he is far from our goal";
 }
 
-TEST_F(Steering, FetchesALooseBallOrReceivesThePass)
+TEST_F(SteeringTest, FetchesALooseBallOrReceivesThePass)
 {
     auto& passer = Add(TeamId::TeamB, defender, Vector3(0, 0, 4));
     auto& figure = Add(TeamId::TeamB, left, Vector3(3, 0, 0));
@@ -153,7 +153,7 @@ TEST_F(Steering, FetchesALooseBallOrReceivesThePass)
     EXPECT_THAT(ForceOf(mind, fetch), IsNear(Tarnwick::DirectionTo(figure.Position(), ball.Position()))) << "it has missed him";
 }
 
-TEST_F(Steering, KeepsAwayFromWallsUnlessTheBallIsThere)
+TEST_F(SteeringTest, KeepsAwayFromWallsUnlessTheBallIsThere)
 {
     auto& figure = Add(TeamId::TeamB, left, Vector3(5.5f, 0, 4));
     auto mind = MindOf(figure);
@@ -165,7 +165,7 @@ TEST_F(Steering, KeepsAwayFromWallsUnlessTheBallIsThere)
 }
 
 // Cells are seen from the own goal: both teams do the same, turned round.
-TEST_F(Steering, FindsThePlacesOfBothTeams)
+TEST_F(SteeringTest, FindsThePlacesOfBothTeams)
 {
     for (auto team : {TeamId::TeamA, TeamId::TeamB}) {
         SCOPED_TRACE(Engine::TextOf(team));
@@ -186,7 +186,7 @@ TEST_F(Steering, FindsThePlacesOfBothTeams)
     }
 }
 
-TEST_F(Steering, HasPlacesForEveryKindOfCharacter)
+TEST_F(SteeringTest, HasPlacesForEveryKindOfCharacter)
 {
     auto settings = Engine::DataFiles::Current().Load<PitchPositionSettings>("Match/Places/Places");
     for (auto& type : EnumeratorsOf(CharacterType{}))
@@ -201,7 +201,7 @@ TEST_F(Steering, HasPlacesForEveryKindOfCharacter)
     EXPECT_THAT(complaints, testing::SizeIs(1));
 }
 
-TEST_F(Steering, LooksAtTheBallWhileItDefendsNearIt)
+TEST_F(SteeringTest, LooksAtTheBallWhileItDefendsNearIt)
 {
     auto& figure = Add(TeamId::TeamB, defender, Vector3(0, 0, 5));
     auto mind = MindOf(figure);

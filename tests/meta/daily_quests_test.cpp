@@ -11,9 +11,9 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr auto hour = 3600 * Engine::ticksPerSecond;
-
 struct DailyQuestsTest : PlayerTest {
+    static constexpr auto hour = 3600 * Engine::ticksPerSecond;
+
     DailyQuestsTest()
     {
         quests.OnQuestChanged().Subscribe([this] { events.push_back("changed"); });

@@ -12,9 +12,9 @@ using testing::Pair;
 
 namespace {
 
-constexpr auto second = Engine::ticksPerSecond;
-
 struct EnergyTest : PlayerTest {
+    static constexpr auto second = Engine::ticksPerSecond;
+
     EnergyTest()
     {
         energy.OnEnergyRestored().Subscribe([this](int amount, const std::string& reason) { restored.emplace_back(amount, reason); });

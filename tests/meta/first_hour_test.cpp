@@ -11,8 +11,8 @@ using Characters::CharacterItem;
 namespace {
 
 // A new player tries everything that he can, again and again.
-struct FirstHour : PlayerTest {
-    FirstHour()
+struct FirstHourTest : PlayerTest {
+    FirstHourTest()
     {
         Install<TimeInstaller>();
         Install<Energy::EnergyInstaller>();
@@ -109,7 +109,7 @@ struct FirstHour : PlayerTest {
     Talents::TalentsFacade& talents = Get<Talents::TalentsFacade>();
 };
 
-TEST_F(FirstHour, ShowsAllAsTheRulesHaveIt)
+TEST_F(FirstHourTest, ShowsAllAsTheRulesHaveIt)
 {
     for (int match = 0; match < 60 && !HasFailure(); ++match) {
         SCOPED_TRACE(match);

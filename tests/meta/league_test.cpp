@@ -9,9 +9,9 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr double hour = 3600;
-
 struct LeagueTest : PlayerTest {
+    static constexpr double hour = 3600;
+
     LeagueTest() { StartLeagues(); }
     void StartLeagues()  // also for the next run
     {

@@ -15,8 +15,8 @@ using Tarnwick::Pellaro::Outfits::Photo;
 
 namespace {
 
-struct Photos : DrawingTest {
-    Photos()
+struct PhotosTest : DrawingTest {
+    PhotosTest()
     {
         AddEngineWords();
         Tarnwick::Pellaro::AddMetaWords();
@@ -40,7 +40,7 @@ struct Photos : DrawingTest {
     Renderer renderer;
 };
 
-TEST_F(Photos, AreTakenOnceAndShared)
+TEST_F(PhotosTest, AreTakenOnceAndShared)
 {
     auto& first = Add("Face");
     DrawFrame();
@@ -67,7 +67,7 @@ TEST_F(Photos, AreTakenOnceAndShared)
     EXPECT_FALSE(second.Picture());
 }
 
-TEST_F(Photos, WaitUntilWhatHoldsThemPopsUp)
+TEST_F(PhotosTest, WaitUntilWhatHoldsThemPopsUp)
 {
     auto& photo = Add("Face");
     photo.GetTransform().SetLocalScale(Vector3(0));
@@ -79,7 +79,7 @@ TEST_F(Photos, WaitUntilWhatHoldsThemPopsUp)
     EXPECT_TRUE(photo.Picture());
 }
 
-TEST_F(Photos, FitTheScreen)
+TEST_F(PhotosTest, FitTheScreen)
 {
     auto& photo = Add("Regular");
     DrawFrame();
@@ -91,7 +91,7 @@ TEST_F(Photos, FitTheScreen)
 }
 
 // So that a list of many players does not halt the game.
-TEST_F(Photos, AreTakenAFewAtATime)
+TEST_F(PhotosTest, AreTakenAFewAtATime)
 {
     std::vector<Photo*> photos;
     for (auto* view : {"Face", "Regular", "Muscular", "Skinny", "Fat", "Regular"}) photos.push_back(&Add(view));
@@ -109,7 +109,7 @@ TEST_F(Photos, AreTakenAFewAtATime)
 }
 
 // Somebody else was about to take the picture, and has left.
-TEST_F(Photos, AreTakenByWhoeverIsThere)
+TEST_F(PhotosTest, AreTakenByWhoeverIsThere)
 {
     auto &first = Add("Fat"), &second = Add("Fat");
     Step();
@@ -122,7 +122,7 @@ TEST_F(Photos, AreTakenByWhoeverIsThere)
     EXPECT_EQ(first.Picture(), second.Picture());
 }
 
-TEST_F(Photos, ComplainAboutUnknownViews)
+TEST_F(PhotosTest, ComplainAboutUnknownViews)
 {
     Add("Nobody");
     Step();

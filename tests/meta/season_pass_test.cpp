@@ -10,8 +10,6 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr double day = 86'400;
-
 struct SeasonPassTest : PlayerTest {
     SeasonPassTest() { StartSeasons(); }
     void StartSeasons()  // also for the next run
@@ -87,7 +85,7 @@ TEST_F(SeasonPassTest, IsOpenForItsDaysWhateverWasStored)
     EXPECT_FALSE(Season().IsSeasonPassAvailable()) << "it opens with the quests";
     neighbours.areTutorialsDisabled = true;
     EXPECT_TRUE(Season().IsSeasonPassAvailable());
-    Step(1, 7 * day + 1);
+    Step(1, 7 * 86'400 + 1);
     EXPECT_FALSE(Season().IsSeasonPassAvailable());
 
     struct {

@@ -14,10 +14,10 @@ using Tutorial::TutorialId;
 
 namespace {
 
-constexpr auto second = Engine::ticksPerSecond;
-constexpr int hour = 3600;
-
 struct ShopTest : PlayerTest {
+    static constexpr auto second = Engine::ticksPerSecond;
+    static constexpr int hour = 3600;
+
     Shop::ShopFacade& StartShop()
     {
         Install<TimeInstaller>();

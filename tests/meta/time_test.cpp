@@ -7,9 +7,9 @@ using namespace Tarnwick::Pellaro;
 
 namespace {
 
-constexpr auto second = Engine::ticksPerSecond;
-
 struct TimeTest : GameTest {
+    static constexpr auto second = Engine::ticksPerSecond;
+
     TimeFacade& clock = Begin(Install<TimeInstaller>());
     Engine::Ticks login = Player().PlayerUserData->LoginTicks;
 };

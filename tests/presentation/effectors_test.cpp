@@ -14,7 +14,7 @@ using Engine::Vector3;
 
 namespace {
 
-struct Effectors : EffectsTest {
+struct EffectorsTest : EffectsTest {
     // An object with effects that each play once in a straight line, one for each list of effectors.
     Object& Play(std::string_view effectors, std::string_view words = "", std::string_view mode = "Independent")
     {
@@ -38,7 +38,7 @@ Effect:
     Effect* effect = nullptr;
 };
 
-TEST_F(Effectors, SlideInFromJustOutsideTheScreen)
+TEST_F(EffectorsTest, SlideInFromJustOutsideTheScreen)
 {
     struct Case {
         const char* direction;
@@ -62,7 +62,7 @@ TEST_F(Effectors, SlideInFromJustOutsideTheScreen)
     }
 }
 
-TEST_F(Effectors, AddUp)
+TEST_F(EffectorsTest, AddUp)
 {
     auto& object = Play("ScaleEffectorData: { UseRelativeScale: true, UnifiedFrom: 1, UnifiedTo: 2 }, "
                         "ScaleEffectorData: { UseUnifiedScale: false, CustomTo: [0.5, 1, 1] }, "
@@ -80,7 +80,7 @@ TEST_F(Effectors, AddUp)
     EXPECT_EQ(place.LocalPosition(), Vector3(110, 20, 0));
 }
 
-TEST_F(Effectors, ShakeAboutARestingPlace)
+TEST_F(EffectorsTest, ShakeAboutARestingPlace)
 {
     auto& object =
         Play("ShakeEffectorData: { PositionAmplitude: [10, 0, 0], RotationAmplitude: [0, 0, 40] }", "rect: { width: 10, height: 10 }");
@@ -104,7 +104,7 @@ TEST_F(Effectors, ShakeAboutARestingPlace)
     }
 }
 
-TEST_F(Effectors, FadeWhatIsThere)
+TEST_F(EffectorsTest, FadeWhatIsThere)
 {
     auto alphas = [](Object& object) {
         auto* group = object.Find<Engine::CanvasGroup>();

@@ -11,7 +11,7 @@ using Engine::Object;
 
 namespace {
 
-struct Window final : Engine::Component, Halvene::UI::IUIElement {
+struct FadingWindow final : Engine::Component, Halvene::UI::IUIElement {
     EffectGroup effects{*this};
 
     Engine::Task<bool> Show() override { co_return true; }
@@ -29,7 +29,7 @@ struct Window final : Engine::Component, Halvene::UI::IUIElement {
 // The window and each of its parts fade in a straight line, in one kind of transition each.
 constexpr auto fadingWindow = R"(
 object: Window
-Window: {}
+FadingWindow: {}
 CanvasGroup: {}
 Effect:
   controlMode: Transition
@@ -38,14 +38,14 @@ children:
   - { object: Show, CanvasGroup: {}, Effect: { controlMode: TransitionShow, data: *fade } }
   - { object: Hide, CanvasGroup: {}, Effect: { controlMode: TransitionHide, data: *fade } }
   - { object: Alone, CanvasGroup: { alpha: 0.5 }, Effect: { data: *fade } }
-  - { object: Other, Window: {}, children: [{ object: Part, CanvasGroup: { alpha: 0.5 }, Effect: { controlMode: Transition, data: *fade } }] }
+  - { object: Other, FadingWindow: {}, children: [{ object: Part, CanvasGroup: { alpha: 0.5 }, Effect: { controlMode: Transition, data: *fade } }] }
 )";
 
-struct Transitions : EffectsTest {
-    Transitions()
+struct TransitionsTest : EffectsTest {
+    TransitionsTest()
     {
-        Engine::Vocabulary::Known().Add<Window>();
-        window = Make(fadingWindow).Find<Window>();
+        Engine::Vocabulary::Known().Add<FadingWindow>();
+        window = Make(fadingWindow).Find<FadingWindow>();
         window->effects.ShowTransitionTime = 1;
         window->effects.HideTransitionTime = 2;
         Step(1, 0);
@@ -63,19 +63,19 @@ struct Transitions : EffectsTest {
 
     float AlphaOf(std::string_view part) { return Alpha(*window->GetObject().FindChild(part)); }
     std::string log;
-    Window* window;
+    FadingWindow* window;
     int last = 0;
 };
 
-TEST_F(Transitions, MoveTheirOwnEffectsAndTurnAroundWhereTheyAre)
+TEST_F(TransitionsTest, MoveTheirOwnEffectsAndTurnAroundWhereTheyAre)
 {
     struct Move {
-        void (Transitions::*call)();
+        void (TransitionsTest::*call)();
         int frames;  // of a tenth of a second
         float all, whenShown, whenHidden;
         const char* reports = "";
     };
-    using T = Transitions;
+    using T = TransitionsTest;
     const std::vector<Move> cases[] = {
         {{&T::Show, 4, 0.4f, 0.4f, 1},
          {&T::Wait, 6, 1, 1, 1},
@@ -116,7 +116,7 @@ TEST_F(Transitions, MoveTheirOwnEffectsAndTurnAroundWhereTheyAre)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(Transitions, GoOnSlowlyAfterALongFrame)
+TEST_F(TransitionsTest, GoOnSlowlyAfterALongFrame)
 {
     Show();
     Step(1, 3);
@@ -124,7 +124,7 @@ TEST_F(Transitions, GoOnSlowlyAfterALongFrame)
 }
 
 // Whatever comes in between, each call is told its end once, and what is shown is seen whole.
-TEST_F(Transitions, TellEachCallItsEndOnce)
+TEST_F(TransitionsTest, TellEachCallItsEndOnce)
 {
     std::mt19937 random(7);
     auto& effects = window->effects;
@@ -163,7 +163,7 @@ TEST_F(Transitions, TellEachCallItsEndOnce)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(Transitions, LeaveAloneWhatHasMovedElsewhere)
+TEST_F(TransitionsTest, LeaveAloneWhatHasMovedElsewhere)
 {
     ShowAtOnce();
     auto& part = *window->GetObject().FindChild("Hide");
@@ -173,7 +173,7 @@ TEST_F(Transitions, LeaveAloneWhatHasMovedElsewhere)
     EXPECT_EQ(Alpha(part), 1);
 }
 
-TEST_F(Transitions, FailWithoutTheirElement)
+TEST_F(TransitionsTest, FailWithoutTheirElement)
 {
     Show();
     window->GetObject().Destroy();
@@ -184,11 +184,11 @@ TEST_F(Transitions, FailWithoutTheirElement)
     Step(20, 0.1);
 }
 
-TEST_F(Transitions, StartParticlesOnlyOnTheirOwnWay)
+TEST_F(TransitionsTest, StartParticlesOnlyOnTheirOwnWay)
 {
     auto& object = Make(R"(
 object: Window
-Window: {}
+FadingWindow: {}
 Effect:
   - { controlMode: TransitionShow, data: { effectorData: [PlayParticleEffectorData: { ParticleSystemSceneObject: Opening }] } }
   - { controlMode: TransitionHide, data: { effectorData: [PlayParticleEffectorData: { ParticleSystemSceneObject: Closing }] } }
@@ -196,7 +196,7 @@ children:
   - { object: Opening, Particles: &sparks { rate: 0, isLooping: false, isEmitting: false, bursts: [{ minCount: 1, maxCount: 1 }], lifetime: [99, 99] } }
   - { object: Closing, Particles: *sparks }
 )");
-    window = object.Find<Window>();
+    window = object.Find<FadingWindow>();
     auto count = [&](const char* part) { return object.FindChild(part)->Find<Engine::Particles>()->Count(); };
     for (int round = 1; round <= 3; ++round) {
         Show();

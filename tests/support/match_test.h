@@ -19,6 +19,9 @@ struct MatchTest : WorldTest {
     using Position = Tarnwick::Pellaro::CharacterPosition;
     using Figure = Tarnwick::Pellaro::Ingame::IngameCharacterFacade;
     using CurrentMatch = Tarnwick::Pellaro::Ingame::CurrentMatch;
+    static constexpr Position defender{Tarnwick::Pellaro::CharacterRole::Defender, Tarnwick::Pellaro::CharacterSide::Center};
+    static constexpr Position left{Tarnwick::Pellaro::CharacterRole::Midfielder, Tarnwick::Pellaro::CharacterSide::Left};
+    static constexpr Position right{Tarnwick::Pellaro::CharacterRole::Midfielder, Tarnwick::Pellaro::CharacterSide::Right};
 
     // "Samples/Match/Pitch" has also what is seen. `bind` adds to what stands above the match.
     explicit MatchTest(const char* scene = "Field", void (*bind)(Engine::Container& project) = nullptr) : field(Load(scene, bind)) {}

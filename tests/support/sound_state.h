@@ -16,11 +16,11 @@ template <class Entry, class Key> void ExpectUnique(const std::vector<Entry>& en
 
 inline void Expect(const Tarnwick::BackendModel::UserData::UserData& state)
 {
-    using namespace Tarnwick::BackendModel;
-    ExpectUnique(state.InventoryUserData->ItemsData, &Inventory::InventoryItemData::Id);
-    ExpectUnique(state.CharacterItemsUserData->Data, &Characters::CharacterItemUserData::ItemIndex);
-    ExpectUnique(state.VanityItemsUserData->ItemsData, &VanityItems::VanityItemData::Id);
-    ExpectUnique(state.DailyQuestsUserData->Quests, &DailyQuests::DailyQuestUserData::QuestId);
+    namespace Model = Tarnwick::BackendModel;
+    ExpectUnique(state.InventoryUserData->ItemsData, &Model::Inventory::InventoryItemData::Id);
+    ExpectUnique(state.CharacterItemsUserData->Data, &Model::Characters::CharacterItemUserData::ItemIndex);
+    ExpectUnique(state.VanityItemsUserData->ItemsData, &Model::VanityItems::VanityItemData::Id);
+    ExpectUnique(state.DailyQuestsUserData->Quests, &Model::DailyQuests::DailyQuestUserData::QuestId);
     for (auto& item : state.InventoryUserData->ItemsData) EXPECT_GE(item.Amount, 0) << item.Id;
     EXPECT_LE(state.RewardsUserData->LastRewards.size(), 5);
 }

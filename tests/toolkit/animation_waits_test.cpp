@@ -9,12 +9,12 @@ using namespace Engine;
 
 namespace {
 
-struct AnimationWaits : ModuleTest {
+struct AnimationWaitsTest : ModuleTest {
     Object& object = scene.Add("object");
     CancellationSource cancellation;
 };
 
-TEST_F(AnimationWaits, EndWithTheTweenOrEndIt)
+TEST_F(AnimationWaitsTest, EndWithTheTweenOrEndIt)
 {
     auto tween = MoveLocallyTo(object.GetTransform(), {1, 0, 0}, 0.5f);
     auto moved = GetTask(tween, cancellation.Token());
@@ -33,7 +33,7 @@ TEST_F(AnimationWaits, EndWithTheTweenOrEndIt)
     EXPECT_LT(object.GetTransform().LocalPosition().x, 8);
 }
 
-TEST_F(AnimationWaits, HearTheNextCallOfAClip)
+TEST_F(AnimationWaitsTest, HearTheNextCallOfAClip)
 {
     auto& callback = object.Add<AnimationCallback>();
     object.Call("AnimationCall");
@@ -45,7 +45,7 @@ TEST_F(AnimationWaits, HearTheNextCallOfAClip)
     EXPECT_TRUE(called.IsCompleted());
 }
 
-TEST_F(AnimationWaits, FindATriggerByItsTag)
+TEST_F(AnimationWaitsTest, FindATriggerByItsTag)
 {
     auto trigger = [](std::string tag) {
         auto made = std::make_shared<StateMachineTrigger>();

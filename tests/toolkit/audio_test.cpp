@@ -12,8 +12,8 @@ namespace {
 
 std::string heard;  // what was asked of the sounds
 
-struct FakeAudio : CoreService, Audio::IAudioService {
-    struct Sound : Audio::ICoreAudioSource {
+struct FakeAudio : CoreService, Halvene::Audio::IAudioService {
+    struct Sound : Halvene::Audio::ICoreAudioSource {
         explicit Sound(std::string name) : key(std::move(name)) {}
         void Play() override { heard += key + " plays|"; }
         void Pause() override {}
@@ -28,12 +28,15 @@ struct FakeAudio : CoreService, Audio::IAudioService {
     };
     using RequiredServices = ServiceTypes<>;
     void OnInitialize() override {}
-    std::shared_ptr<Audio::ICoreAudioSource> Play(const std::string& key) override
+    std::shared_ptr<Halvene::Audio::ICoreAudioSource> Play(const std::string& key) override
     {
         heard += key + "|";
         return key == "unknown" ? nullptr : std::make_shared<Sound>(key);
     }
-    std::shared_ptr<Audio::ICoreAudioSource> GetAudioSource(const std::string& key) override { return std::make_shared<Sound>(key); }
+    std::shared_ptr<Halvene::Audio::ICoreAudioSource> GetAudioSource(const std::string& key) override
+    {
+        return std::make_shared<Sound>(key);
+    }
     void SetMute(bool isMuted, SoundType type, float) override
     {
         heard += fmt::format("{} {}|", Engine::NameOf(type), isMuted ? "off" : "on");
@@ -47,10 +50,10 @@ struct Switches : ISoundSwitches {
     ObservableProperty<bool> music{false}, effects{true};
 };
 
-struct Sounds : ModuleTest {
-    Sounds()
+struct SoundsTest : ModuleTest {
+    SoundsTest()
     {
-        services.Add<FakeAudio, Audio::IAudioService>();
+        services.Add<FakeAudio, Halvene::Audio::IAudioService>();
         Core::Config().GetProperty("servicesFacade/servicesConfig/audioServiceType", Engine::FullName<FakeAudio>());
         framework.emplace(services);
         Wait(Core::Initialize());
@@ -62,7 +65,7 @@ struct Sounds : ModuleTest {
     static std::string Heard() { return std::exchange(heard, ""); }
 };
 
-TEST_F(Sounds, FollowThePlayersSwitches)
+TEST_F(SoundsTest, FollowThePlayersSwitches)
 {
     EXPECT_EQ(Heard(), "Music off|Sfx on|");
     Get<Switches>().music.SetValue(true);
@@ -70,7 +73,7 @@ TEST_F(Sounds, FollowThePlayersSwitches)
     EXPECT_EQ(Heard(), "Music on|Sfx off|");
 }
 
-TEST_F(Sounds, OneMusicFadesIntoTheNext)
+TEST_F(SoundsTest, OneMusicFadesIntoTheNext)
 {
     Heard();
     auto& audio = Get<AudioFacade>();
@@ -89,7 +92,7 @@ struct StudioButton : Engine::Component, IButtonController {
     Engine::Signal<> clicked, refused;
 };
 
-TEST_F(Sounds, ComeFromObjects)
+TEST_F(SoundsTest, ComeFromObjects)
 {
     Heard();
     auto& object = scene.AddInactive("button");
@@ -111,7 +114,7 @@ TEST_F(Sounds, ComeFromObjects)
     EXPECT_EQ(Heard(), "life out 0.2|");
 }
 
-TEST_F(Sounds, AreSilentWithoutTheirModule)
+TEST_F(SoundsTest, AreSilentWithoutTheirModule)
 {
     world.scenes.Unload("Test");
     Step(3);

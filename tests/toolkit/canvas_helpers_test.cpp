@@ -16,8 +16,8 @@ using namespace Engine;
 
 namespace {
 
-struct CanvasHelpers : ModuleTest {
-    CanvasHelpers()
+struct CanvasHelpersTest : ModuleTest {
+    CanvasHelpersTest()
     {
         world.screen.Resize({1000, 2000});
         root.Add<Canvas>();
@@ -31,7 +31,7 @@ struct CanvasHelpers : ModuleTest {
     Object& root = scene.Add("canvas");
 };
 
-TEST_F(CanvasHelpers, RowsAreFilledOneAfterTheOther)
+TEST_F(CanvasHelpersTest, RowsAreFilledOneAfterTheOther)
 {
     struct Case {
         Alignment alignment;
@@ -65,8 +65,8 @@ TEST_F(CanvasHelpers, RowsAreFilledOneAfterTheOther)
     }
 }
 
-struct Lists : CanvasHelpers {
-    Lists()
+struct ListsTest : CanvasHelpersTest {
+    ListsTest()
     {
         scroll.SetContent(content);
         content.SetAnchors({0, 1}, {1, 1});
@@ -83,7 +83,7 @@ struct Lists : CanvasHelpers {
     RectTransform& item = AddRect(content.GetObject(), {300, 100});
 };
 
-TEST_F(Lists, ScrollToAnItem)
+TEST_F(ListsTest, ScrollToAnItem)
 {
     SetScrollTo(scroll, item);
     EXPECT_NEAR(Top(), 500, 0.1);
@@ -108,7 +108,7 @@ TEST_F(Lists, ScrollToAnItem)
     EXPECT_NEAR(content.WorldCorners()[1].y, scroll.Viewport()->WorldCorners()[1].y, 0.1);
 }
 
-TEST_F(CanvasHelpers, ElementsAreUsedAgain)
+TEST_F(CanvasHelpersTest, ElementsAreUsedAgain)
 {
     auto& original = AddRect(scene.AddInactive("templates"), {10, 10}).GetObject().Add<Image>();
     UiPoolableElements<Image> pool(original, root, 1);
@@ -128,7 +128,7 @@ TEST_F(CanvasHelpers, ElementsAreUsedAgain)
     EXPECT_EQ(&pool.GetInstance(), &second);
 }
 
-TEST_F(CanvasHelpers, AFlowWaitsForAClick)
+TEST_F(CanvasHelpersTest, AFlowWaitsForAClick)
 {
     auto& button = AddRect(root, {100, 100}).GetObject().Add<Button>();
     CancellationSource cancellation;
@@ -147,7 +147,7 @@ TEST_F(CanvasHelpers, AFlowWaitsForAClick)
     EXPECT_FALSE(button.clicked.IsHeard());
 }
 
-TEST_F(CanvasHelpers, CamerasSeeCorners)
+TEST_F(CanvasHelpersTest, CamerasSeeCorners)
 {
     auto& camera = scene.Add("camera").Add<Camera>();
     camera.projection = Projection::Orthographic;

@@ -9,9 +9,9 @@ using testing::IsEmpty;
 namespace {
 
 using Numbers = std::vector<int>;
-using Collections = WorldTest;
+using CollectionsTest = WorldTest;
 
-TEST_F(Collections, ShuffleMakesEveryOrderEquallyOften)
+TEST_F(CollectionsTest, ShuffleMakesEveryOrderEquallyOften)
 {
     std::map<Numbers, int> orders;
     for (int i = 0; i < 6000; ++i) ++orders[Shuffle(Numbers{1, 2, 3})];

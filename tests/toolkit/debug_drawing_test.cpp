@@ -13,7 +13,7 @@ using namespace Engine;
 
 namespace {
 
-struct DebugDrawing : DrawingTest {
+struct DebugDrawingTest : DrawingTest {
     void DrawGizmos(Gizmos& gizmos)
     {
         gizmos.SetColor({1, 0, 0, 1});
@@ -29,25 +29,25 @@ struct DebugDrawing : DrawingTest {
     Camera& camera = scene.Add("camera").Add<Camera>();
 };
 
-TEST_F(DebugDrawing, ShowsWhatIsRegisteredWhileADrawerStandsInTheScene)
+TEST_F(DebugDrawingTest, ShowsWhatIsRegisteredWhileADrawerStandsInTheScene)
 {
     camera.target = std::make_shared<RenderTarget>(64, 64);
     camera.GetTransform().SetPosition({0, 0, -10});
-    GuiDrawer::RegisterOnGizmos({this, &DebugDrawing::DrawGizmos});
-    GuiDrawer::RegisterOnGizmos({this, &DebugDrawing::DrawGizmos});
+    GuiDrawer::RegisterOnGizmos({this, &DebugDrawingTest::DrawGizmos});
+    GuiDrawer::RegisterOnGizmos({this, &DebugDrawingTest::DrawGizmos});
     EXPECT_EQ(Seen()[0], 0);
     auto& drawer = scene.Add("drawer").Add<GuiDrawer>();
     EXPECT_EQ(Seen()[0], 255);
-    GuiDrawer::UnRegisterOnGizmos({this, &DebugDrawing::DrawGizmos});
+    GuiDrawer::UnRegisterOnGizmos({this, &DebugDrawingTest::DrawGizmos});
     EXPECT_EQ(Seen()[0], 0);
 
-    GizmosDrawer::Instance().DrawGizmos({this, &DebugDrawing::DrawGizmos});
+    GizmosDrawer::Instance().DrawGizmos({this, &DebugDrawingTest::DrawGizmos});
     EXPECT_EQ(Seen()[0], 255);
     Step();
     EXPECT_EQ(Seen()[0], 0);
 
     EXPECT_FALSE(GuiDrawer::HasGui());
-    GuiDrawer::RegisterOnGui({this, &DebugDrawing::DrawGui});
+    GuiDrawer::RegisterOnGui({this, &DebugDrawingTest::DrawGui});
     EXPECT_TRUE(GuiDrawer::HasGui());
     ImmediateGui gui;
     RenderTarget::BindWindow(64, 64);
@@ -56,7 +56,7 @@ TEST_F(DebugDrawing, ShowsWhatIsRegisteredWhileADrawerStandsInTheScene)
     auto picture = RenderTarget::ReadWindow(64, 64);
     EXPECT_EQ(picture.At(5, 50), (Picture::Pixel{0, 255, 0, 255}));
     EXPECT_EQ(picture.At(5, 40)[1], 0);
-    GuiDrawer::UnRegisterOnGui({this, &DebugDrawing::DrawGui});
+    GuiDrawer::UnRegisterOnGui({this, &DebugDrawingTest::DrawGui});
     drawer.GetObject().Destroy();
 }
 

@@ -10,8 +10,8 @@ using namespace Engine;
 
 namespace {
 
-struct Effects : ModuleTest, TaskOwner {
-    Effects()
+struct EffectsTest : ModuleTest, TaskOwner {
+    EffectsTest()
     {
         std::vector<Handle<Particles>> systems;
         for (int count : {0, 5, 8}) {
@@ -35,7 +35,7 @@ struct Effects : ModuleTest, TaskOwner {
     int ended = 0;
 };
 
-TEST_F(Effects, LastAsLongAsTheyAreShown)
+TEST_F(EffectsTest, LastAsLongAsTheyAreShown)
 {
     effect->SetActive(true);
     EXPECT_FALSE(IsSeen());
@@ -47,7 +47,7 @@ TEST_F(Effects, LastAsLongAsTheyAreShown)
     EXPECT_TRUE(show.IsCompleted());
 }
 
-TEST_F(Effects, ANewShowEndsTheOneBeforeAndNothingElse)
+TEST_F(EffectsTest, ANewShowEndsTheOneBeforeAndNothingElse)
 {
     effect->SetActive(true);
     Show(1).Forget();
@@ -76,7 +76,7 @@ TEST_F(Effects, ANewShowEndsTheOneBeforeAndNothingElse)
     EXPECT_EQ(ended, 5);
 }
 
-TEST_F(Effects, FadeWhenTheyOnlyStopToEmit)
+TEST_F(EffectsTest, FadeWhenTheyOnlyStopToEmit)
 {
     effect->SetActive(true);
     effect->Show();
@@ -88,7 +88,7 @@ TEST_F(Effects, FadeWhenTheyOnlyStopToEmit)
     EXPECT_TRUE(trail.isEmitting);
 }
 
-TEST_F(Effects, BurstAsTheFirstSystemSays)
+TEST_F(EffectsTest, BurstAsTheFirstSystemSays)
 {
     effect->SetActive(true);
     effect->TriggerBurst();
@@ -97,7 +97,7 @@ TEST_F(Effects, BurstAsTheFirstSystemSays)
     EXPECT_THAT(counts, testing::ElementsAre(0, 5, 5));
 }
 
-TEST_F(Effects, StandInTemplates)
+TEST_F(EffectsTest, StandInTemplates)
 {
     world.directories.assets = folder.path;
     AddEngineWords();

@@ -32,11 +32,11 @@ struct Guest : Engine::IInitializable {
     void Initialize() override { trace += "guest "; }
 };
 
-struct Installers : ModuleTest {
-    Installers() { trace.clear(); }
+struct InstallersTest : ModuleTest {
+    InstallersTest() { trace.clear(); }
 };
 
-TEST_F(Installers, HideTheModuleBehindItsFacade)
+TEST_F(InstallersTest, HideTheModuleBehindItsFacade)
 {
     Install<HouseInstaller>();
     Install<HouseInstaller>();
@@ -47,7 +47,7 @@ TEST_F(Installers, HideTheModuleBehindItsFacade)
     EXPECT_EQ(container.ResolveAll<HouseFacade>().size(), 1);
 }
 
-TEST_F(Installers, OfCachedScopeHaveAFacadeEach)
+TEST_F(InstallersTest, OfCachedScopeHaveAFacadeEach)
 {
     struct Rooms : HouseInstaller {
         Rooms() { scope = BindScope::Cached; }
@@ -59,7 +59,7 @@ TEST_F(Installers, OfCachedScopeHaveAFacadeEach)
     EXPECT_EQ(container.ResolveAll<IDoor>().size(), 2);
 }
 
-TEST_F(Installers, RefuseAnyOtherScope)
+TEST_F(InstallersTest, RefuseAnyOtherScope)
 {
     struct Tents : HouseInstaller {
         Tents() { scope = BindScope::Transient; }
@@ -69,7 +69,7 @@ TEST_F(Installers, RefuseAnyOtherScope)
     EXPECT_EQ(container.TryResolve<HouseFacade>(), nullptr);
 }
 
-TEST_F(Installers, BindTheClassesThatTheSceneNames)
+TEST_F(InstallersTest, BindTheClassesThatTheSceneNames)
 {
     AddBindable<Guest>();
     for (bool isUsed : {false, true}) {
@@ -106,7 +106,7 @@ struct ItemFactory : KernelFactory<ItemData, ItemFacade> {
     void Install(Engine::Container&) override {}
 };
 
-TEST_F(Installers, OfItemsPassTheHooksOn)
+TEST_F(InstallersTest, OfItemsPassTheHooksOn)
 {
     container.Bind<ItemFactory>();
     Begin();
@@ -126,7 +126,7 @@ TEST_F(Installers, OfItemsPassTheHooksOn)
     EXPECT_THAT(trace, testing::EndsWith("-a -b "));
 }
 
-TEST_F(Installers, ModulesAreFoundFromOutsideWhileTheirSceneIsLoaded)
+TEST_F(InstallersTest, ModulesAreFoundFromOutsideWhileTheirSceneIsLoaded)
 {
     ResolvableField<HouseFacade> field;
     EXPECT_EQ(field.Value(), nullptr);

@@ -59,15 +59,15 @@ struct FieldCase {
     float coneRadius;  // of the field that looks along +z, 30 degrees to each side and 10 far
     bool isInside;
 };
-struct FieldOfAction : testing::TestWithParam<FieldCase> {};
-TEST_P(FieldOfAction, HoldsTheTarget)
+struct FieldOfActionTest : testing::TestWithParam<FieldCase> {};
+TEST_P(FieldOfActionTest, HoldsTheTarget)
 {
     auto [target, radius, isInside] = GetParam();
     bool isFound = radius > 0 ? Math::IsPositionInsideConeWithRadius({0, 0, 0}, target, {0, 0, 1}, radius, 30, 10)
                               : Math::IsPositionInsideCone({0, 0, 0}, target, {0, 0, 1}, 30, 10);
     EXPECT_EQ(isFound, isInside);
 }
-INSTANTIATE_TEST_SUITE_P(Math, FieldOfAction,
+INSTANTIATE_TEST_SUITE_P(Math, FieldOfActionTest,
                          testing::Values(FieldCase{{0, 0, 5}, 0, true}, FieldCase{{0, 0, 11}, 0, false}, FieldCase{{5, 0, 5}, 0, false},
                                          FieldCase{{0, 0, -1}, 0, false}, FieldCase{{1, 0, 0.5f}, 0, false},
                                          FieldCase{{1, 0, 0.5f}, 2, true}, FieldCase{{0.3f, 0, 0.1f}, 2, true},
@@ -106,9 +106,9 @@ TEST(Ranges, HoldAndClamp)
     EXPECT_TRUE(FloatRange(3, 4).IsInsideRange(range));
 }
 
-using RandomValues = WorldTest;
+using RandomValuesTest = WorldTest;
 
-TEST_F(RandomValues, StayInTheirRange)
+TEST_F(RandomValuesTest, StayInTheirRange)
 {
     int smaller = 0, successes = 0;
     for (int i = 0; i < 2000; ++i) {
@@ -132,7 +132,7 @@ ENUMERATORS(Rarity, None, Common, Epic, Broken)
 enum class Digit { A, B, C, D, E, F, G, H, I, J };
 ENUMERATORS(Digit, A, B, C, D, E, F, G, H, I, J)
 
-TEST_F(RandomValues, OfEnumerations)
+TEST_F(RandomValuesTest, OfEnumerations)
 {
     EXPECT_THAT(EnumHelpers::GetValues<Rarity>(), ElementsAre(Rarity::None, Rarity::Epic, Rarity::Common, Rarity::Broken));
     EXPECT_THAT(EnumHelpers::FindUnusedIntValue<Rarity>(0), testing::AllOf(testing::Ge(1), testing::Le(9)));
@@ -172,7 +172,7 @@ TEST(Curves, GoThroughTheirPoints)
     EXPECT_THAT(line.ApproximatedLength(), FloatNear(4, 1e-4f));
 }
 
-TEST_F(RandomValues, LinesCross)
+TEST_F(RandomValuesTest, LinesCross)
 {
     EXPECT_THAT(Math::Line::GetIntersectionPointForTwoLines({0, 0}, {2, 2}, {0, 2}, {2, 0}), IsNear(Vector2(1, 1)));
     EXPECT_TRUE(std::isinf(Math::Line::GetIntersectionPointForTwoLines({0, 0}, {2, 2}, {0, 1}, {2, 3}).x));

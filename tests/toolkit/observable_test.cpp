@@ -225,13 +225,13 @@ struct Watcher : Engine::TaskOwner {
     std::function<void()> onHeard;
     int heard = 0;
 };
-struct OrderOfEnds : testing::TestWithParam<std::pair<const char*, Watched::Change>> {
+struct OrderOfEndsTest : testing::TestWithParam<std::pair<const char*, Watched::Change>> {
     std::unique_ptr<Watched> watched = std::make_unique<Watched>();
     std::unique_ptr<Watcher> watcher = std::make_unique<Watcher>(*watched);
     void Change() { GetParam().second(*watched); }
 };
 
-TEST_P(OrderOfEnds, EitherMayGoFirst)
+TEST_P(OrderOfEndsTest, EitherMayGoFirst)
 {
     watcher->WatchAll();
     watcher = nullptr;
@@ -246,7 +246,7 @@ TEST_P(OrderOfEnds, EitherMayGoFirst)
     watched = nullptr;
 }
 
-TEST_P(OrderOfEnds, WhatIsWatchedMayEndWhileItTells)
+TEST_P(OrderOfEndsTest, WhatIsWatchedMayEndWhileItTells)
 {
     watcher->WatchAll();
     watcher->onHeard = [&] { watched = nullptr; };
@@ -254,7 +254,7 @@ TEST_P(OrderOfEnds, WhatIsWatchedMayEndWhileItTells)
     EXPECT_EQ(watcher->heard, 1);
 }
 
-INSTANTIATE_TEST_SUITE_P(Observable, OrderOfEnds,
+INSTANTIATE_TEST_SUITE_P(Observable, OrderOfEndsTest,
                          testing::Values(std::pair{"Property", [](Watched& it) { it.property.SetValue(it.property.Value() + 1); }},
                                          std::pair{"Event", [](Watched& it) { it.event.Fire(1); }},
                                          std::pair{"List", [](Watched& it) { it.list.Add(1); }},
@@ -362,9 +362,9 @@ TEST_F(CollectionTest, ADictionaryTellsOfSingleChanges)
     EXPECT_THROW(dictionary.Add("a", 2), std::invalid_argument);
 }
 
-using ObservableWaits = WorldTest;
+using ObservableWaitsTest = WorldTest;
 
-TEST_F(ObservableWaits, EndInTheFrameAfterTheNotification)
+TEST_F(ObservableWaitsTest, EndInTheFrameAfterTheNotification)
 {
     Engine::CancellationSource source;
     ObservableProperty<int> property;
@@ -382,7 +382,7 @@ TEST_F(ObservableWaits, EndInTheFrameAfterTheNotification)
     EXPECT_EQ(fired.await_resume(), 2);
 }
 
-TEST_F(ObservableWaits, EndQuietlyWhenCancelled)
+TEST_F(ObservableWaitsTest, EndQuietlyWhenCancelled)
 {
     Engine::CancellationSource source;
     auto property = std::make_unique<ObservableProperty<int>>();

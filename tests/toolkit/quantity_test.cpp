@@ -70,9 +70,9 @@ INSTANTIATE_TEST_SUITE_P(
         QuantityCase{"TwoHolds", {ChangeHeld(5), HoldBack(2), Release("a"), Release("b")}, {{15, 10}, {15, 8}, {15, 13}, {15, 15}}}),
     [](const auto& tested) { return tested.param.name; });
 
-using Quantities = WorldTest;
+using QuantitiesTest = WorldTest;
 
-TEST_F(Quantities, AnUnknownNameChangesNothing)
+TEST_F(QuantitiesTest, AnUnknownNameChangesNothing)
 {
     Quantity quantity;
     quantity.DecreaseVisualValue(1, "a");
@@ -85,7 +85,7 @@ TEST_F(Quantities, AnUnknownNameChangesNothing)
     EXPECT_TRUE(quantity.TryRemoveLock("a"));
 }
 
-TEST_F(Quantities, SurviveAnErrorOfThoseWhoAreTold)
+TEST_F(QuantitiesTest, SurviveAnErrorOfThoseWhoAreTold)
 {
     Quantity quantity;
     auto fail = [](int) { throw std::runtime_error("no counter"); };
@@ -96,14 +96,14 @@ TEST_F(Quantities, SurviveAnErrorOfThoseWhoAreTold)
     EXPECT_THAT(complaints, testing::SizeIs(2));
 }
 
-TEST_F(Quantities, LocksHaveNamesOfTheirOwn)
+TEST_F(QuantitiesTest, LocksHaveNamesOfTheirOwn)
 {
     auto name = Locks::GetUniqueLock("player_level_up");
     EXPECT_THAT(name, testing::MatchesRegex("player_level_up_[A-Za-z0-9]{8}"));
     EXPECT_NE(name, Locks::GetUniqueLock("player_level_up"));
 }
 
-TEST_F(Quantities, WagesAreDrawnByTheirWeight)
+TEST_F(QuantitiesTest, WagesAreDrawnByTheirWeight)
 {
     Wages<char> wages({{'a', 0}, {'b', 1}, {'c', 0}, {'d', 3}});
     std::map<char, int> drawn;

@@ -7,9 +7,9 @@ using namespace Tarnwick;
 
 namespace {
 
-using SceneObjects = ModuleTest;
+using SceneObjectsTest = ModuleTest;
 
-TEST_F(SceneObjects, AlignWithTheirParent)
+TEST_F(SceneObjectsTest, AlignWithTheirParent)
 {
     auto& root = scene.Add("Root");
     root.GetTransform().SetPosition({1, 2, 3});
@@ -24,7 +24,7 @@ TEST_F(SceneObjects, AlignWithTheirParent)
     EXPECT_EQ(GetChildren(root, false).size(), 2);
 }
 
-TEST_F(SceneObjects, AreSeenByACamera)
+TEST_F(SceneObjectsTest, AreSeenByACamera)
 {
     auto& camera = scene.Add("camera").Add<Engine::Camera>();
     camera.projection = Engine::Projection::Orthographic;
@@ -36,7 +36,7 @@ TEST_F(SceneObjects, AreSeenByACamera)
     EXPECT_TRUE(IsWorldPositionBelowViewport(camera, {0, -5.5f}));
 }
 
-TEST_F(SceneObjects, MayCarryASplineOnTheGround)
+TEST_F(SceneObjectsTest, MayCarryASplineOnTheGround)
 {
     auto& way = scene.Add("way").Add<Spline2DComponent>();
     SetField(way, "displayXZ", true);

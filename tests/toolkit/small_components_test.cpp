@@ -13,7 +13,7 @@ using namespace Engine;
 
 namespace {
 
-using SmallComponents = ModuleTest;
+using SmallComponentsTest = ModuleTest;
 
 TEST(ShortNumbers, AreCutToThreeDigits)
 {
@@ -33,7 +33,7 @@ TEST(ShortNumbers, AreCutToThreeDigits)
         EXPECT_EQ(ToFormattedNumber(number), text);
 }
 
-TEST_F(SmallComponents, RotateBeyondARightAngle)
+TEST_F(SmallComponentsTest, RotateBeyondARightAngle)
 {
     auto& target = scene.Add("target");
     auto& rotator = scene.AddInactive("rotator").Add<Rotator>();
@@ -44,7 +44,7 @@ TEST_F(SmallComponents, RotateBeyondARightAngle)
     EXPECT_NEAR(target.GetTransform().Forward().z, -1, 0.02);
 }
 
-TEST_F(SmallComponents, TheCameraFitsTheScreen)
+TEST_F(SmallComponentsTest, TheCameraFitsTheScreen)
 {
     struct MatchCamera : ICameraBaseSize {
         void SetCameraBaseSize(float value) override { size = value; }
@@ -64,7 +64,7 @@ TEST_F(SmallComponents, TheCameraFitsTheScreen)
     }
 }
 
-TEST_F(SmallComponents, FadeAgainAndAgain)
+TEST_F(SmallComponentsTest, FadeAgainAndAgain)
 {
     auto& object = scene.AddInactive("group");
     auto& group = object.Add<CanvasGroup>();
@@ -78,7 +78,7 @@ TEST_F(SmallComponents, FadeAgainAndAgain)
     EXPECT_NEAR(group.Alpha(), 0.125, 1e-4);
 }
 
-TEST_F(SmallComponents, TellWhoMeetsThem)
+TEST_F(SmallComponentsTest, TellWhoMeetsThem)
 {
     using namespace Bantra::Gameplay;
     auto& zone = scene.Add("zone");

@@ -26,7 +26,7 @@ struct OtherModel : SaveDataBase {
     FIELDS_OF(SaveDataBase, OtherModel)
 };
 
-struct Storage : DataTest {
+struct StorageTest : DataTest {
     StorageFacade& StartStorage()
     {
         Start();
@@ -38,7 +38,7 @@ struct Storage : DataTest {
     int starts = 0;
 };
 
-TEST_F(Storage, ModelsComeBackWithTheirVersion)
+TEST_F(StorageTest, ModelsComeBackWithTheirVersion)
 {
     TeamModel model;
     {
@@ -74,7 +74,7 @@ TEST_F(Storage, ModelsComeBackWithTheirVersion)
     EXPECT_NE(storage.GetData<TeamModel>("Team.unreadable"), nullptr);
 }
 
-TEST_F(Storage, ClearingTheProgressKeepsTheSettings)
+TEST_F(StorageTest, ClearingTheProgressKeepsTheSettings)
 {
     framework.emplace(services);  // with the game's own configuration
     ASSERT_TRUE(Wait(Halvene::Core::Initialize()));

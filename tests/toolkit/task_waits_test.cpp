@@ -5,13 +5,13 @@ using namespace Tarnwick;
 
 namespace {
 
-struct TaskWaits : WorldTest {
+struct TaskWaitsTest : WorldTest {
     void Pass(int milliseconds) { Step(1, milliseconds / 1000.0); }
     Engine::CancellationSource source;
     const Engine::CancellationToken& token = source.Token();
 };
 
-TEST_F(TaskWaits, AskAtOnceAndThenWithTheirFrequency)
+TEST_F(TaskWaitsTest, AskAtOnceAndThenWithTheirFrequency)
 {
     int asked = 0;
     bool isReady = false;
@@ -36,7 +36,7 @@ struct WaitCase {
     bool failsWhenCancelled;
     int milliseconds;  // after which it ends by itself, in frames of 10; -1: never
 };
-struct CancelTest : TaskWaits, testing::WithParamInterface<WaitCase> {};
+struct CancelTest : TaskWaitsTest, testing::WithParamInterface<WaitCase> {};
 
 TEST_P(CancelTest, EndsByItselfOrCancelled)
 {
@@ -63,7 +63,7 @@ INSTANTIATE_TEST_SUITE_P(Waits, CancelTest,
                                          WaitCase{"Callback", [](auto token) { return CallbackTask(token).WaitForCallback(); }, false, -1}),
                          [](const auto& tested) { return tested.param.name; });
 
-TEST_F(TaskWaits, ACallbackEndsEveryWaitForIt)
+TEST_F(TaskWaitsTest, ACallbackEndsEveryWaitForIt)
 {
     CallbackTask callback(token);
     auto before = callback.WaitForCallback();
@@ -74,7 +74,7 @@ TEST_F(TaskWaits, ACallbackEndsEveryWaitForIt)
     EXPECT_TRUE(before.IsCompleted());
 }
 
-TEST_F(TaskWaits, ALaterCallIsDroppedByCancellationAndWithItsOwner)
+TEST_F(TaskWaitsTest, ALaterCallIsDroppedByCancellationAndWithItsOwner)
 {
     int calls = 0;
     Engine::TaskOwner stays;
@@ -90,7 +90,7 @@ TEST_F(TaskWaits, ALaterCallIsDroppedByCancellationAndWithItsOwner)
     EXPECT_EQ(calls, 1);
 }
 
-TEST_F(TaskWaits, ADelayAnswersTrueInAnyCase)
+TEST_F(TaskWaitsTest, ADelayAnswersTrueInAnyCase)
 {
     auto cancelled = TaskDelay::Wait(100, token);
     source.Cancel();

@@ -14,7 +14,7 @@ struct Row : Engine::Component {
     void Inject(ViewPoolFacade&) { wasInjected = true; }
     bool wasInjected = false;
 };
-struct ViewPools : PoolTest {
+struct ViewPoolsTest : PoolTest {
     void SetUp() override
     {
         Begin();
@@ -24,7 +24,7 @@ struct ViewPools : PoolTest {
     ViewPoolFacade* pools = nullptr;
 };
 
-TEST_F(ViewPools, TakeBackWhatTheyGave)
+TEST_F(ViewPoolsTest, TakeBackWhatTheyGave)
 {
     auto& first = pools->SpawnObject(row);
     auto& second = pools->SpawnObject(row);
@@ -45,7 +45,7 @@ TEST_F(ViewPools, TakeBackWhatTheyGave)
     EXPECT_THAT(complaints, ElementsAre(testing::HasSubstr("was not created by pool"), testing::HasSubstr("already destroyed")));
 }
 
-TEST_F(ViewPools, KeepTheFirstRegistration)
+TEST_F(ViewPoolsTest, KeepTheFirstRegistration)
 {
     auto& parent = scene.Add("parent");
     pools->RegisterPool(row.GetObject(), 2, ViewPoolScope::Persistent, false, &parent);
@@ -61,7 +61,7 @@ TEST_F(ViewPools, KeepTheFirstRegistration)
     EXPECT_THAT(parent.Children(), IsEmpty());
 }
 
-TEST_F(ViewPools, OfAGameStateEndWithIt)
+TEST_F(ViewPoolsTest, OfAGameStateEndWithIt)
 {
     Handle<Row> lasting = pools->SpawnObject(row, ViewPoolScope::Persistent);
     Handle<Row> used = pools->SpawnObject(row);
@@ -74,7 +74,7 @@ TEST_F(ViewPools, OfAGameStateEndWithIt)
     EXPECT_TRUE(pools->SpawnObject(row).IsActive());
 }
 
-TEST_F(ViewPools, OutliveTheParentOfTheirCopies)
+TEST_F(ViewPoolsTest, OutliveTheParentOfTheirCopies)
 {
     auto& parent = scene.Add("parent");
     pools->RegisterPool(row.GetObject(), 1, ViewPoolScope::GameState, true, &parent);
@@ -83,7 +83,7 @@ TEST_F(ViewPools, OutliveTheParentOfTheirCopies)
     EXPECT_EQ(pools->SpawnObject(row).GetObject().Parent(), &defaultParent);
 }
 
-TEST_F(ViewPools, HandlersStartAnewAfterAStateSwitch)
+TEST_F(ViewPoolsTest, HandlersStartAnewAfterAStateSwitch)
 {
     auto& list = scene.Add("list");
     ViewPoolHandler<Row> rows(*pools, row, list);
@@ -102,7 +102,7 @@ TEST_F(ViewPools, HandlersStartAnewAfterAStateSwitch)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(ViewPools, CopiesCanReturnByThemselves)
+TEST_F(ViewPoolsTest, CopiesCanReturnByThemselves)
 {
     row.GetObject().Add<ViewPoolAutoRelease>();
     auto& copy = pools->SpawnObject(row);
@@ -116,7 +116,7 @@ TEST_F(ViewPools, CopiesCanReturnByThemselves)
     EXPECT_FALSE(copy.IsActive());
 }
 
-TEST_F(ViewPools, ScenesFillThem)
+TEST_F(ViewPoolsTest, ScenesFillThem)
 {
     auto& setup = scene.AddInactive("setup");
     SetField(setup.Add<ViewPoolSceneSetup>(), "_configs", std::vector<PoolConfig>{{ViewPoolScope::Persistent, row.GetObject(), 3}});

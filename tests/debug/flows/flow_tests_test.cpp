@@ -20,8 +20,8 @@ std::shared_ptr<FlowTestTaskBase> Read(const std::string& task)
     return Engine::ValueReader("task").Read<std::shared_ptr<FlowTestTaskBase>>(Engine::ParseYaml(task, "task"));
 }
 
-struct Flows : MatchScreensTest {
-    Flows()
+struct FlowsTest : MatchScreensTest {
+    FlowsTest()
     {
         AddDebugWords();
         KickOff();
@@ -46,7 +46,7 @@ struct Flows : MatchScreensTest {
     }
 };
 
-TEST_F(Flows, EndAGroupWithItsFirstError)
+TEST_F(FlowsTest, EndAGroupWithItsFirstError)
 {
     auto lines =
         Run("FlowTestGroup: { _group: [{ WaitForSecondsTask: { _seconds: 0.5 } }, { WaitForFadeOutTask: }, { RunTowardsGoalTask: }, "
@@ -56,7 +56,7 @@ TEST_F(Flows, EndAGroupWithItsFirstError)
     EXPECT_FALSE(Rules().IsPartEnding());
 }
 
-TEST_F(Flows, TellWhatIsMissing)
+TEST_F(FlowsTest, TellWhatIsMissing)
 {
     const std::string name = "Tarnwick.Pellaro.FlowTests.";
     EXPECT_THAT(Run("WaitForIngameStateReadyTask:"), ElementsAre(name + "WaitForIngameStateReadyTask: gameFacade is null."));
@@ -79,7 +79,7 @@ TEST_F(Flows, TellWhatIsMissing)
     complaints.clear();
 }
 
-TEST_F(Flows, SteerTheHero)
+TEST_F(FlowsTest, SteerTheHero)
 {
     Hero().SetPose({{3, 0, -8}, {0, 0, 1}});
     float nearest = 100;
@@ -99,7 +99,7 @@ TEST_F(Flows, SteerTheHero)
     world.clock.SetScale(1);
 }
 
-TEST_F(Flows, EndTheMatchForOneTeam)
+TEST_F(FlowsTest, EndTheMatchForOneTeam)
 {
     EXPECT_THAT(Run("FinishMatchCheatTask: { _loseTeam: TeamA }"), IsEmpty());
     Step(2);
@@ -109,7 +109,7 @@ TEST_F(Flows, EndTheMatchForOneTeam)
 }
 
 // Also where the windows are drawn by a camera, which then has them back.
-TEST_F(Flows, TapWhatCanBeTapped)
+TEST_F(FlowsTest, TapWhatCanBeTapped)
 {
     auto& camera = world.scenes.Lasting().Add("Camera").Add<Engine::Camera>();
     camera.projection = Engine::Projection::Orthographic;
@@ -135,7 +135,7 @@ const char* const waits[] = {"WaitForSecondsTask:",
                              "DoUiClickOverButtonWithName: { _buttonName: Pause }",
                              "DoUiClickOverButtonWithName: { _delay: 0.05, _buttonName: Pause }"};  // while the finger is down
 
-TEST_F(Flows, EndWhereTheyWait)
+TEST_F(FlowsTest, EndWhereTheyWait)
 {
     WindowCanvas().SetRenderMode(Engine::RenderMode::World);
     for (auto* wait : waits)
@@ -163,7 +163,7 @@ TEST_F(Flows, EndWhereTheyWait)
         }
 }
 
-TEST_F(Flows, RunAllThatAreSwitchedOn)
+TEST_F(FlowsTest, RunAllThatAreSwitchedOn)
 {
     auto config = std::make_shared<FlowTestsConfig>(Engine::ValueReader("flow").Read<FlowTestsConfig>(Engine::ParseYaml(R"(
 _setups:

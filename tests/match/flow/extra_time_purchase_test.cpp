@@ -8,8 +8,8 @@ using Tarnwick::BackendModel::Inventory::InventoryConstants::HardCurrencyId;
 
 namespace {
 
-struct ExtraTime : GameTest {
-    ExtraTime()
+struct ExtraTimeTest : GameTest {
+    ExtraTimeTest()
     {
         Install<BalancingInstaller>();
         Install<Inventory::InventoryInstaller>();
@@ -34,7 +34,7 @@ struct ExtraTime : GameTest {
     std::shared_ptr<Ingame::ExtraTimePurchase> purchase;
 };
 
-TEST_F(ExtraTime, IsFreeOnceAndThenOnlyForThoseWhoCanPay)
+TEST_F(ExtraTimeTest, IsFreeOnceAndThenOnlyForThoseWhoCanPay)
 {
     SetGems(0);
     EXPECT_EQ(purchase->GetPrice().Amount, 0);

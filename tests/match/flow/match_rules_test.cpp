@@ -37,8 +37,8 @@ struct Screens : App::StandIns::MatchScreens {
     bool areBroken = false;
 };
 
-struct MatchRules : MatchTest {
-    MatchRules()
+struct MatchRulesTest : MatchTest {
+    MatchRulesTest()
     {
         AddTeams();
         for (auto& team : Get<MatchTeams>()) team.hero = team.members.back();
@@ -107,7 +107,7 @@ private:
     }
 };
 
-TEST_F(MatchRules, LetWhoeverKicksOffBeginThePlay)
+TEST_F(MatchRulesTest, LetWhoeverKicksOffBeginThePlay)
 {
     Begin();
     EXPECT_THAT(screens.Take(), testing::ElementsAre("start"));
@@ -135,9 +135,9 @@ struct Course {
 };
 std::ostream& operator<<(std::ostream& out, const Course& course) { return out << course.events; }
 
-struct WholeMatches : MatchRules, testing::WithParamInterface<Course> {};
+struct WholeMatchesTest : MatchRulesTest, testing::WithParamInterface<Course> {};
 
-TEST_P(WholeMatches, ReachTheRightResultOnce)
+TEST_P(WholeMatchesTest, ReachTheRightResultOnce)
 {
     match.tournamentIndex = GetParam().tournamentIndex;
     Get<App::StandIns::IngameTournamentFacade>().isCurrentRoundFinal = GetParam().isFinal;
@@ -157,7 +157,7 @@ TEST_P(WholeMatches, ReachTheRightResultOnce)
 
 using enum MatchResult;
 INSTANTIATE_TEST_SUITE_P(
-    , WholeMatches,
+    , WholeMatchesTest,
     testing::Values(Course{"WT", 1, false, Win, false, {"end", "boosts", "start"}}, Course{"WT", 1, true, Win, false, {"end", "summary"}},
                     Course{"WWW", 1, false, Win, true, {"knock-out", "boosts", "start"}},
                     Course{"LLL", 0, false, Lose, true, {"knock-out", "summary"}}, Course{"LWT", 0, false, Draw, false, {"end", "summary"}},
@@ -166,9 +166,9 @@ INSTANTIATE_TEST_SUITE_P(
                     Course{"LLLXLT", 1, false, Lose, false, {"end", "summary"}}));
 
 // The moment is one that the screens never end, or none: then the match waits for a time or for the kick-off.
-struct LeftMatches : MatchRules, testing::WithParamInterface<std::pair<const char*, const char*>> {};
+struct LeftMatchesTest : MatchRulesTest, testing::WithParamInterface<std::pair<const char*, const char*>> {};
 
-TEST_P(LeftMatches, AreNeverHeardOfAgain)
+TEST_P(LeftMatchesTest, AreNeverHeardOfAgain)
 {
     auto [events, moment] = GetParam();
     match.tournamentIndex = 1;
@@ -193,13 +193,13 @@ TEST_P(LeftMatches, AreNeverHeardOfAgain)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-INSTANTIATE_TEST_SUITE_P(, LeftMatches,
+INSTANTIATE_TEST_SUITE_P(, LeftMatchesTest,
                          testing::Values(std::pair("", "bracket"), std::pair("", "first boosts"), std::pair("", "start"), std::pair("", ""),
                                          std::pair("W", "goal"), std::pair("W", "goal is over"), std::pair("W", ""), std::pair("W", "go"),
                                          std::pair("WWW", ""), std::pair("WWW", "knock-out"), std::pair("WT", "end"),
                                          std::pair("WT", "boosts"), std::pair("LTX", "extra time")));
 
-TEST_F(MatchRules, CountAGoalOnceAndNoneWhileNobodyPlays)
+TEST_F(MatchRulesTest, CountAGoalOnceAndNoneWhileNobodyPlays)
 {
     Begin();
     KickOff();
@@ -221,7 +221,7 @@ TEST_F(MatchRules, CountAGoalOnceAndNoneWhileNobodyPlays)
     EXPECT_THAT(results, testing::ElementsAre(Win));
 }
 
-TEST_F(MatchRules, LetThePlayerGiveUpWhileAGoalIsShownButNotOnceItIsOver)
+TEST_F(MatchRulesTest, LetThePlayerGiveUpWhileAGoalIsShownButNotOnceItIsOver)
 {
     Begin();
     KickOff();
@@ -237,7 +237,7 @@ TEST_F(MatchRules, LetThePlayerGiveUpWhileAGoalIsShownButNotOnceItIsOver)
     EXPECT_EQ(rules->CurrentlyWinningTeam().Value(), TeamId::TeamB);
 }
 
-TEST_F(MatchRules, GoOnWhoeverFailsMeanwhile)
+TEST_F(MatchRulesTest, GoOnWhoeverFailsMeanwhile)
 {
     match.tournamentIndex = 1;
     Begin();
@@ -266,7 +266,7 @@ TEST_F(MatchRules, GoOnWhoeverFailsMeanwhile)
     EXPECT_TRUE(rules->IsGameInProgress().Value());
 }
 
-TEST_F(MatchRules, GoOnWithoutWindowsAndPastThoseThatGetStuck)
+TEST_F(MatchRulesTest, GoOnWithoutWindowsAndPastThoseThatGetStuck)
 {
     match.tournamentIndex = 1;
     screens.areBroken = true;
@@ -297,7 +297,7 @@ TEST_F(MatchRules, GoOnWithoutWindowsAndPastThoseThatGetStuck)
     EXPECT_THAT(results, testing::ElementsAre(Win, Lose)) << "nobody can ask him for extra time";
 }
 
-TEST_F(MatchRules, TakeNoPriceForExtraTimeThatCannotBegin)
+TEST_F(MatchRulesTest, TakeNoPriceForExtraTimeThatCannotBegin)
 {
     match.tournamentIndex = 1;
     Begin();
@@ -313,7 +313,7 @@ TEST_F(MatchRules, TakeNoPriceForExtraTimeThatCannotBegin)
     EXPECT_TRUE(refuses()) << "it has begun";
 }
 
-TEST_F(MatchRules, HoldEverybodyWhenAnotherFlowTakesThePlaceOfAKickOff)
+TEST_F(MatchRulesTest, HoldEverybodyWhenAnotherFlowTakesThePlaceOfAKickOff)
 {
     auto isAnybodyFree = [this] {
         return std::ranges::any_of(Get<IngameCharactersFacade>().AllCharacters(), [](auto* figure) { return !figure->IsLocked().Value(); });
@@ -333,7 +333,7 @@ TEST_F(MatchRules, HoldEverybodyWhenAnotherFlowTakesThePlaceOfAKickOff)
     EXPECT_THAT(results, testing::ElementsAre(Walkover));
 }
 
-TEST_F(MatchRules, BeginAnewWithTheNextMatchOfACup)
+TEST_F(MatchRulesTest, BeginAnewWithTheNextMatchOfACup)
 {
     Begin();
     KickOff();
@@ -358,7 +358,7 @@ TEST_F(MatchRules, BeginAnewWithTheNextMatchOfACup)
     EXPECT_THAT(results, testing::ElementsAre(Win, Walkover));
 }
 
-TEST_F(MatchRules, TellHowClearTheResultWas)
+TEST_F(MatchRulesTest, TellHowClearTheResultWas)
 {
     struct Case {
         int player, mostOfPlayer, opponent, mostOfOpponent;
@@ -377,7 +377,7 @@ TEST_F(MatchRules, TellHowClearTheResultWas)
     }
 }
 
-TEST_F(MatchRules, TakeHealthForGoalsAndGiveItForBoosts)
+TEST_F(MatchRulesTest, TakeHealthForGoalsAndGiveItForBoosts)
 {
     auto& boosts = Get<IngameBoostsFacade>();
     Begin();
@@ -411,7 +411,7 @@ TEST_F(MatchRules, TakeHealthForGoalsAndGiveItForBoosts)
     EXPECT_TRUE(goal.IsKo);
 }
 
-TEST_F(MatchRules, GiveAdrenalineToATeamWithLittleHealth)
+TEST_F(MatchRulesTest, GiveAdrenalineToATeamWithLittleHealth)
 {
     Begin();
     auto& theirs = rules->GetTeamHealth(TeamId::TeamB);
@@ -427,7 +427,7 @@ TEST_F(MatchRules, GiveAdrenalineToATeamWithLittleHealth)
     EXPECT_FALSE(isActive(TeamId::TeamB));
 }
 
-TEST_F(MatchRules, KnowGoalsThatAreSpecial)
+TEST_F(MatchRulesTest, KnowGoalsThatAreSpecial)
 {
     rules = &Begin();
     auto& kicks = Get<KickFacade>();
@@ -467,7 +467,7 @@ TEST_F(MatchRules, KnowGoalsThatAreSpecial)
 }
 
 // x and z of the ball, and against whom it counts.
-TEST_F(MatchRules, CountABallThatLeavesTheFieldAgainstTheTeamOfThatHalf)
+TEST_F(MatchRulesTest, CountABallThatLeavesTheFieldAgainstTheTeamOfThatHalf)
 {
     Begin();
     struct Case {

@@ -9,7 +9,7 @@ using testing::IsEmpty;
 
 namespace {
 
-struct BallPictures : MatchShowTest {
+struct BallPicturesTest : MatchShowTest {
     BallsFacade& balls = Get<BallsFacade>();
     KickFacade& kicks = Get<KickFacade>();
     IngameBallFacade* ball = &balls.CreateBall({0, 0, 0});
@@ -25,7 +25,7 @@ struct BallPictures : MatchShowTest {
     }
 };
 
-TEST_F(BallPictures, FlyAsFarAsTheBallIsMeantToGoAndRollOn)
+TEST_F(BallPicturesTest, FlyAsFarAsTheBallIsMeantToGoAndRollOn)
 {
     kicks.Pass({{.Ball = *ball, .KickForce = {0, 0, 9}, .PredictedDistance = 5}});
     Step(20);
@@ -52,7 +52,7 @@ TEST_F(BallPictures, FlyAsFarAsTheBallIsMeantToGoAndRollOn)
     EXPECT_THAT(Effects(), IsEmpty());
 }
 
-TEST_F(BallPictures, LieOnTheGrassWhenAShotFallsShort)
+TEST_F(BallPicturesTest, LieOnTheGrassWhenAShotFallsShort)
 {
     kicks.Shoot({{.Ball = *ball, .KickForce = {0, 0, 6}, .PredictedDistance = 9}, {}, {}, 0, false, 0, 0, ShotType::Weak});
     Step(600);
@@ -60,7 +60,7 @@ TEST_F(BallPictures, LieOnTheGrassWhenAShotFallsShort)
 }
 
 // Its holder would hide it from the camera, which is behind him.
-TEST_F(BallPictures, AreSeenBesideWhoeverRunsUpThePitch)
+TEST_F(BallPicturesTest, AreSeenBesideWhoeverRunsUpThePitch)
 {
     auto& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, 0));
     hero.TakeControlOverBall(*ball);
@@ -71,7 +71,7 @@ TEST_F(BallPictures, AreSeenBesideWhoeverRunsUpThePitch)
     }
 }
 
-TEST_F(BallPictures, ShowWhatTheyHitAndBurstInTheGoal)
+TEST_F(BallPicturesTest, ShowWhatTheyHitAndBurstInTheGoal)
 {
     kicks.Pass({{.Ball = *ball, .KickForce = {14, 0, 0}, .PredictedDistance = 9}});
     Step(40);

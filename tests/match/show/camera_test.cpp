@@ -11,7 +11,7 @@ using Engine::Vector3;
 
 namespace {
 
-struct MatchCamera : MatchShowTest {
+struct MatchCameraTest : MatchShowTest {
     CameraFacade& camera = Get<CameraFacade>();
     BallsFacade& balls = Get<BallsFacade>();
     CameraRig& rig = *world.scenes.FindAll<CameraRig>().at(0);
@@ -21,7 +21,7 @@ struct MatchCamera : MatchShowTest {
     void Steer(Figure* figure) { Get<MatchTeams>().Get(TeamId::TeamA).selected = figure; }
 };
 
-TEST_F(MatchCamera, FollowsThePlayerTowardsTheBall)
+TEST_F(MatchCameraTest, FollowsThePlayerTowardsTheBall)
 {
     Step();
     EXPECT_EQ(Followed(), Vector3(0));
@@ -53,7 +53,7 @@ TEST_F(MatchCamera, FollowsThePlayerTowardsTheBall)
     EXPECT_EQ(Followed(), player.Position());
 }
 
-TEST_F(MatchCamera, GlidesAlongAndStaysWhereTheirGoalIsSeen)
+TEST_F(MatchCameraTest, GlidesAlongAndStaysWhereTheirGoalIsSeen)
 {
     auto* ball = &balls.CreateBall({0, 0, 0});
     Step();
@@ -89,7 +89,7 @@ TEST_F(MatchCamera, GlidesAlongAndStaysWhereTheirGoalIsSeen)
     EXPECT_NEAR(glm::distance(Place(), home + Vector3(2.7f, 0, -3)), 0, 0.01f) << "the ball again";
 }
 
-TEST_F(MatchCamera, TellsWhereABallIsThatCannotBeSeen)
+TEST_F(MatchCameraTest, TellsWhereABallIsThatCannotBeSeen)
 {
     Engine::Vector2 canvas{1000, 2000};
     Engine::Rect area{-400, -700, 800, 1400};
@@ -107,7 +107,7 @@ TEST_F(MatchCamera, TellsWhereABallIsThatCannotBeSeen)
     }
 }
 
-TEST_F(MatchCamera, ZoomsInRealTimeAndBeginsEachMatchWithoutAZoom)
+TEST_F(MatchCameraTest, ZoomsInRealTimeAndBeginsEachMatchWithoutAZoom)
 {
     auto angle = [this] { return std::tan(glm::radians(camera.Eye().fieldOfView) / 2); };
     world.screen.Resize({1000, 1000});
@@ -138,7 +138,7 @@ TEST_F(MatchCamera, ZoomsInRealTimeAndBeginsEachMatchWithoutAZoom)
     EXPECT_NEAR(angle() / normal, 1, 0.001f);
 }
 
-TEST_F(MatchCamera, ShakesOnceAtATimeTheStrongestFirst)
+TEST_F(MatchCameraTest, ShakesOnceAtATimeTheStrongestFirst)
 {
     Step();
     auto home = Place();

@@ -14,8 +14,8 @@ using Engine::Vector3;
 
 namespace {
 
-struct FigureEffects : MatchShowTest {
-    FigureEffects() { Step(2); }
+struct FigureEffectsTest : MatchShowTest {
+    FigureEffectsTest() { Step(2); }
     CharacterBody& BodyOf(Figure& figure)
     {
         for (auto* body : world.scenes.FindAll<CharacterBody>())
@@ -42,7 +42,7 @@ struct FigureEffects : MatchShowTest {
     Figure& keeper = Add(TeamId::TeamB, {CharacterRole::Goalkeeper, CharacterSide::Center});
 };
 
-TEST_F(FigureEffects, MarkWhomThePlayerSteers)
+TEST_F(FigureEffectsTest, MarkWhomThePlayerSteers)
 {
     struct {
         bool isSelected, isTargeted;
@@ -68,7 +68,7 @@ TEST_F(FigureEffects, MarkWhomThePlayerSteers)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(FigureEffects, ShowShotsAndSaves)
+TEST_F(FigureEffectsTest, ShowShotsAndSaves)
 {
     Shoot(hero);
     EXPECT_TRUE(IsShown("ShotBlast") && IsShown("Shot"));
@@ -85,7 +85,7 @@ TEST_F(FigureEffects, ShowShotsAndSaves)
 }
 
 // A gesture that he could not make must not come when he is up again.
-TEST_F(FigureEffects, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
+TEST_F(FigureEffectsTest, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
 {
     rival.AddStun(CharacterStunData::TackleId, 0.5);
     Step(5);
@@ -112,7 +112,7 @@ TEST_F(FigureEffects, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
 }
 
 // The simulation turns it to the ball all the while.
-TEST_F(FigureEffects, LieAsTheyFell)
+TEST_F(FigureEffectsTest, LieAsTheyFell)
 {
     auto seen = [&] { return BodyOf(rival).Presenter()->GetTransform().Forward(); };
     auto before = seen();
@@ -125,7 +125,7 @@ TEST_F(FigureEffects, LieAsTheyFell)
     EXPECT_NEAR(glm::distance(seen(), Vector3(1, 0, 0)), 0, 1e-3f);
 }
 
-TEST_F(FigureEffects, GetUpFasterWithABoost)
+TEST_F(FigureEffectsTest, GetUpFasterWithABoost)
 {
     auto speed = [&] { return Step(2), BodyOf(rival).Presenter()->Animator().Get("RecoverySpeed"); };
     Get<IngameBoostsFacade>().AddBoost(TeamId::TeamB, BoostType::QuickRecovery);
@@ -136,8 +136,8 @@ TEST_F(FigureEffects, GetUpFasterWithABoost)
     EXPECT_EQ(speed(), 6);
 }
 
-struct FigureSounds : FigureEffects {
-    FigureSounds()
+struct FigureSoundsTest : FigureEffectsTest {
+    FigureSoundsTest()
     {
         Engine::Console::Listen([this](Engine::ConsoleLevel, std::string_view line) {
             for (auto* key : {"body_fall", "ball_control"})
@@ -153,7 +153,7 @@ struct FigureSounds : FigureEffects {
     std::vector<std::string> heard;
 };
 
-TEST_F(FigureSounds, TellOfFallsAndSpoiltPasses)
+TEST_F(FigureSoundsTest, TellOfFallsAndSpoiltPasses)
 {
     using testing::ElementsAre;
     rival.AddStun(CharacterStunData::FrozenId, 0.1);
@@ -165,7 +165,7 @@ TEST_F(FigureSounds, TellOfFallsAndSpoiltPasses)
     EXPECT_THAT(heard, ElementsAre("ball_control"));
 }
 
-struct SuperShotStages : FigureEffects {
+struct SuperShotStagesTest : FigureEffectsTest {
     enum class End { Shown, NewMatch, FigureLeaves, PictureGoes };
     void Begin()
     {
@@ -182,7 +182,7 @@ struct SuperShotStages : FigureEffects {
     Engine::Subscriptions heard;
 };
 
-TEST_F(SuperShotStages, EndHoweverTheyAreLeft)
+TEST_F(SuperShotStagesTest, EndHoweverTheyAreLeft)
 {
     Begin();
     for (auto end : {End::Shown, End::NewMatch, End::FigureLeaves, End::PictureGoes}) {

@@ -10,7 +10,7 @@ using Engine::Vector3;
 
 namespace {
 
-struct Figures : MatchShowTest {
+struct FiguresTest : MatchShowTest {
     CharacterBody& BodyOf(Figure& figure)
     {
         for (auto* body : world.scenes.FindAll<CharacterBody>())
@@ -25,7 +25,7 @@ struct Figures : MatchShowTest {
     }
 };
 
-TEST_F(Figures, AreSeenWhereTheyStandAndAsTheirDataSay)
+TEST_F(FiguresTest, AreSeenWhereTheyStandAndAsTheirDataSay)
 {
     AddTeams();
     Step();
@@ -46,7 +46,7 @@ TEST_F(Figures, AreSeenWhereTheyStandAndAsTheirDataSay)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(Figures, ShowWhatTheyDo)
+TEST_F(FiguresTest, ShowWhatTheyDo)
 {
     auto& player = Add(TeamId::TeamA, HeroPosition);
     EXPECT_EQ(StateOf(player), "Idle");
@@ -92,7 +92,7 @@ TEST_F(Figures, ShowWhatTheyDo)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(Figures, GetAnotherBodyWithTheNextMatch)
+TEST_F(FiguresTest, GetAnotherBodyWithTheNextMatch)
 {
     auto& player = Add(TeamId::TeamA, HeroPosition);
     auto next = std::make_shared<IngameInitData>(*match.data);

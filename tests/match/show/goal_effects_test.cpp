@@ -12,9 +12,9 @@ using namespace Engine;
 
 namespace {
 
-struct GoalEffects : WorldTest {};
+struct GoalEffectsTest : WorldTest {};
 
-TEST_F(GoalEffects, MakeNothingOfABlessedGoal)
+TEST_F(GoalEffectsTest, MakeNothingOfABlessedGoal)
 {
     AddEngineWords();
     Tarnwick::AddToolkitWords();

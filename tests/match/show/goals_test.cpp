@@ -15,7 +15,7 @@ using testing::IsEmpty;
 
 namespace {
 
-struct GoalShow : MatchShowTest {
+struct GoalShowTest : MatchShowTest {
     BallsFacade& balls = Get<BallsFacade>();
     IngameGoalEffectsFacade& effects = Get<IngameGoalEffectsFacade>();
     PitchView& pitch = Get<PitchView>();
@@ -43,7 +43,7 @@ struct GoalShow : MatchShowTest {
     }
 };
 
-TEST_F(GoalShow, NetsBulgeWhereTheBallHitsThem)
+TEST_F(GoalShowTest, NetsBulgeWhereTheBallHitsThem)
 {
     struct {
         Vector3 from, force;
@@ -68,7 +68,7 @@ TEST_F(GoalShow, NetsBulgeWhereTheBallHitsThem)
     }
 }
 
-TEST_F(GoalShow, FollowsAGoal)
+TEST_F(GoalShowTest, FollowsAGoal)
 {
     auto& ball = balls.CreateBall({0, 0, 12.5f});
     int bursts = 0;
@@ -107,7 +107,7 @@ TEST_F(GoalShow, FollowsAGoal)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(GoalShow, DropsWhatHasNotBegunWhenTheNextGoalFallsOrTheNextMatchBegins)
+TEST_F(GoalShowTest, DropsWhatHasNotBegunWhenTheNextGoalFallsOrTheNextMatchBegins)
 {
     effects.PlayGoalEffects(GoalOf(TeamId::TeamA), true);
     Step(10);
@@ -123,7 +123,7 @@ TEST_F(GoalShow, DropsWhatHasNotBegunWhenTheNextGoalFallsOrTheNextMatchBegins)
     EXPECT_EQ(CountWreckage("Theirs") + CountWreckage("Ours"), 0) << "another match has begun";
 }
 
-TEST_F(GoalShow, KnocksOutAGoalAndItsTeamUntilTheNextMatch)
+TEST_F(GoalShowTest, KnocksOutAGoalAndItsTeamUntilTheNextMatch)
 {
     AddTeams();
     auto goal = GoalOf(TeamId::TeamB);
@@ -146,7 +146,7 @@ TEST_F(GoalShow, KnocksOutAGoalAndItsTeamUntilTheNextMatch)
 }
 
 // At each moment: another match begins, or the scene ends. The ball has gone before it could burst, and at times the time stands still.
-TEST_F(GoalShow, EndsAtAnyMoment)
+TEST_F(GoalShowTest, EndsAtAnyMoment)
 {
     auto goal = GoalOf(TeamId::TeamA, ShotType::Super);
     goal.IsKo = true;
@@ -174,7 +174,7 @@ TEST_F(GoalShow, EndsAtAnyMoment)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(GoalShow, PointsToWhereAShotWouldGo)
+TEST_F(GoalShowTest, PointsToWhereAShotWouldGo)
 {
     auto dots = [this] { return world.scenes.FindAll<IngameGoalTargetingMarkDotView>(); };
     auto& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, 4));
@@ -196,7 +196,7 @@ TEST_F(GoalShow, PointsToWhereAShotWouldGo)
     EXPECT_EQ(dots()[0]->GetObject().FindBelow<Engine::SpriteRenderer>()->color.a, 0.25f) << "he cannot score from there";
 }
 
-TEST_F(GoalShow, ShowsWhereAPassMeetsTheWallAndWhoPresses)
+TEST_F(GoalShowTest, ShowsWhereAPassMeetsTheWallAndWhoPresses)
 {
     match.skills["wall_pass"] = std::make_shared<Talents::AbilitySettings>();
     auto& hero = Add(TeamId::TeamA, HeroPosition, Vector3(3.2f, 0, -3));

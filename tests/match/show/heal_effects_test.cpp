@@ -8,12 +8,12 @@ using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
 
-struct HealedByShots : KnowsMatchShowWords, MatchTest {
-    HealedByShots() : MatchTest("Samples/Match/Play", &App::BindMindStandIns) {}
+struct HealedByShotsTest : KnowsMatchShowWords, MatchTest {
+    HealedByShotsTest() : MatchTest("Samples/Match/Play", &App::BindMindStandIns) {}
     std::size_t CountEffects() { return world.scenes.FindAll<MatchHealEffectView>().size(); }
 };
 
-TEST_F(HealedByShots, SeeHowMuchItWas)
+TEST_F(HealedByShotsTest, SeeHowMuchItWas)
 {
     Step(5);
     Get<IngameBoostsFacade>().AddBoost(TeamId::TeamA, BoostType::ShotRecovery);

@@ -10,10 +10,7 @@ using Engine::Vector3;
 
 namespace {
 
-constexpr CharacterPosition defender{CharacterRole::Defender, CharacterSide::Center};
-constexpr CharacterPosition left{CharacterRole::Midfielder, CharacterSide::Left}, right{CharacterRole::Midfielder, CharacterSide::Right};
-
-struct Teams : MatchTeamsTest {
+struct TeamsTest : MatchTeamsTest {
     MatchTeam &ours = records.Get(TeamId::TeamA), &theirs = records.Get(TeamId::TeamB);
     Figure& hero = GetMember(TeamId::TeamA, HeroPosition);
     Figure& mate = GetMember(TeamId::TeamA, left);
@@ -23,7 +20,7 @@ struct Teams : MatchTeamsTest {
     void LetRoll(Ball& ball, Vector3 force) { kicks.Kick({{.Ball = ball, .KickForce = force}}); }
 };
 
-TEST_F(Teams, PlayTheNextMatchInTheSameSceneAsItsDataSay)
+TEST_F(TeamsTest, PlayTheNextMatchInTheSameSceneAsItsDataSay)
 {
     auto& ball = AddBall({});
     auto& striker = GetMember(TeamId::TeamB, HeroPosition);
@@ -63,7 +60,7 @@ TEST_F(Teams, PlayTheNextMatchInTheSameSceneAsItsDataSay)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(Teams, SteerWhoHasTheBallOrGetsItOrIsClearlySoonerThere)
+TEST_F(TeamsTest, SteerWhoHasTheBallOrGetsItOrIsClearlySoonerThere)
 {
     for (auto* member : ours.members) Place(*member, member->IsGoalie() ? Vector3(0, 0, -11) : Vector3(5, 0, -10));
     auto select = [&](Vector3 heroPlace, Vector3 matePlace) {
@@ -107,8 +104,8 @@ TEST_F(Teams, SteerWhoHasTheBallOrGetsItOrIsClearlySoonerThere)
 }
 
 // The minds give the finger to whoever is selected.
-struct FingerOfTeam : Teams {
-    FingerOfTeam()
+struct FingerOfTeamTest : TeamsTest {
+    FingerOfTeamTest()
     {
         world.screen.Resize({600, 1200});
         steps.Join(MatchPhase::Minds, [this](float) { Get<InputFacade>().AssignController(ours.selected->InputController()); });
@@ -133,7 +130,7 @@ struct FingerOfTeam : Teams {
     Ball& ball = AddBall({0, 0, -3});
 };
 
-TEST_F(FingerOfTeam, SteersTheNextManWhenItRestsButATapIsForWhomItWasMeant)
+TEST_F(FingerOfTeamTest, SteersTheNextManWhenItRestsButATapIsForWhomItWasMeant)
 {
     int heroActions = 0, mateActions = 0;
     hero.InputController().OnAction().Subscribe([&] { ++heroActions; });
@@ -164,7 +161,7 @@ TEST_F(FingerOfTeam, SteersTheNextManWhenItRestsButATapIsForWhomItWasMeant)
     EXPECT_EQ(ours.selected, &mate);
 }
 
-TEST_F(FingerOfTeam, TapsForNobodyElseWhoGetsTheBallMeanwhileButNotForSomebodyOnTheGround)
+TEST_F(FingerOfTeamTest, TapsForNobodyElseWhoGetsTheBallMeanwhileButNotForSomebodyOnTheGround)
 {
     hero.EndControllingBall();
     Touch({0, 0});
@@ -185,7 +182,7 @@ TEST_F(FingerOfTeam, TapsForNobodyElseWhoGetsTheBallMeanwhileButNotForSomebodyOn
     EXPECT_EQ(ours.selected, &hero);
 }
 
-TEST_F(Teams, AttackOrDefendByWhereTheBallIs)
+TEST_F(TeamsTest, AttackOrDefendByWhereTheBallIs)
 {
     auto& ball = AddBall({0, 0, -4});
     auto& rival = GetMember(TeamId::TeamB, left);
@@ -206,7 +203,7 @@ TEST_F(Teams, AttackOrDefendByWhereTheBallIs)
     EXPECT_EQ(attacking(), std::pair(false, true));
 }
 
-TEST_F(Teams, AreHelpedByBoosts)
+TEST_F(TeamsTest, AreHelpedByBoosts)
 {
     auto& boosts = Get<IngameBoostsFacade>();
     auto& team = teams.GetTeam(TeamId::TeamA);

@@ -35,8 +35,8 @@ constexpr auto sounds = R"(, "audio": {
         {"key": "guest", "soundSource": "AssetBundle", "pathToAudioFile": "Voices/Guest.wav", "sequenceOfPlay": 3},
         {"key": "lost", "pathToAudioFile": "../Sounds/Kick", "sequenceOfPlay": 3}]})";
 
-struct Sounds : DataTest {
-    Sounds()
+struct SoundsTest : DataTest {
+    SoundsTest()
     {
         services.Add<AudioService, IAudioService>();
         configuration = sounds;
@@ -64,7 +64,7 @@ struct Sounds : DataTest {
     }
 };
 
-TEST_F(Sounds, EndByThemselvesAndSaySo)
+TEST_F(SoundsTest, EndByThemselvesAndSaySo)
 {
     int outputs = Outputs();
     audio().Play("kick", Telling("first"));  // half a second
@@ -84,7 +84,7 @@ TEST_F(Sounds, EndByThemselvesAndSaySo)
     EXPECT_EQ(Outputs(), outputs + 1);
 }
 
-TEST_F(Sounds, OfAGroupTakeTurns)
+TEST_F(SoundsTest, OfAGroupTakeTurns)
 {
     auto play = [&](const std::string& key) {
         std::string heard;
@@ -108,7 +108,7 @@ TEST_F(Sounds, OfAGroupTakeTurns)
     EXPECT_EQ(complaints.size(), 1);
 }
 
-TEST_F(Sounds, AreAsLoudAsTheirTypeTheirTagAndAllAre)
+TEST_F(SoundsTest, AreAsLoudAsTheirTypeTheirTagAndAllAre)
 {
     for (auto key : {"kick", "tune", "bird"}) audio().Play(key);
     Step(1);
@@ -132,13 +132,13 @@ TEST_F(Sounds, AreAsLoudAsTheirTypeTheirTagAndAllAre)
     EXPECT_THAT(mutes, ElementsAre(true));
 }
 
-TEST_F(Sounds, CanBeHeardWhateverWasStored)
+TEST_F(SoundsTest, CanBeHeardWhateverWasStored)
 {
     for (auto [stored, level] : {std::pair(-5.0f, 0.0f), {INFINITY, 1.0f}, {NAN, 1.0f}})
         EXPECT_EQ(Volume(std::make_shared<SmartProperty<float>>(stored), std::make_shared<SmartProperty<bool>>()).Level(), level);
 }
 
-TEST_F(Sounds, FadeFromWhereTheyAre)
+TEST_F(SoundsTest, FadeFromWhereTheyAre)
 {
     auto tune = audio().FadeIn("tune", 1);
     EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0"));
@@ -161,7 +161,7 @@ TEST_F(Sounds, FadeFromWhereTheyAre)
     EXPECT_THAT(Heard(), IsEmpty()) << "nor do the next steps follow";
 }
 
-TEST_F(Sounds, ThatAreMutedComeBack)
+TEST_F(SoundsTest, ThatAreMutedComeBack)
 {
     audio().Play("hum");
     audio().Play("kick", Telling("loud kick"));
@@ -183,7 +183,7 @@ TEST_F(Sounds, ThatAreMutedComeBack)
     EXPECT_THAT(Heard(), ElementsAre("Sounds/Crowd 1"));
 }
 
-TEST_F(Sounds, AreSilentWhileAnybodyWantsIt)
+TEST_F(SoundsTest, AreSilentWhileAnybodyWantsIt)
 {
     audio().Play("tune");
     audio().SetMuteTemporary(true, 1);
@@ -200,7 +200,7 @@ TEST_F(Sounds, AreSilentWhileAnybodyWantsIt)
     EXPECT_THAT(Heard(), ElementsAre("Music/Menu 1"));
 }
 
-TEST_F(Sounds, ComeFromTheirPlace)
+TEST_F(SoundsTest, ComeFromTheirPlace)
 {
     auto& tree = world.scenes.Create("Test").Add("tree");
     SoundOptions options = Telling("bird");
@@ -223,7 +223,7 @@ TEST_F(Sounds, ComeFromTheirPlace)
     bird->Stop();
 }
 
-TEST_F(Sounds, ThatAreMissingHoldNothingUp)
+TEST_F(SoundsTest, ThatAreMissingHoldNothingUp)
 {
     int outputs = Outputs();
     EXPECT_EQ(audio().Play("unknown"), nullptr);
@@ -244,7 +244,7 @@ std::string Wave(int frames)  // 8000 of them make a second
     return file + std::string(static_cast<std::size_t>(frames), 'x');
 }
 
-TEST_F(Sounds, ComeFromFilesToo)
+TEST_F(SoundsTest, ComeFromFilesToo)
 {
     Engine::WriteFile(world.directories.assets / "Voices/Coach.wav", Wave(4000));
     Engine::WriteFile(folder.path / "Coach.wav", Wave(4000));
@@ -276,7 +276,7 @@ struct Bundle : ISoundBundle {
     std::string content = Wave(4000);
 };
 
-TEST_F(Sounds, OfABundlePlayWhileItIsLoaded)
+TEST_F(SoundsTest, OfABundlePlayWhileItIsLoaded)
 {
     auto bundle = std::make_shared<Bundle>();
     audio().Play("guest");
@@ -295,7 +295,7 @@ TEST_F(Sounds, OfABundlePlayWhileItIsLoaded)
     EXPECT_THAT(Heard(), ElementsAre("assets/Voices/Guest.wav 1"));
 }
 
-TEST_F(Sounds, MayBeginAndEndOthersWhenTheyEnd)
+TEST_F(SoundsTest, MayBeginAndEndOthersWhenTheyEnd)
 {
     auto tune = audio().Play("tune");
     SoundOptions options;
@@ -311,7 +311,7 @@ TEST_F(Sounds, MayBeginAndEndOthersWhenTheyEnd)
     EXPECT_THAT(ended, ElementsAre("kick"));
 }
 
-TEST_F(Sounds, MayBeginAgainWhenTheyEnd)
+TEST_F(SoundsTest, MayBeginAgainWhenTheyEnd)
 {
     auto kick = audio().GetAudioSource("kick");
     kick->SoundPlaybackStopped.Subscribe([&] { kick->Play(); });
@@ -326,7 +326,7 @@ TEST_F(Sounds, MayBeginAgainWhenTheyEnd)
     EXPECT_THAT(Heard(), ElementsAre("Sounds/Kick 0.5"));
 }
 
-TEST_F(Sounds, EndWithTheService)
+TEST_F(SoundsTest, EndWithTheService)
 {
     auto tune = audio().Play("tune");
     auto steps = audio().GetAudioSource("steps", {});

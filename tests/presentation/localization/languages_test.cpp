@@ -24,8 +24,8 @@ using UI::Label;
 namespace {
 
 // The game's own languages and texts.
-struct Languages : FrameworkTest {
-    Languages()
+struct LanguagesTest : FrameworkTest {
+    LanguagesTest()
     {
         AddFrameworkClasses();
         Data::AddDataClasses();
@@ -37,7 +37,7 @@ struct Languages : FrameworkTest {
         Data::AddDataServices(services);
         services.Add<LocalizationService, ILocalizationService>();
     }
-    ~Languages() override
+    ~LanguagesTest() override
     {
         framework.reset();
         ::unsetenv("LC_ALL");
@@ -67,7 +67,7 @@ struct Languages : FrameworkTest {
     }
 };
 
-TEST_F(Languages, BeginWithTheDevicesAndKeepWhatIsChosen)
+TEST_F(LanguagesTest, BeginWithTheDevicesAndKeepWhatIsChosen)
 {
     for (auto [locale, language] :
          {std::pair("de_AT.UTF-8", "German"), {"ar", "Arabic"}, {"pl_PL.UTF-8", "English"}, {"C.UTF-8", "English"}}) {
@@ -85,7 +85,7 @@ TEST_F(Languages, BeginWithTheDevicesAndKeepWhatIsChosen)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(Languages, SayWhatIsWrongWithATextOnce)
+TEST_F(LanguagesTest, SayWhatIsWrongWithATextOnce)
 {
     Start("de_DE.UTF-8");
     Translate("{0} of {1}", "{1} Mal {0}");
@@ -105,7 +105,7 @@ TEST_F(Languages, SayWhatIsWrongWithATextOnce)
     EXPECT_EQ(complaints.size(), 3u) << "the keys are English";
 }
 
-TEST_F(Languages, CanAllBeReadWhateverTheGameSpeaks)
+TEST_F(LanguagesTest, CanAllBeReadWhateverTheGameSpeaks)
 {
     Start("en_US.UTF-8");
     auto& fonts = Engine::Fonts::Installed();
@@ -125,7 +125,7 @@ TEST_F(Languages, CanAllBeReadWhateverTheGameSpeaks)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(Languages, AreFollowedByAllLabels)
+TEST_F(LanguagesTest, AreFollowedByAllLabels)
 {
     Start("en_US.UTF-8");
     auto& window = AddWindow("Windows/MessageDialogWindow");
@@ -156,7 +156,7 @@ TEST_F(Languages, AreFollowedByAllLabels)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(Languages, HaveNoMoreRoomThanEnglish)
+TEST_F(LanguagesTest, HaveNoMoreRoomThanEnglish)
 {
     Start("de_DE.UTF-8");
     auto& window = AddWindow("Windows/MessageDialogWindow");

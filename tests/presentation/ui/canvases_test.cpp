@@ -11,12 +11,12 @@ using Engine::Vector2;
 
 namespace {
 
-struct Canvases : ModuleTest {
+struct CanvasesTest : ModuleTest {
     UIConfigNode config;
     static std::string Text(Vector2 value) { return fmt::format("{:g} {:g}", std::round(value.x), std::round(value.y)); }
 };
 
-TEST_F(Canvases, KeepWindowsAwayFromTheEdgesOfTheScreen)
+TEST_F(CanvasesTest, KeepWindowsAwayFromTheEdgesOfTheScreen)
 {
     struct Case {
         SafeAreaMode mode;
@@ -53,7 +53,7 @@ TEST_F(Canvases, KeepWindowsAwayFromTheEdgesOfTheScreen)
     }
 }
 
-TEST_F(Canvases, LetBackgroundsReachOverTheirMargins)
+TEST_F(CanvasesTest, LetBackgroundsReachOverTheirMargins)
 {
     auto& stretch = scene.Add("background").Add<SafeAreaStretch>();
     SetField(stretch, "stretchToTheTop", false);
@@ -63,7 +63,7 @@ TEST_F(Canvases, LetBackgroundsReachOverTheirMargins)
     EXPECT_EQ(Text(rect.OffsetMax()), "22 0");
 }
 
-TEST_F(Canvases, AreSharedByNeighboursOfOneKind)
+TEST_F(CanvasesTest, AreSharedByNeighboursOfOneKind)
 {
     config.alternativeCanvases.emplace_back().name = "far";
     CanvasHierarchy hierarchy(world.scenes.Lasting().Add("UI"), nullptr, config);

@@ -24,23 +24,23 @@ struct Content final : Engine::Component {
     std::function<void()> act = [] {};
 };
 
-struct Disorder : FrameworkTest {
+struct DisorderTest : FrameworkTest {
     enum class Stage { Hidden, WillShow, Shown, WillHide };
 
     // Waits for an answer and then wants something else.
     struct Asker : Engine::TaskOwner {
-        Asker(Disorder& test, Engine::Task<bool> answer) : test(test) { Wait(std::move(answer)).Forget(); }
+        Asker(DisorderTest& test, Engine::Task<bool> answer) : test(test) { Wait(std::move(answer)).Forget(); }
         Engine::Task<> Wait(Engine::Task<bool> answer)
         {
             co_await answer;
             hasHeard = true;
             test.Interfere(4);
         }
-        Disorder& test;
+        DisorderTest& test;
         bool hasHeard = false;
     };
 
-    ~Disorder() override { framework.reset(); }
+    ~DisorderTest() override { framework.reset(); }
     void Start(const std::string& settings)
     {
         world.directories.assets = folder.path / "assets";
@@ -170,7 +170,7 @@ struct Disorder : FrameworkTest {
     bool menuLeaves = false, someWereDestroyed = false;
 };
 
-void Disorder::Check()
+void DisorderTest::Check()
 {
     EXPECT_TRUE(hierarchy->queue.IsIdle());
     EXPECT_FALSE(hierarchy->history.IsInTransition());
@@ -198,7 +198,7 @@ void Disorder::Check()
     EXPECT_LE(count(static_cast<StandardWindow*>(nullptr)), 1);
 }
 
-void Disorder::Play(int rounds)
+void DisorderTest::Play(int rounds)
 {
     for (std::string number : {"1", "2"}) {
         Add<StandardWindow>("screen" + number);
@@ -238,13 +238,13 @@ void Disorder::Play(int rounds)
     for (auto& complaint : complaints) EXPECT_EQ(complaint, "a listener fails");
 }
 
-TEST_F(Disorder, EndsInOrder)
+TEST_F(DisorderTest, EndsInOrder)
 {
     Start("");
     Play(400);
 }
 
-TEST_F(Disorder, EndsInOrderOnSeveralCanvasesToo)
+TEST_F(DisorderTest, EndsInOrderOnSeveralCanvasesToo)
 {
     Start(R"(, "useCanvasHierarchy": true, "alternativeCanvases": [{"name": "other"}])");
     Play(150);

@@ -16,8 +16,8 @@ using testing::ElementsAre;
 namespace {
 
 // The game's own, as its configuration names them.
-struct Predefined : FrameworkTest {
-    Predefined()
+struct PredefinedTest : FrameworkTest {
+    PredefinedTest()
     {
         Engine::AddEngineWords();
         Tarnwick::AddToolkitWords();
@@ -28,7 +28,7 @@ struct Predefined : FrameworkTest {
         framework.emplace(services);
         Wait(Core::Initialize());
     }
-    ~Predefined() override { framework.reset(); }
+    ~PredefinedTest() override { framework.reset(); }
 
     template <class Kind> Kind& Add()
     {
@@ -39,7 +39,7 @@ struct Predefined : FrameworkTest {
     UIService& ui() { return *Core::GetService<UIService>(); }
 };
 
-TEST_F(Predefined, TheBusyWindowKeepsAllInputForAsLongAsItIsAskedTo)
+TEST_F(PredefinedTest, TheBusyWindowKeepsAllInputForAsLongAsItIsAskedTo)
 {
     auto& screen = Add<StandardWindow>();
     auto& popup = Add<ModalWindow>();
@@ -77,7 +77,7 @@ Engine::Routine Flash(StandardWindow& screen, std::vector<bool>& seen)
     seen.push_back(false);
 }
 
-TEST_F(Predefined, RoutinesWaitUntilAWindowHasComeOrGone)
+TEST_F(PredefinedTest, RoutinesWaitUntilAWindowHasComeOrGone)
 {
     std::vector<bool> seen;
     Engine::Routines::Current().Start(Flash(Add<StandardWindow>(), seen));
@@ -92,7 +92,7 @@ Engine::Task<int> AskTwice(MessageDialogWindow& dialog, const PredefinedWindows:
     co_return 10 * first + co_await dialog.Show(question);
 }
 
-TEST_F(Predefined, MessageDialogsAnswer)
+TEST_F(PredefinedTest, MessageDialogsAnswer)
 {
     auto& dialog = *ui().Windows().GetWindow<MessageDialogWindow>();
     auto button = [&](int index) -> Engine::Button& {

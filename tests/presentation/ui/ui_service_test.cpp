@@ -38,8 +38,8 @@ struct ShopWindow final : StandardWindow {
     Prices* prices = nullptr;
 };
 
-struct Service : FrameworkTest {
-    Service()
+struct UIServiceTest : FrameworkTest {
+    UIServiceTest()
     {
         Engine::AddEngineWords();
         AddPresentationWords();
@@ -80,7 +80,7 @@ struct Service : FrameworkTest {
     }
 };
 
-TEST_F(Service, KnowsTheWindowsOfScenesWhileTheseAreLoaded)
+TEST_F(UIServiceTest, KnowsTheWindowsOfScenesWhileTheseAreLoaded)
 {
     Start();
     EXPECT_TRUE(ui().GetWindow("Tip")->IsVisible());
@@ -103,7 +103,7 @@ TEST_F(Service, KnowsTheWindowsOfScenesWhileTheseAreLoaded)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(Service, LeavesNoWindowsTurnToAnotherOneThatGoesWithItsScene)
+TEST_F(UIServiceTest, LeavesNoWindowsTurnToAnotherOneThatGoesWithItsScene)
 {
     Start();
     Wait(world.scenes.Load("Menu"));
@@ -120,7 +120,7 @@ TEST_F(Service, LeavesNoWindowsTurnToAnotherOneThatGoesWithItsScene)
     EXPECT_THAT(came, IsEmpty());
 }
 
-TEST_F(Service, MakesWindowsFromTemplates)
+TEST_F(UIServiceTest, MakesWindowsFromTemplates)
 {
     Start();
     auto* other = ui().LoadAndRegisterWindow("Windows/Tip", "Other");
@@ -153,7 +153,7 @@ TEST_F(Service, MakesWindowsFromTemplates)
     EXPECT_FALSE(Get<ShopWindow>());
 }
 
-TEST_F(Service, FindsTemplatesWhereOlderSettingsNameThem)
+TEST_F(UIServiceTest, FindsTemplatesWhereOlderSettingsNameThem)
 {
     UIConfigNode settings;
     auto& windows = settings.predefinedWindowsConfiguration;
@@ -165,7 +165,7 @@ TEST_F(Service, FindsTemplatesWhereOlderSettingsNameThem)
     EXPECT_FALSE(settings.UpgradeVersion());
 }
 
-TEST_F(Service, HandsTheBackKeyToTheFocusedWindow)
+TEST_F(UIServiceTest, HandsTheBackKeyToTheFocusedWindow)
 {
     Start();
     Wait(world.scenes.Load("Menu"));
@@ -180,7 +180,7 @@ TEST_F(Service, HandsTheBackKeyToTheFocusedWindow)
     EXPECT_EQ(Get<NewsWindow>()->requests, 1);
 }
 
-TEST_F(Service, ShowsPooledWindowsSeveralTimesAtOnce)
+TEST_F(UIServiceTest, ShowsPooledWindowsSeveralTimesAtOnce)
 {
     Start();
     auto& question = *ui().LoadAndRegisterWindow("Windows/Question");
@@ -205,7 +205,7 @@ TEST_F(Service, ShowsPooledWindowsSeveralTimesAtOnce)
     EXPECT_FALSE(ui().Windows().IsLockedByModal());
 }
 
-TEST_F(Service, LooksForNewWindowsWhenStatesTellIt)
+TEST_F(UIServiceTest, LooksForNewWindowsWhenStatesTellIt)
 {
     services.Add<FakeStates, States::IStateService>();
     struct Case {

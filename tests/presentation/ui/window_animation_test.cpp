@@ -2,7 +2,7 @@
 #include "engine/templates/object_reader.h"
 #include "engine/words.h"
 #include "presentation/words.h"
-#include "tests/presentation/ui/windows_test.h"
+#include "tests/presentation/ui/hierarchy_test.h"
 
 using namespace Halvene::UI;
 
@@ -24,8 +24,8 @@ Animation:
 children: [{ object: Panel, rect: fill }]
 )";
 
-struct DesignedWindow : WindowsTest {
-    DesignedWindow()
+struct DesignedWindowTest : HierarchyTest {
+    DesignedWindowTest()
     {
         Engine::AddEngineWords();
         Halvene::AddPresentationWords();
@@ -41,7 +41,7 @@ struct DesignedWindow : WindowsTest {
     ModalWindow* window;
 };
 
-TEST_F(DesignedWindow, ComesAndGoesWithItsClips)
+TEST_F(DesignedWindowTest, ComesAndGoesWithItsClips)
 {
     for (int time = 0; time < 2; ++time) {
         auto shown = window->Show();

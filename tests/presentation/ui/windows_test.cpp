@@ -1,4 +1,4 @@
-#include "tests/presentation/ui/windows_test.h"
+#include "tests/presentation/ui/hierarchy_test.h"
 
 #include <random>
 
@@ -12,7 +12,7 @@ using Ask = Engine::Task<bool> (Window::*)();
 constexpr Ask Show = &Window::Show, Hide = &Window::Hide, ShowAtOnce = &Window::ShowWithoutTransition,
               HideAtOnce = &Window::HideWithoutTransition;
 
-struct Windows : WindowsTest {
+struct WindowsTest : HierarchyTest {
     // With a record of what it tells.
     template <class Kind = Window> Kind& AddHeard(std::string key)
     {
@@ -28,7 +28,7 @@ struct Windows : WindowsTest {
 std::string Answer(const Engine::Task<bool>& task) { return !task.IsCompleted() ? "none" : task.await_resume() ? "yes" : "no"; }
 
 // Whatever a window does and whoever else comes or goes: it tells each change once, and answers each call once.
-TEST_F(Windows, ComeAndGo)
+TEST_F(WindowsTest, ComeAndGo)
 {
     enum State { Hidden, Showing, Visible, Hiding };
     enum Queue { Free, Busy, Locked };
@@ -91,7 +91,7 @@ TEST_F(Windows, ComeAndGo)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(Windows, WaitForEachOther)
+TEST_F(WindowsTest, WaitForEachOther)
 {
     auto& window = AddHeard("window");
     Wait(window.ShowWithoutTransition());
@@ -112,7 +112,7 @@ TEST_F(Windows, WaitForEachOther)
     EXPECT_TRUE(window.IsVisible()) << "the latest wish counts";
 }
 
-TEST_F(Windows, TheLatestWishCounts)
+TEST_F(WindowsTest, TheLatestWishCounts)
 {
     auto& window = Add<ModalWindow>("window");
     const std::vector<Ask> wishes[] = {{Show, Hide},       {Hide, Show},       {Show, Hide, Show},       {Hide, Show, Hide},
@@ -131,7 +131,7 @@ TEST_F(Windows, TheLatestWishCounts)
             }
 }
 
-TEST_F(Windows, NobodyLosesHisTurnToOthers)
+TEST_F(WindowsTest, NobodyLosesHisTurnToOthers)
 {
     auto &news = Add<ModalWindow>("news"), &question = Add<ModalWindow>("question");
     auto &menu = Add<StandardWindow>("menu"), &shop = Add<StandardWindow>("shop"), &team = Add<StandardWindow>("team");
@@ -159,7 +159,7 @@ TEST_F(Windows, NobodyLosesHisTurnToOthers)
     EXPECT_TRUE(shop.IsVisible()) << "it has made room for nobody";
 }
 
-TEST_F(Windows, ScreensFollowEachOther)
+TEST_F(WindowsTest, ScreensFollowEachOther)
 {
     std::string changes;
     auto name = [](StandardWindow* window) { return window ? window->Key() : "-"; };
@@ -204,7 +204,7 @@ TEST_F(Windows, ScreensFollowEachOther)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(Windows, PopupsKeepAllBelowFromInput)
+TEST_F(WindowsTest, PopupsKeepAllBelowFromInput)
 {
     auto& screen = Add<StandardWindow>("screen");
     auto& counters = Add<HudWindow>("counters");

@@ -8,14 +8,15 @@
 #include "tests/support/game_test.h"
 
 using namespace Halvene;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace AnalyticsTests {
+
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::Analytics;
 using RemoteConfig::RemoteConfigKeys;
 using Rewards::AccrualType;
-using testing::ElementsAre;
-using testing::IsEmpty;
-
-namespace {
 
 struct ReportsOfTest final : CoreService, Reports::IReports {
     using RequiredServices = ServiceTypes<>;
@@ -144,4 +145,4 @@ TEST_F(AnalyticsTest, FollowThePlayersConsent)
     EXPECT_EQ(hosted.AppInstanceId.size(), 36u);
 }
 
-}  // namespace
+}  // namespace AnalyticsTests

@@ -11,8 +11,8 @@ using testing::IsEmpty;
 
 namespace {
 
-struct OwnAdsOnScreen : OwnAdsTest {
-    OwnAdsOnScreen()
+struct OwnAdsOnScreenTest : OwnAdsTest {
+    OwnAdsOnScreenTest()
     {
         Ads::AddWindows(services);
         facade->servicesConfig.erase("adDeviceType");
@@ -41,7 +41,7 @@ struct OwnAdsOnScreen : OwnAdsTest {
     std::string heard;
 };
 
-TEST_F(OwnAdsOnScreen, CanBeTappedAndClosed)
+TEST_F(OwnAdsOnScreenTest, CanBeTappedAndClosed)
 {
     for (auto [unit, name, seconds, whole] : {std::tuple(AdUnit::Rewarded, "rewarded", 4, "shown tapped hidden"),
                                               std::tuple(AdUnit::Rewarded, "rewarded", 6, "shown tapped rewarded"),
@@ -63,7 +63,7 @@ TEST_F(OwnAdsOnScreen, CanBeTappedAndClosed)
     }
 }
 
-TEST_F(OwnAdsOnScreen, ABannerGivesWayToTheNext)
+TEST_F(OwnAdsOnScreenTest, ABannerGivesWayToTheNext)
 {
     Answer("api/queue", {Queue("banner", {{"karts"}})});
     Start();
@@ -83,7 +83,7 @@ TEST_F(OwnAdsOnScreen, ABannerGivesWayToTheNext)
     banner.GetObject().Find<Engine::Button>()->clicked.Raise();  // a finger that comes too late
 }
 
-TEST_F(OwnAdsOnScreen, OneThatNobodyWantsAnyMoreClosesAgain)
+TEST_F(OwnAdsOnScreenTest, OneThatNobodyWantsAnyMoreClosesAgain)
 {
     Answer("api/queue", {Queue("interstitial", {{"karts"}})});
     Start();
@@ -96,7 +96,7 @@ TEST_F(OwnAdsOnScreen, OneThatNobodyWantsAnyMoreClosesAgain)
     EXPECT_TRUE(Comes([&] { return window.IsHidden(); }));
 }
 
-TEST_F(OwnAdsOnScreen, OneWithoutAPictureGivesWay)
+TEST_F(OwnAdsOnScreenTest, OneWithoutAPictureGivesWay)
 {
     Answer("api/queue", {Queue("interstitial", {{"golf"}, {"karts"}})});  // the first one's file is a page
     Start();
@@ -107,8 +107,7 @@ TEST_F(OwnAdsOnScreen, OneWithoutAPictureGivesWay)
     EXPECT_TRUE(Comes([&] { return NextAd(AdUnit::Interstitial) == "karts"; }));
 }
 
-using OwnAds = OwnAdsTest;
-TEST_F(OwnAds, ASquareGoesOnByItself)
+TEST_F(OwnAdsTest, ASquareGoesOnByItself)
 {
     yomble->queryForEmbeddedSquare = true;
     Answer("api/queue", {Queue("video", {{"karts"}, {"golf"}})});

@@ -9,9 +9,7 @@ using testing::Not;
 
 namespace {
 
-using OwnAds = OwnAdsTest;
-
-TEST_F(OwnAds, FromTheServerToTheRewardAndTheStore)
+TEST_F(OwnAdsTest, FromTheServerToTheRewardAndTheStore)
 {
     auto store = "https://play.google.com/store/apps/details?id=com.karts";
     Answer("api/queue", {Queue("rewarded", {{"karts", server.Url("click")}})});
@@ -46,7 +44,7 @@ TEST_F(OwnAds, FromTheServerToTheRewardAndTheStore)
     EXPECT_THROW(ad->Show(), std::logic_error);
 }
 
-TEST_F(OwnAds, NoServerDoesHarm)
+TEST_F(OwnAdsTest, NoServerDoesHarm)
 {
     auto good = Queue("rewarded", {{"karts"}});
     auto busy = HttpServer::Reply("503 Service Unavailable", "");
@@ -83,7 +81,7 @@ TEST_F(OwnAds, NoServerDoesHarm)
     }
 }
 
-TEST_F(OwnAds, NeedASource)
+TEST_F(OwnAdsTest, NeedASource)
 {
     for (auto [source, complaint] : {std::pair("", "The waterfall source is not set!"),
                                      std::pair("Halvene.CrossPromo.CrossPromoService", "is not assignable to IWaterfallsSource!")}) {
@@ -95,7 +93,7 @@ TEST_F(OwnAds, NeedASource)
     }
 }
 
-TEST_F(OwnAds, TakeTurnsAsSoonAsTheirFilesAreThere)
+TEST_F(OwnAdsTest, TakeTurnsAsSoonAsTheirFilesAreThere)
 {
     Answer("api/queue", {Queue("rewarded", {{"gone"}, {"karts"}, {"owned"}, {"golf"}, {"chess"}})});
     Answer("gone.png", {HttpServer::Reply("404 Not Found", "")});
@@ -126,7 +124,7 @@ TEST_F(OwnAds, TakeTurnsAsSoonAsTheirFilesAreThere)
     EXPECT_FALSE(Ads().IsAdAvailable(AdUnit::Rewarded));
 }
 
-TEST_F(OwnAds, HundredsOfWrongAddressesHideNoAd)
+TEST_F(OwnAdsTest, HundredsOfWrongAddressesHideNoAd)
 {
     auto queue = Queue("rewarded", {{"karts"}});
     std::string wrong;
@@ -138,7 +136,7 @@ TEST_F(OwnAds, HundredsOfWrongAddressesHideNoAd)
     EXPECT_TRUE(Comes([&] { return NextAd() == "karts"; }));
 }
 
-TEST_F(OwnAds, ATapOpensNothingButPages)
+TEST_F(OwnAdsTest, ATapOpensNothingButPages)
 {
     auto click = server.Url("click"), store = std::string("https://store.example/karts");
     auto refer = [](std::string_view to) { return HttpServer::Reply("302 Found", "", fmt::format("Location: {}\r\n", to)); };
@@ -168,7 +166,7 @@ TEST_F(OwnAds, ATapOpensNothingButPages)
     }
 }
 
-TEST_F(OwnAds, TheServerHearsOfAnAdWithoutAnAddressOfItsOwn)
+TEST_F(OwnAdsTest, TheServerHearsOfAnAdWithoutAnAddressOfItsOwn)
 {
     Start();
     auto see = [&](std::string address) { Wait(Ads().ExecuteImpression(AdUnit::EmbeddedSquare, {.impressionTrackingUrl = address})); };
@@ -184,7 +182,7 @@ TEST_F(OwnAds, TheServerHearsOfAnAdWithoutAnAddressOfItsOwn)
 }
 
 // Not even by a server that repeats what it was told.
-TEST_F(OwnAds, NobodyLearnsWhoThePlayerIsFromTheLog)
+TEST_F(OwnAdsTest, NobodyLearnsWhoThePlayerIsFromTheLog)
 {
     std::string log;
     auto listener = Engine::Console::Listen([&](Engine::ConsoleLevel, std::string_view text) { log += text; });
@@ -205,7 +203,7 @@ TEST_F(OwnAds, NobodyLearnsWhoThePlayerIsFromTheLog)
     Engine::Console::Listen(listener);
 }
 
-TEST_F(OwnAds, NothingIsAskedBeforeThePlayerIs)
+TEST_F(OwnAdsTest, NothingIsAskedBeforeThePlayerIs)
 {
     using enum Privacy::ConsentStatus;
     auto device = Read<AdvertisingId::AdvertisingIdConfigNode>();

@@ -15,7 +15,7 @@ using enum Privacy::ConsentStatus;
 
 namespace {
 
-struct StartOfServices : FrameworkTest {
+struct StartOfServicesTest : FrameworkTest {
     // As after a start of the program, packaged with these settings.
     void Start(Privacy::ConsentStatus analytics, Privacy::ConsentStatus policy, std::initializer_list<const char*> settings = {})
     {
@@ -50,7 +50,7 @@ struct StartOfServices : FrameworkTest {
     Privacy::PreferencesConsentStatusData answers;
 };
 
-TEST_F(StartOfServices, GoesAsFarAsThePlayerAllows)
+TEST_F(StartOfServicesTest, GoesAsFarAsThePlayerAllows)
 {
     struct Case {
         Privacy::ConsentStatus analytics, policy;
@@ -76,7 +76,7 @@ TEST_F(StartOfServices, GoesAsFarAsThePlayerAllows)
     EXPECT_TRUE(Source().start && Ads().start) << "he has answered";
 }
 
-TEST_F(StartOfServices, WaitsForTheAdThatHasBroughtThePlayer)
+TEST_F(StartOfServicesTest, WaitsForTheAdThatHasBroughtThePlayer)
 {
     Start(Granted, Granted, {"wait_for_deeplink=TRUE", "deepling_wait_time=3.5"});
     auto& vantakit = *Core::GetService<Vantakit>();
@@ -103,7 +103,7 @@ TEST_F(StartOfServices, WaitsForTheAdThatHasBroughtThePlayer)
     EXPECT_EQ(Ads().interstitialLoads, 1);
 }
 
-TEST_F(StartOfServices, OpensTheTestsOfTheMediationToWhomItIsTold)
+TEST_F(StartOfServicesTest, OpensTheTestsOfTheMediationToWhomItIsTold)
 {
     for (auto [setting, isOn] : {std::pair("IS_TEST_SUITE_ON=true", true), std::pair("IS_TEST_SUITE_ON=1", false)}) {
         Start(Granted, Granted, {setting});

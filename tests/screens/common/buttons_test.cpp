@@ -12,8 +12,8 @@ using namespace Tarnwick::Pellaro::UI;
 
 namespace {
 
-struct Buttons : ScreenTest {
-    Buttons()
+struct ButtonsTest : ScreenTest {
+    ButtonsTest()
     {
         Install<Inventory::InventoryInstaller>();
         Begin();
@@ -31,7 +31,7 @@ struct Buttons : ScreenTest {
     Engine::Object& canvas = Engine::Instantiate(world.templates.Get("Widgets/Canvas"));
 };
 
-TEST_F(Buttons, SayWhatTheyCost)
+TEST_F(ButtonsTest, SayWhatTheyCost)
 {
     struct Case {
         int amount;
@@ -55,7 +55,7 @@ TEST_F(Buttons, SayWhatTheyCost)
     }
 }
 
-TEST_F(Buttons, RefuseWhatCannotBePaidOrIsSwitchedOff)
+TEST_F(ButtonsTest, RefuseWhatCannotBePaidOrIsSwitchedOff)
 {
     auto& button = Add<PriceButtonController>("Widgets/PriceButton");
     std::string told;
@@ -88,7 +88,7 @@ TEST_F(Buttons, RefuseWhatCannotBePaidOrIsSwitchedOff)
     EXPECT_EQ(tap(), "clicked ") << "a video, for instance";
 }
 
-TEST_F(Buttons, MayEndWithinTheirClick)
+TEST_F(ButtonsTest, MayEndWithinTheirClick)
 {
     auto& first = Add<ButtonController>("Widgets/Button");
     first.OnClicked().Join([&] { first.GetObject().Destroy(); });
@@ -104,7 +104,7 @@ TEST_F(Buttons, MayEndWithinTheirClick)
     EXPECT_TRUE(canvas.Children().empty());
 }
 
-TEST_F(Buttons, LetAFlowWaitForAClick)
+TEST_F(ButtonsTest, LetAFlowWaitForAClick)
 {
     auto& button = Add<ButtonController>("Widgets/Button");
     Engine::CancellationSource stale;
@@ -119,7 +119,7 @@ TEST_F(Buttons, LetAFlowWaitForAClick)
     EXPECT_FALSE(first.IsCompleted()) << "what follows a cancelled wait must not happen";
 }
 
-TEST_F(Buttons, FollowASetting)
+TEST_F(ButtonsTest, FollowASetting)
 {
     ObservableProperty<bool> music(true), sounds;
     auto& toggle = Add<ObservableToggleButtonController>("Widgets/SwitchRow");

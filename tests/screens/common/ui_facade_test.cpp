@@ -13,7 +13,7 @@ namespace {
 
 using Answer = Engine::Task<bool>;
 
-struct Screens : ScreenTest {
+struct ScreensTest : ScreenTest {
     Answer Ask(std::string title = "Leave?", bool isPositive = true)
     {
         return ui.ShowWindowAsync<ConfirmWindow>(
@@ -33,7 +33,7 @@ struct Screens : ScreenTest {
     }
 };
 
-TEST_F(Screens, AWindowIsMadeWhenItIsFirstNeeded)
+TEST_F(ScreensTest, AWindowIsMadeWhenItIsFirstNeeded)
 {
     EXPECT_FALSE(ui.HasWindow<ConfirmWindow>());
     EXPECT_FALSE(ui.IsWindowVisible<ConfirmWindow>());
@@ -45,7 +45,7 @@ TEST_F(Screens, AWindowIsMadeWhenItIsFirstNeeded)
     EXPECT_EQ(window->SourceScene(), "Test");
 }
 
-TEST_F(Screens, AQuestionHasTwoAnswers)
+TEST_F(ScreensTest, AQuestionHasTwoAnswers)
 {
     constexpr auto positive = "Panel/Content/Buttons/PositiveButton", negative = "Panel/Content/Buttons/NegativeButton";
     struct Case {
@@ -75,7 +75,7 @@ TEST_F(Screens, AQuestionHasTwoAnswers)
     EXPECT_EQ(Told(asked), "no");
 }
 
-TEST_F(Screens, QuestionsWaitForEachOther)
+TEST_F(ScreensTest, QuestionsWaitForEachOther)
 {
     auto first = Ask("First?"), second = Ask("Second?");
     Settle();
@@ -93,7 +93,7 @@ TEST_F(Screens, QuestionsWaitForEachOther)
 }
 
 // At any moment of a showing.
-TEST_F(Screens, AWindowGoesWithItsSceneAndCancelsWhoWaits)
+TEST_F(ScreensTest, AWindowGoesWithItsSceneAndCancelsWhoWaits)
 {
     for (int frames : {0, 1, 5, 40}) {
         SCOPED_TRACE(frames);
@@ -111,7 +111,7 @@ TEST_F(Screens, AWindowGoesWithItsSceneAndCancelsWhoWaits)
     }
 }
 
-TEST_F(Screens, NobodyWaitsForEverForAWindow)
+TEST_F(ScreensTest, NobodyWaitsForEverForAWindow)
 {
     auto window = ui.GetWindowAsync<ConfirmWindow>(10);
     Step(2);
@@ -129,7 +129,7 @@ TEST_F(Screens, NobodyWaitsForEverForAWindow)
     EXPECT_THAT(std::exchange(complaints, {}), testing::ElementsAre(testing::HasSubstr("timeout")));
 }
 
-TEST_F(Screens, ALockStaysUntilEveryKeyIsBack)
+TEST_F(ScreensTest, ALockStaysUntilEveryKeyIsBack)
 {
     struct Lock {
         void (UiFacade::*lock)(const std::string& key);
@@ -167,7 +167,7 @@ TEST_F(Screens, ALockStaysUntilEveryKeyIsBack)
 }
 
 // Who asks may be gone before the answer, and the window may go with its scene; fingers press whatever comes, and rest on it.
-TEST_F(Screens, NothingStaysBehindHoweverQuestionsEnd)
+TEST_F(ScreensTest, NothingStaysBehindHoweverQuestionsEnd)
 {
     struct Asker : Engine::TaskOwner {
         Engine::Task<> Ask(UiFacade& ui, int number)
@@ -212,7 +212,7 @@ TEST_F(Screens, NothingStaysBehindHoweverQuestionsEnd)
     }
 }
 
-TEST_F(Screens, ATooltipTakesThePlaceOfTheLast)
+TEST_F(ScreensTest, ATooltipTakesThePlaceOfTheLast)
 {
     ui.ShowTooltipText("Not enough coins!");
     Step(30);

@@ -11,8 +11,8 @@ using namespace Tarnwick::Pellaro::UI;
 
 namespace {
 
-struct Views : ScreenTest {
-    Views() { canvas.SetActive(true); }
+struct ViewsTest : ScreenTest {
+    ViewsTest() { canvas.SetActive(true); }
     Engine::Object& Add(const char* widget, Engine::Object& parent)
     {
         auto& added = Engine::Instantiate(world.templates.Get(widget), &parent);
@@ -22,7 +22,7 @@ struct Views : ScreenTest {
     Engine::Object& canvas = Engine::Instantiate(world.templates.Get("Widgets/Canvas"));
 };
 
-TEST_F(Views, ATabShowsItsContentAndTheFirstOneComesBack)
+TEST_F(ViewsTest, ATabShowsItsContentAndTheFirstOneComesBack)
 {
     auto& tabs = Engine::Instantiate(world.templates.Get("Widgets/TopTabs"), &canvas);
     Engine::Object *contents[2], *buttons[2];
@@ -45,7 +45,7 @@ TEST_F(Views, ATabShowsItsContentAndTheFirstOneComesBack)
     EXPECT_EQ(shown(), "first ");
 }
 
-TEST_F(Views, ANumberCountsAndAlwaysEndsAtTheLatest)
+TEST_F(ViewsTest, ANumberCountsAndAlwaysEndsAtTheLatest)
 {
     auto& object = canvas.AddChild("number");
     auto& text = object.Add<Halvene::UI::Label>();
@@ -69,7 +69,7 @@ TEST_F(Views, ANumberCountsAndAlwaysEndsAtTheLatest)
     EXPECT_EQ(text.Shown(), "7");
 }
 
-TEST_F(Views, AHintLeavesThingsAsTheyWere)
+TEST_F(ViewsTest, AHintLeavesThingsAsTheyWere)
 {
     auto& object = canvas.AddChild("button");
     auto& image = object.Add<Engine::Image>();
@@ -86,7 +86,7 @@ TEST_F(Views, AHintLeavesThingsAsTheyWere)
     EXPECT_EQ(image.GetColor(), (Engine::Color{0.2f, 0.4f, 0.6f, 0.5f}));
 }
 
-TEST_F(Views, AWindowTellsEachTimeThatItIsSeen)
+TEST_F(ViewsTest, AWindowTellsEachTimeThatItIsSeen)
 {
     std::string seen;
     ui.WindowAnalyticShown().Subscribe([&](const std::string& key) { seen += key + " "; });

@@ -9,7 +9,7 @@ using namespace Tarnwick::Pellaro::UI;
 
 namespace {
 
-struct MatchExit : MatchScreensTest {
+struct MatchExitTest : MatchScreensTest {
     auto CountFigures()
     {
         return std::ranges::count_if(OfMatch<IngameCharactersFacade>().AllCharacters(), &IngameCharacterFacade::Enabled);
@@ -28,7 +28,7 @@ struct MatchExit : MatchScreensTest {
     }
 };
 
-TEST_F(MatchExit, WinnersRunOffAndPlayTheNextMatch)
+TEST_F(MatchExitTest, WinnersRunOffAndPlayTheNextMatch)
 {
     OfMatch<CurrentMatch>().tournamentIndex = 1;
     auto& eye = OfMatch<CameraFacade>().Eye().GetTransform();

@@ -28,7 +28,7 @@ const Moment moments[] = {
     {"KnockOut", [](MatchScreensTest& test) { test.KickOff(), test.Score(TeamId::TeamB, 1000); }},
 };
 
-struct InterruptedMatches : MatchScreensTest, testing::WithParamInterface<Moment> {
+struct InterruptedMatchesTest : MatchScreensTest, testing::WithParamInterface<Moment> {
     void ComeTo(const Moment& moment)
     {
         moment.bring(*this);
@@ -37,7 +37,7 @@ struct InterruptedMatches : MatchScreensTest, testing::WithParamInterface<Moment
     }
 };
 
-TEST_P(InterruptedMatches, LeaveNothingBehind)
+TEST_P(InterruptedMatchesTest, LeaveNothingBehind)
 {
     ComeTo(GetParam());
     OfMatch<CurrentMatch>().OnEnterToIngame.Fire();
@@ -63,7 +63,7 @@ TEST_P(InterruptedMatches, LeaveNothingBehind)
     EXPECT_EQ(world.clock.Scale(), 1);
 }
 
-INSTANTIATE_TEST_SUITE_P(, InterruptedMatches, testing::ValuesIn(moments));
+INSTANTIATE_TEST_SUITE_P(, InterruptedMatchesTest, testing::ValuesIn(moments));
 
 struct Joy {
     TeamId team;

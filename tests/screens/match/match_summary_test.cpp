@@ -121,13 +121,12 @@ TEST_F(MatchSummaryTest, ShowsWhatTheCupHasBroughtAsSoonAsTheRulesAreReached)
     EXPECT_LT(coins.Quantity().VisualQty().Value(), coins.Amount()) << "the counters rise in the menu";
 }
 
-struct Moment {
-    const char* name;
-    void (*bring)(MatchSummaryTest&);
-};
-
 TEST_F(MatchSummaryTest, CanBeLeftWhereverItWaits)
 {
+    struct Moment {
+        const char* name;
+        void (*bring)(MatchSummaryTest&);
+    };
     for (auto& moment : std::vector<Moment>{
              {"the last picture", [](auto& test) { test.Lose(), test.Step(40); }},
              {"its own", [](auto& test) { test.Lose(), test.Step(150); }},

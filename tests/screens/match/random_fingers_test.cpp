@@ -12,8 +12,8 @@ namespace {
 
 // Short matches in which three fingers come, slip and go wherever they like. Other ones are played with
 //     --gtest_filter='RandomFingers*' --gtest_shuffle --gtest_repeat=100
-struct RandomFingers : MatchScreensTest {
-    RandomFingers() : MatchScreensTest(AllSkills()) {}
+struct RandomFingersTest : MatchScreensTest {
+    RandomFingersTest() : MatchScreensTest(AllSkills()) {}
     static decltype(CurrentMatch::skills) AllSkills()
     {
         decltype(CurrentMatch::skills) skills;
@@ -101,7 +101,7 @@ struct RandomFingers : MatchScreensTest {
     Engine::Random chance{GTEST_FLAG_GET(shuffle) ? static_cast<std::uint64_t>(testing::UnitTest::GetInstance()->random_seed()) : 1};
 };
 
-TEST_F(RandomFingers, BreakNoMatch)
+TEST_F(RandomFingersTest, BreakNoMatch)
 {
     constexpr int longest = 60 * 200;  // frames
     for (int match = 0; match < 2; ++match) {

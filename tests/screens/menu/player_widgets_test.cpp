@@ -9,14 +9,14 @@ using namespace Tarnwick::Pellaro::UI;
 
 namespace {
 
-struct PlayerWidgets : RewardTest {
+struct PlayerWidgetsTest : RewardTest {
     Player::PlayerFacade& player = Get<Player::PlayerFacade>();
     Engine::Object& face = Add<PlayerAvatarController>("Menu/PlayerFace").GetObject();
     float Bar() { return face.FindChild("Slider")->Find<Engine::Slider>()->Value(); }
     std::string Level() { return TextOf(*face.Find<Engine::CanvasGroup>(), "Level/LevelNumberText"); }
 };
 
-TEST_F(PlayerWidgets, ShowHowThePlayerGrows)
+TEST_F(PlayerWidgetsTest, ShowHowThePlayerGrows)
 {
     EXPECT_EQ(Level(), "1");
     WinRewards(*this, {{Rewards::RewardId::Exp, 39, {}, {}}});  // of 65
@@ -37,7 +37,7 @@ TEST_F(PlayerWidgets, ShowHowThePlayerGrows)
     EXPECT_FLOAT_EQ(Bar(), 0.1f) << "it begins anew at once";
 }
 
-TEST_F(PlayerWidgets, FollowHisNameAndCannotBeTappedUnseen)
+TEST_F(PlayerWidgetsTest, FollowHisNameAndCannotBeTappedUnseen)
 {
     auto& avatar = *face.Find<PlayerAvatarController>();
     auto& name = *face.FindChild("Level/LevelNumberText")->Find<Halvene::UI::Label>();
@@ -55,7 +55,7 @@ TEST_F(PlayerWidgets, FollowHisNameAndCannotBeTappedUnseen)
     EXPECT_TRUE(group.IsInteractable());
 }
 
-TEST_F(PlayerWidgets, ShowSomebodyElseToo)
+TEST_F(PlayerWidgetsTest, ShowSomebodyElseToo)
 {
     auto& avatar = *face.Find<PlayerAvatarController>();
     auto& name = *face.FindChild("Level/LevelNumberText")->Find<Halvene::UI::Label>();

@@ -15,8 +15,8 @@ namespace {
 
 // A rich player's finger taps whatever the menu shows, while gifts come and leagues end. Other ones tap with
 //     --gtest_filter='RandomTaps*' --gtest_shuffle --gtest_repeat=100
-struct RandomTaps : CardScreensTest {
-    RandomTaps()
+struct RandomTapsTest : CardScreensTest {
+    RandomTapsTest()
     {
         Change([](UserData& player) {
             player.PlayerUserData->Level = 12;
@@ -105,7 +105,7 @@ struct RandomTaps : CardScreensTest {
     Engine::Random chance{GTEST_FLAG_GET(shuffle) ? static_cast<std::uint64_t>(testing::UnitTest::GetInstance()->random_seed()) : 1};
 };
 
-TEST_F(RandomTaps, LeaveTheMenuAsItWas)
+TEST_F(RandomTapsTest, LeaveTheMenuAsItWas)
 {
     for (int tap = 0; tap < 150; ++tap) {
         if (chance.Value() < 0.1f) LetSomethingHappen();

@@ -12,7 +12,7 @@ using testing::IsEmpty;
 
 namespace {
 
-struct RewardTokens : RewardTest {
+struct RewardTokensTest : RewardTest {
     // Coins twice, points, a key, two rare chests and a common one.
     RewardTokensData Win()
     {
@@ -41,7 +41,7 @@ struct RewardTokens : RewardTest {
     ButtonController& doubleThem = Button("Buttons/Left/DoubleButton");
 };
 
-TEST_F(RewardTokens, ComeOneAfterAnotherThenThePlayerGoesOn)
+TEST_F(RewardTokensTest, ComeOneAfterAnotherThenThePlayerGoesOn)
 {
     neighbours.hasVideo = false;
     auto isKey = [](const Rewards::RewardBase& reward) { return reward.ToRewardData().RewardId == RewardId::ChestKeyRare; };
@@ -60,7 +60,7 @@ TEST_F(RewardTokens, ComeOneAfterAnotherThenThePlayerGoesOn)
     EXPECT_THAT(Amounts(), IsEmpty());
 }
 
-TEST_F(RewardTokens, AreDoubledForAVideo)
+TEST_F(RewardTokensTest, AreDoubledForAVideo)
 {
     struct Case {
         bool isWatched, hasConnection;
@@ -91,7 +91,7 @@ TEST_F(RewardTokens, AreDoubledForAVideo)
     }
 }
 
-TEST_F(RewardTokens, EndWhereverTheirWindowIsClosed)
+TEST_F(RewardTokensTest, EndWhereverTheirWindowIsClosed)
 {
     struct LongVideo : Ads::IRewardedVideos {
         bool IsRewardedVideoAvailable(const std::string&) const override { return true; }

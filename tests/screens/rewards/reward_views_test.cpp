@@ -12,7 +12,7 @@ using testing::HasSubstr;
 
 namespace {
 
-struct RewardViews : RewardTest {
+struct RewardViewsTest : RewardTest {
     Rewards::RewardsFacade& rewards = Get<Rewards::RewardsFacade>();
 
     // All that can be read on it, and its pictures
@@ -37,7 +37,7 @@ struct RewardViews : RewardTest {
     }
 };
 
-TEST_F(RewardViews, ShowEveryKindInEverySize)
+TEST_F(RewardViewsTest, ShowEveryKindInEverySize)
 {
     struct Case {
         RewardData reward;
@@ -80,7 +80,7 @@ TEST_F(RewardViews, ShowEveryKindInEverySize)
     EXPECT_THAT(std::exchange(complaints, {}), testing::SizeIs(1));
 }
 
-TEST_F(RewardViews, ComeFromThePoolAsNew)
+TEST_F(RewardViewsTest, ComeFromThePoolAsNew)
 {
     auto& view = *rewards.GetRewardSimpleInstance({RewardId::CurrencySc, 500, {}, {}})->Find<RewardView>();
     view.SetParent(canvas);
@@ -97,7 +97,7 @@ TEST_F(RewardViews, ComeFromThePoolAsNew)
     EXPECT_EQ(view.RewardId(), RewardId::CurrencyHc);
 }
 
-TEST_F(RewardViews, PopUpAsTokens)
+TEST_F(RewardViewsTest, PopUpAsTokens)
 {
     auto& token = Token({RewardId::CurrencySc, 500, {}, {}});
     auto size = [&] { return token.GetObject().FindChild("Body")->GetTransform().LocalScale().x; };
@@ -133,7 +133,7 @@ TEST_F(RewardViews, PopUpAsTokens)
     EXPECT_TRUE(shown.IsCompleted());
 }
 
-TEST_F(RewardViews, ComeAsCardsThatCanBeSkipped)
+TEST_F(RewardViewsTest, ComeAsCardsThatCanBeSkipped)
 {
     auto& card = Card({RewardId::Character, 1, "ch_05", "Legendary1"});
     EXPECT_EQ(TextOf(card, "Above/Rarity") + ", " + TextOf(card, "Below/Name"), "Legendary 1, Luisa");
@@ -167,7 +167,7 @@ TEST_F(RewardViews, ComeAsCardsThatCanBeSkipped)
     EXPECT_TRUE(shown.IsCompleted());
 }
 
-TEST_F(RewardViews, StandOnTheTrackOfASeason)
+TEST_F(RewardViewsTest, StandOnTheTrackOfASeason)
 {
     struct Case {
         bool hasEnough, isClaimed, isNext;

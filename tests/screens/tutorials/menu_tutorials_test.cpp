@@ -17,8 +17,8 @@ using Tutorial::TutorialId;
 
 namespace {
 
-struct MenuTutorials : MenuTest {
-    MenuTutorials() : MenuTest("", {}, false)
+struct MenuTutorialsTest : MenuTest {
+    MenuTutorialsTest() : MenuTest("", {}, false)
     {
         tutorials.OnTutorialStepCompleted().Subscribe([this](auto& step) { steps.push_back(step.TutorialIndex); });
     }
@@ -48,7 +48,7 @@ struct MenuTutorials : MenuTest {
     std::vector<int> steps;
 };
 
-TEST_F(MenuTutorials, LeadTheFirstCardIntoTheTeamAndThenToAMatch)
+TEST_F(MenuTutorialsTest, LeadTheFirstCardIntoTheTeamAndThenToAMatch)
 {
     EXPECT_FALSE(Get<Tarnwick::RateUs::RateUsFacade>().IsToOffer()) << "he is still learning";
     Announce(TutorialId::TeamUnlock);
@@ -71,7 +71,7 @@ TEST_F(MenuTutorials, LeadTheFirstCardIntoTheTeamAndThenToAMatch)
 }
 
 // Whoever leaves what the hand points at can do as he likes, until he is back.
-TEST_F(MenuTutorials, StepBackWhenThePlayerGoesElsewhere)
+TEST_F(MenuTutorialsTest, StepBackWhenThePlayerGoesElsewhere)
 {
     Announce(TutorialId::TeamUnlock);
     Back();
@@ -91,7 +91,7 @@ TEST_F(MenuTutorials, StepBackWhenThePlayerGoesElsewhere)
 }
 
 // The hand shows him what to tap. What comes of it is up to him.
-TEST_F(MenuTutorials, HoldNobodyWhoHasFollowedThem)
+TEST_F(MenuTutorialsTest, HoldNobodyWhoHasFollowedThem)
 {
     Announce(TutorialId::TeamUnlock);
     for (auto* step : {"Team", "TeamCharacterItem", "EquipButton", "MainMenu"}) {
@@ -109,7 +109,7 @@ TEST_F(MenuTutorials, HoldNobodyWhoHasFollowedThem)
     EXPECT_TRUE(ui.IsWindowVisible<TeamWindow>());
 }
 
-TEST_F(MenuTutorials, WaitUntilThePlayerHasBeenToldEverything)
+TEST_F(MenuTutorialsTest, WaitUntilThePlayerHasBeenToldEverything)
 {
     Announce(TutorialId::TeamUnlock);
     Wait(world.scenes.Unload("Menu"));
@@ -121,7 +121,7 @@ TEST_F(MenuTutorials, WaitUntilThePlayerHasBeenToldEverything)
     EXPECT_TRUE(tutorials.IsTutorialCompleted(TutorialId::TalentsUnlock)) << "another place has opened";
 }
 
-TEST_F(MenuTutorials, BeginAnewWithTheMenuUntilTheyAreCompleted)
+TEST_F(MenuTutorialsTest, BeginAnewWithTheMenuUntilTheyAreCompleted)
 {
     Announce(TutorialId::TeamUnlock);
     for (int taps : {0, 1, 2, 3}) {
@@ -136,7 +136,7 @@ TEST_F(MenuTutorials, BeginAnewWithTheMenuUntilTheyAreCompleted)
 }
 
 // After each cup another place opens, and its lesson follows.
-TEST_F(MenuTutorials, LeadToTheFirstPerkAndTheFirstChest)
+TEST_F(MenuTutorialsTest, LeadToTheFirstPerkAndTheFirstChest)
 {
     tutorials.MarkTutorialCompleted(TutorialId::TeamUnlock);
     tutorials.MarkTutorialCompleted(TutorialId::EquipCharacter);
@@ -184,7 +184,7 @@ TEST_F(MenuTutorials, LeadToTheFirstPerkAndTheFirstChest)
     EXPECT_TRUE(tutorials.IsTutorialCompleted(TutorialId::OpenChest));
 }
 
-TEST_F(MenuTutorials, CanPointAtTheFirstSkill)
+TEST_F(MenuTutorialsTest, CanPointAtTheFirstSkill)
 {
     Wait(world.scenes.Unload("Menu"));
     using enum TutorialId;
@@ -205,7 +205,7 @@ TEST_F(MenuTutorials, CanPointAtTheFirstSkill)
     EXPECT_EQ(PointedAt(), "");
 }
 
-TEST_F(MenuTutorials, LeadToTheFirstFinishedQuest)
+TEST_F(MenuTutorialsTest, LeadToTheFirstFinishedQuest)
 {
     Wait(world.scenes.Unload("Menu"));
     using enum TutorialId;

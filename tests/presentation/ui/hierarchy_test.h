@@ -6,14 +6,14 @@
 #include "presentation/ui/standard_window.h"
 #include "tests/support/module_test.h"
 
-struct WindowsTest : ModuleTest {
-    WindowsTest()
+struct HierarchyTest : ModuleTest {
+    HierarchyTest()
     {
         services.Add<Halvene::UpdateHostService, Halvene::IUpdateHostService>();
         framework.emplace(services);
         Wait(Halvene::Core::Initialize());
     }
-    ~WindowsTest() override { hierarchy.RemoveAll(); }
+    ~HierarchyTest() override { hierarchy.RemoveAll(); }
 
     template <class Kind> Kind& Add(std::string key)
     {
