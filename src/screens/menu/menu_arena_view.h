@@ -16,7 +16,7 @@ public:
     Engine::Task<> PlayInAnimAsync(float duration, Engine::CancellationToken token);  // in from the right
     void PlayOutAnim(float duration) { Slide(0, -1, duration); }                      // out to the left
 
-    void OnDisabled() override { slide_.Kill(); }
+    void OnDisabled() override { slide_.Complete(); }  // else it would stay half-way
 
 private:
     void Slide(float from, float to, float seconds);  // in its widths

@@ -77,8 +77,9 @@ TEST_F(MenuTest, SlidesTheArenaOutAndIn)
     auto slide = arena.PlayInAnimAsync(0.2f, leaving.Token());
     Step(6);
     EXPECT_GT(picture.AnchoredPosition().x, 0);
+    ui.HideWindow<MainMenuWindow>();
     Wait(std::move(slide));
-    EXPECT_EQ(picture.AnchoredPosition().x, 0);
+    EXPECT_EQ(picture.AnchoredPosition().x, 0) << "also when the menu is left meanwhile";
 }
 
 TEST_F(MenuTest, HasTabsThatFollowTheScreens)
