@@ -12,14 +12,10 @@ public:
     void Follow(Engine::Subscriptions& shown)
     {
         team_->OnSlotsContentChanged().Subscribe({shown, this, &TeamInventoryController::Refresh}, withCall);
-        characters_->OnNewItemCreated().Subscribe({shown, [this] { hasNewCards_ = true; }});
+        characters_->OnNewItemCreated().Subscribe({shown, this, &TeamInventoryController::Refresh});
     }
     void Refresh();
-    void OnLateUpdate() override
-    {
-        if (std::exchange(hasNewCards_, false)) Refresh();  // once for all that a chest has given
-        cards_->Follow();
-    }
+    void OnLateUpdate() override { cards_->Follow(); }
 
 private:
     void OpenDetails(CharacterItemController& tile);
@@ -28,7 +24,6 @@ private:
     const Characters::CharactersFacade* characters_ = nullptr;
     const Team::TeamFacade* team_ = nullptr;
     std::optional<CardGrid> cards_;
-    bool hasNewCards_ = false;
 
     Engine::Handle<CharacterItemController> _characterItemTemplate;
     Engine::Handle<Engine::Object> _content;
