@@ -71,13 +71,16 @@ TEST_F(FlyingRewardsTest, KeepNothingBack)
 // What is no reward holds nothing back.
 TEST_F(FlyingRewardsTest, BringAnythingFromThePitchToAnyCounter)
 {
+    auto& flights = Get<FlyingRewardsFacade>();
+    Wait(flights.FlyAsync(Engine::Sprite(), 3, flights.FromScene({}), nullptr));  // there is neither a camera nor a counter
+
     auto& camera = world.scenes.Lasting().Add("Camera").Add<Engine::Camera>();
-    auto from = Get<FlyingRewardsFacade>().FromScene(camera.GetTransform().ToWorld({0, 0, 5}));
+    auto from = flights.FromScene(camera.GetTransform().ToWorld({0, 0, 5}));
     auto& air = ui.GetWindow<FlyingRewardsWindow>()->GetObject();
     EXPECT_LT(glm::distance(air.GetTransform().ToLocal(from), Engine::Vector3(0)), 1) << "the middle of the picture";
 
     auto& counter = *ui.FindWindow<MetaHudWindow>()->GetObject().FindBelow<RewardTargetController>();
-    auto flight = Get<FlyingRewardsFacade>().FlyAsync(Engine::Sprite(), 3, from, counter);
+    auto flight = flights.FlyAsync(Engine::Sprite(), 3, from, counter);
     EXPECT_EQ(Icons(), 1u);
     Wait(std::move(flight));
     EXPECT_EQ(Icons(), 0u);

@@ -52,6 +52,7 @@ Engine::Task<> FlyingRewardsFacade::FlyIcon(Rewards::RewardResult reward, int am
 Engine::Task<> FlyingRewardsFacade::FlyAsync(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin,
                                              Engine::Handle<RewardTargetController> target)
 {
+    if (!target) co_return;
     auto* window = ui_.GetWindow<FlyingRewardsWindow>();
     co_await window->Fly(std::move(icon), amount, origin, target->GetTransform().Position());
     if (target) target->HandleFlyEnd();
@@ -60,8 +61,9 @@ Engine::Task<> FlyingRewardsFacade::FlyAsync(Rewards::RewardIcon icon, int amoun
 Engine::Vector3 FlyingRewardsFacade::FromScene(Engine::Vector3 place) const
 {
     auto& air = *ui_.GetWindow<FlyingRewardsWindow>()->GetTransform().Rect();
-    Engine::Vector2 pixel = Engine::Camera::Main()->WorldToScreen(place);
-    return air.GetTransform().ToWorld(Engine::Vector3(air.FromScreen(pixel), 0));
+    auto* camera = Engine::Camera::Main();
+    if (!camera) return air.GetTransform().Position();
+    return air.GetTransform().ToWorld(Engine::Vector3(air.FromScreen(camera->WorldToScreen(place)), 0));
 }
 
 }  // namespace Tarnwick::Pellaro::UI
