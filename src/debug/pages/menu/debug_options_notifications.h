@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Has what comes from outside come at once: the reminder, and a video.
+// What comes from outside the game, at once: the reminder, and a video.
 class DebugOptions_Notifications final : public DebugOptionGameStateBase {
 public:
     DebugOptions_Notifications() : DebugOptionGameStateBase("Notifications", In<Game::MenuState>())
