@@ -53,9 +53,10 @@ struct GameScenesTest : WorldTest {
         return ui ? ui->Windows().GetWindow<Window>() : nullptr;
     }
     template <class Window> bool IsVisible() { return Find<Window>() && Find<Window>()->IsVisible(); }
-    template <class Window> void Tap(const char* button)
+    template <class Window> void Tap(const char* button) { Tap(*Find<Window>()->GetObject().FindChild(button)); }
+    void Tap(const Engine::Object& touched)
     {
-        auto corners = Find<Window>()->GetObject().FindChild(button)->GetTransform().Rect()->WorldCorners();
+        auto corners = touched.GetTransform().Rect()->WorldCorners();
         for (bool isHeld : {true, false}) {
             world.input.Report(0, (corners[0] + corners[2]) * 0.5f, isHeld);
             Step();

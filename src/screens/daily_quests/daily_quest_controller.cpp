@@ -49,13 +49,10 @@ Engine::Task<> DailyQuestController::ShowClaimAsync(std::vector<Rewards::RewardR
 {
     std::vector<Engine::Task<>> shown;
     for (std::size_t index = 0; index < results.size(); ++index) {
-        if (index < _rewardViews.size()) {
-            auto& origin = _rewardViews[index]->GetTransform();
-            shown.push_back(flights_->FlyAsync(results[index], origin.Position()));
-        } else {
-            Halvene::Log::Error("not enough sources for rewards, flying ignored!");
-            results[index].UnlockVisualQty(true);
-        }
+        bool hasOrigin = index < _rewardViews.size();
+        if (!hasOrigin) Halvene::Log::Error("not enough sources for rewards, flying ignored!");
+        if (hasOrigin && flights_) shown.push_back(flights_->FlyAsync(results[index], _rewardViews[index]->GetTransform().Position()));
+        else results[index].UnlockVisualQty(true);
     }
     shown.push_back(Engine::PlayToEnd(_animation, "Claim"));
     co_await Engine::WhenAll(std::move(shown));

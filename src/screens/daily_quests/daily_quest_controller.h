@@ -36,7 +36,7 @@ public:
 
 private:
     const Rewards::RewardsFacade* rewards_ = nullptr;
-    FlyingRewardsFacade* flights_ = nullptr;
+    FlyingRewardsFacade* flights_ = nullptr;  // none outside of the menu
     DailyQuests::DailyQuest quest_;
     Listener clicked_;
 

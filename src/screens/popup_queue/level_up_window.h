@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::UI {
 
 struct LevelUpWindowParameters {
     int Level = 0;  // counts from 0
-    std::shared_ptr<Player::RewardsProvider> RewardsProvider;
+    std::shared_ptr<Player::RewardsProvider> RewardsProvider = std::make_shared<Player::RewardsProvider>();
 };
 
 // The player has reached a level. He goes on when he has his rewards.

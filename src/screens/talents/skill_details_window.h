@@ -31,13 +31,13 @@ private:
     void SetupButtons();
     void LearnSkill()
     {
-        if (!learning_.IsRunning()) learning_.Start(this, &SkillDetailsWindow::LearnSkillIfPossible);
+        if (skill_ && !learning_.IsRunning()) learning_.Start(this, &SkillDetailsWindow::LearnSkillIfPossible);
     }
     Engine::Task<> LearnSkillIfPossible();
     void ShowBuyEffect();
     void Practise()
     {
-        if (!practice_.IsRunning()) practice_.Start(this, &SkillDetailsWindow::StartPractice);
+        if (skill_ && !practice_.IsRunning()) practice_.Start(this, &SkillDetailsWindow::StartPractice);
     }
     void ShowPracticeNotUnlockedTooltip() { ui_->ShowTooltipText("Learn the skill first!"); }
     Engine::Task<> StartPractice();
@@ -45,7 +45,7 @@ private:
     UiFacade* ui_ = nullptr;
     Talents::TalentsFacade* talents_ = nullptr;
     Tutorial::ITutorials* tutorials_ = nullptr;
-    const Talents::SkillFacade* skill_ = nullptr;
+    const Talents::SkillFacade* skill_ = nullptr;  // none in the viewer
     ObservableEvent<Talents::SkillFacade> onStartingSkillPractice_;
     Engine::LatestFlow learning_, practice_;
     Engine::Tween punch_;

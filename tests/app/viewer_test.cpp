@@ -1,0 +1,36 @@
+#include "app/viewer.h"
+#include "engine/canvas/controls/button.h"
+#include "engine/files/files.h"
+#include "tests/app/game_scenes.h"
+
+#include <filesystem>
+#include <set>
+
+namespace {
+
+// Without the menu around them, and without those who tell them what to show.
+TEST_F(GameScenes, WindowsCanBeTappedInTheViewer)
+{
+    App::Viewer viewer([this] { Step(); });
+    auto& windows = Halvene::Core::GetService<Halvene::UI::UIService>()->Windows();
+    std::set<std::string> names;
+    for (auto& file : std::filesystem::directory_iterator(Engine::Directories::Current().assets / "Windows"))
+        names.insert(file.path().stem());
+    for (auto& name : names) {
+        SCOPED_TRACE(name);
+        try {
+            viewer.Show("Windows/" + name);
+        } catch (const std::exception&) {
+            continue;  // it belongs to a match, or to a sample
+        }
+        Step(40);
+        for (Engine::Handle button : windows.GetWindow(name)->GetObject().FindAllBelow<Engine::Button>()) {
+            if (button) Tap(button->GetObject());
+            Step(5);
+        }
+        for (auto* open : std::vector(windows.VisibleWindows())) open->HideWithoutTransition().Forget();
+        Step(5);
+    }
+}
+
+}  // namespace
