@@ -209,7 +209,8 @@ TEST_F(GameStartTest, IsCoveredUntilTheMenuIsThere)
 
 TEST_F(GameStartTest, GoesOnWhenThePlayerTriesAgain)
 {
-    for (int time : {1, 2}) Hosted().FailNext("LogIn", {PlayFabError::NoConnection, "no network"}), (void)time;
+    Hosted().FailNext("LogIn", {PlayFabError::NoConnection, "no network"});
+    Hosted().FailNext("LogIn", {1002, "this account is closed"});
     for (int time : {1, 2}) {
         StepUntil([&] { return IsVisible<BackendErrorWindow>(); });
         Core::RequestBack();
@@ -221,7 +222,7 @@ TEST_F(GameStartTest, GoesOnWhenThePlayerTriesAgain)
     Step(30);
     EXPECT_TRUE(Find<BackendErrorWindow>()->IsHidden());
     EXPECT_FALSE(Find<BackendErrorWindow>()->ParentHierarchy()->IsLockedByModal());
-    EXPECT_THAT(complaints, testing::Each(testing::HasSubstr("no network")));
+    EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("no network"), testing::HasSubstr("will hardly help: this account")));
 }
 
 TEST_F(GameStartTest, EndsWithAVersionThatIsTooOld)

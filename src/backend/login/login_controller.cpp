@@ -17,6 +17,23 @@ bool IsConflict(const PlayFabError& error)
 }
 }  // namespace
 
+bool PlayFabLoginController::RetryWorthCode(int errorCode)
+{
+    switch (errorCode) {
+    case PlayFabError::NoConnection:
+    case 1127:  // something behind the service does not answer
+    case 1131:  // the service does not know the address
+    case 1133:  // somebody else changes the same
+    case 1199:  // too many calls of this client
+    case 1214:  // too many calls of all
+    case 1287:  // too many changes
+    case 1342:  // too many calls at once
+        return true;
+    default:
+        return false;
+    }
+}
+
 IPlayFabClient& Client() { return *Core::GetService<IPlayFabClient>(); }
 
 void PlayFabLoginController::Setup(const PlayFabLoginControllerDefinition& definition, const LoginInfoRequest& info)

@@ -17,6 +17,7 @@ IPlayFabClient& Client();
 class PlayFabLoginController : public Engine::TaskOwner, public std::enable_shared_from_this<PlayFabLoginController> {
 public:
     virtual ~PlayFabLoginController() = default;
+    static bool RetryWorthCode(int errorCode);  // whether a login that has failed so may succeed a little later
     void Setup(const PlayFabLoginControllerDefinition& definition, const LoginInfoRequest& info);
     const std::string& Name() const { return name_; }
     virtual BackendLoginType LoginType() const = 0;

@@ -2,6 +2,7 @@
 
 #include "backend/calls/backend_constants.h"
 #include "backend/login/game_services.h"
+#include "backend/login/login_controller.h"
 #include "data/records/general/messages.h"
 #include "framework/core/core.h"
 #include "framework/log/log.h"
@@ -35,7 +36,9 @@ Task<bool> BackendService::LogIn()
 {
     auto player = co_await Core::GetService<Halvene::GameBackend::IGameBackendLoginService>()->LogInAsync();
     if (!player) {
-        Log::WarningFormat("The player cannot log in: {0}", player.error->ErrorMessage);
+        auto& [code, message] = *player.error;
+        if (Halvene::PlayFab::PlayFabLoginController::RetryWorthCode(code)) Log::WarningFormat("The player cannot log in: {0}", message);
+        else Log::ErrorFormat("The player cannot log in, and trying again will hardly help: {0}", message);
         co_return false;
     }
     co_await links_.LinkPlatformAccount();
