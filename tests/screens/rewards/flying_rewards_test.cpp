@@ -86,4 +86,16 @@ TEST_F(FlyingRewardsTest, BringAnythingFromThePitchToAnyCounter)
     EXPECT_EQ(Icons(), 0u);
 }
 
+TEST_F(FlyingRewardsTest, FlyToTheStageOfTheirArena)
+{
+    auto& stage = ui.FindWindow<MainMenuWindow>()->GetObject().AddChild("Stage").Add<RewardTargetController>();
+    SetField(stage, "_ids", std::vector<std::string>{"arena_2"});
+    for (auto [arena, icons] : {std::pair("arena_1", 0u), {"arena_2", 1u}}) {
+        auto flight = Fly({Rewards::RewardsFacade::GetRewardFromData({RewardId::ArenaStage, 1, arena}), ""});
+        EXPECT_EQ(Icons(), icons) << arena;
+        Wait(std::move(flight));
+    }
+    EXPECT_THAT(std::exchange(complaints, {}), testing::Each(testing::HasSubstr("Arena stage"))) << "it has no picture";
+}
+
 }  // namespace

@@ -20,7 +20,7 @@ Engine::Task<> FlyingRewardView::Fly(Rewards::RewardIcon icon, int amount, Vecto
 void FlyingRewardView::Show(const Rewards::RewardIcon& icon, int amount)
 {
     auto* sprite = std::get_if<Engine::Sprite>(&icon);
-    _icon->GetObject().SetActive(sprite);
+    _icon->GetObject().SetActive(sprite && *sprite);
     _figure->GetObject().SetActive(!sprite);
     if (sprite) _icon->SetSprite(*sprite);
     else _figure->Take(std::get<Outfits::FigurePicture>(icon));

@@ -15,6 +15,7 @@ constexpr int mostIcons = 40;  // of one reward
 std::string TargetIdOf(const RewardBase& reward)
 {
     if (auto* item = dynamic_cast<const InventoryItemReward*>(&reward)) return item->ItemId;
+    if (auto* stage = dynamic_cast<const ArenaStageReward*>(&reward)) return stage->ArenaId;
     if (dynamic_cast<const CharacterItemReward*>(&reward)) return "Character";
     return dynamic_cast<const VanityItemReward*>(&reward) ? "Outfit" : "";
 }

@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::UI {
 // A place on the screen that shows what the player has of something: rewards fly there while it is active. When one lands, it plays its
 // clip `Gain`, if it has one.
 //
-//     RewardTargetController: { _ids: [KeyCommon, KeyRare] }  # items of the inventory, Character or Outfit
+//     RewardTargetController: { _ids: [KeyCommon, KeyRare] }  # items of the inventory, arenas, Character or Outfit
 class RewardTargetController final : public Engine::Component {
 public:
     const std::vector<std::string>& Ids() const { return _ids; }
