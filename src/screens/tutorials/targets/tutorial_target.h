@@ -26,10 +26,14 @@ enum class TutorialTargetId {
     ShopTab,
     ShopOpenChestButton,
     QuestsButton,
-    QuestToClaim
+    QuestToClaim,
+    SeasonButton,
+    SeasonBarButton,
+    SeasonRewardToClaim
 };
 ENUMERATORS(TutorialTargetId, None, IngameHpBar, TeamTab, CharacterItem, EquipCharacterButton, HomeTab, PlayButton, TalentsTab,
-            PerkToUnlock, UnlockPerkButton, SkillToUnlock, UnlockSkillButton, ShopTab, ShopOpenChestButton, QuestsButton, QuestToClaim)
+            PerkToUnlock, UnlockPerkButton, SkillToUnlock, UnlockSkillButton, ShopTab, ShopOpenChestButton, QuestsButton, QuestToClaim,
+            SeasonButton, SeasonBarButton, SeasonRewardToClaim)
 
 // Something at which lessons point. It can be tapped, and so be pointed at, while its window takes input.
 class TutorialTarget : public Engine::Component {
