@@ -91,7 +91,6 @@ TEST_F(FirstGoalTest, BeginsWithATapTowardsTheOtherGoal)
     auto& hero = *OfMatch<MatchTeams>().Get(TeamId::TeamA).hero;
     EXPECT_LT(hero.FacingDirection().z, 0) << "a beginner sees his hero's face first";
     StepUntil([&] { return !hero.HasIngameFlowLock(); });
-    Step(15);
     hero.InputController().FireAction();
     Step(10);
     EXPECT_GT(OfMatch<BallsFacade>().TryGetMainBall()->Position().z, 0.5f);

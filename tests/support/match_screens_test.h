@@ -50,7 +50,7 @@ struct MatchScreensTest : ScreenTest {
     void KickOff()
     {
         StepUntil("");
-        Step();
+        Step(20);  // a beginner's hero turns around first
         for (auto& team : OfMatch<Tarnwick::Pellaro::Ingame::MatchTeams>()) team.hero->InputController().SetDirection({0, 0, 1});
         ASSERT_TRUE(Rules().IsGameInProgress().Value());
     }

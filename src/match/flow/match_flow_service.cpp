@@ -186,13 +186,13 @@ void MatchFlowService::SetupKickOff(TeamId teamToBegin)
     balls_.CreateBall(pitch_.GetCenterPosition());
 }
 
+// Before anybody can steer him, or the first tap would kick towards his own goal.
 Task<> MatchFlowService::TurnAround(IngameCharacterFacade& character)
 {
     constexpr float duration = 0.3f, halfTurn = 3.14159265f;
     auto from = character.FacingDirection(), side = Engine::Vector3(from.z, 0, -from.x);
     for (float time = 0; time < duration;) {
         co_await Engine::NextFrame{};
-        if (model_.IsGameInProgress.Value()) co_return;  // he is steered
         time = std::min(time + Engine::Clock::Current().Delta(), duration);
         float angle = halfTurn * time / duration;
         character.ForceFacingDirection(from * std::cos(angle) + side * std::sin(angle));
@@ -205,8 +205,8 @@ Task<> MatchFlowService::BeginMatchAsync(TeamId teamToBegin)
     auto& first = GetKickingOff(teamToBegin);
     for (auto* character : characters_.AllCharacters()) character->DoesBeginFromCenter = character == &first;
     pitch_.SetVerticalCollidersActive(true);
+    if (match_.tournamentIndex == 0) co_await TurnAround(first);
     first.Unlock(lockKey_);
-    if (match_.tournamentIndex == 0) TurnAround(first).Forget();  // or a mere tap would kick towards his own goal
 
     Engine::Completion<> moved;
     Engine::Subscriptions waiting;

@@ -59,6 +59,7 @@ struct MatchRulesTest : MatchTest {
     void KickOff()  // whoever may
     {
         if (rules->IsGameInProgress().Value()) return;
+        if (Get<CurrentMatch>().tournamentIndex == 0) Step(20);  // a beginner's hero turns around first
         for (auto& team : Get<MatchTeams>()) team.hero->InputController().SetDirection({0, 0, 1});
     }
     void Score(TeamId team, int damage = 15)
