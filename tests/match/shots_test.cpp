@@ -459,7 +459,8 @@ TEST_F(FingersTest, LetHimShootWhereHeLooksWhenTheyOnlyTap)
         ASSERT_TRUE(mark);
         EXPECT_NEAR(mark->Target.x, x, 0.1f);
         shot = 0;
-        for (bool isHeld : {true, true, true, false}) Touch({0, 0}, isHeld);
+        for (int frame = 0; frame < 12; ++frame) Touch({0, 0});  // fingers are slow
+        Touch({0, 0}, false);
         ASSERT_EQ(shot, 1);
         EXPECT_NEAR(kicks.TryGetShotForBall(*hero.OwnedBall())->DestinationPosition.x, x, 0.3f);
         Step(20);

@@ -48,7 +48,8 @@ void IngameGoalSetKickableTargetSystem::Follow(const IngameCharacterFacade& targ
 
 Vector3 IngameGoalSetKickableTargetSystem::GetAimDirection(const IngameCharacterFacade& targeter) const
 {
-    bool isSteered = targeter.TeamData().IsPlayerTeam && targeter.IsSelected().Value() && input_.IsTouched();
+    bool isDragged = input_.IsTouched() && input_.Direction() != Vector3(0);  // a finger that rests has no direction yet
+    bool isSteered = targeter.TeamData().IsPlayerTeam && targeter.IsSelected().Value() && isDragged;
     if (!isSteered) return targeter.FacingDirection();
     Vector2 start = input_.TouchStartPosition().Value(), touch = input_.TouchPosition().Value();
     auto pull = DirectionTo(ToVector3(start), ToVector3(touch)) * settings_.AimReferencePointDistance;
