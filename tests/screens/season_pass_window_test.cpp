@@ -160,7 +160,9 @@ TEST_F(SeasonPassWindowTest, GoesOnWhenTheTimeOfASeasonIsOver)
     TapOn(0);
     Settle();
     EXPECT_THAT(std::exchange(complaints, {}), testing::ElementsAre(HasSubstr("finished")));
-    EXPECT_TRUE(ui.IsWindowVisible<SeasonPassNewSeasonWindow>());
+    EXPECT_EQ(seasons.CurrentSeasonId(), season) << "a clock that is wrong for a moment ends none";
+    Back();
+    Open();
     EXPECT_NE(seasons.CurrentSeasonId(), season);
     EXPECT_THAT(Progress(), HasSubstr("1: 0/"));
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());

@@ -141,7 +141,6 @@ Engine::Task<SeasonPassFacade::RewardsBundle> SeasonPassFacade::TryCollectReward
         SeasonPassConstants::CollectRewardMethodName, SeasonPassCollectRewardParameters(index), BackendCallLockUiType::Visible);
     if (answer.IsError) {
         Log::ErrorFormat("SeasonPass reward failed to claim. RewardIndex: {0}. Message: {1}", index, answer.Message.value_or(""));
-        co_await RefreshAsync();  // by the rules' clock the season may be over
         co_return nullptr;
     }
     Engine::Guarded([&] { model_.OnRewardClaimed.Fire(index); });

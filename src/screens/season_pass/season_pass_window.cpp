@@ -80,23 +80,23 @@ void SeasonPassWindow::HandleClick(SeasonPassRewardController& slot)
 
 Engine::Task<> SeasonPassWindow::Collect(Engine::Handle<SeasonPassRewardController> slot)
 {
-    // The last reward of a new player's season ends it, before the answer is here. Other seasons may have run out of time.
-    auto season = seasons_->CurrentSeasonId();
+    // The last reward of a new player's season ends it, before the answer is here.
     bool isLast = seasons_->GetCurrentSeasonClaimedRewardsCount() + 1 == seasons_->GetCurrentSeasonRewardsCount();
+    bool wasFirstSeason = seasons_->IsCurrentSeasonFtue();
     auto* source =
         seasons_->IsRewardFree(slot->Index()) ? SeasonPassConstants::FreeRewardSourceKey : SeasonPassConstants::PremiumRewardSourceKey;
     {
         SilentLock lock(*ui_, "SeassonPassWindow");
         auto rewards = co_await seasons_->TryCollectRewardAsync(slot->Index());
-        if (!rewards && seasons_->CurrentSeasonId() == season) co_return ui_->ShowTooltipText("Internal server error");
-        if (rewards) co_await rewards_->ProvideRewardsWithView(*rewards, source, Rewards::AccrualType::Earned);
-        if (rewards && IsVisible() && slot) co_await slot->ShowClaim();
+        if (!rewards) co_return ui_->ShowTooltipText("Internal server error");
+        co_await rewards_->ProvideRewardsWithView(*rewards, source, Rewards::AccrualType::Earned);
+        if (IsVisible() && slot) co_await slot->ShowClaim();
     }
     if (!IsVisible()) co_return;  // it sets itself up when it shows again
-    bool isOver = seasons_->CurrentSeasonId() != season;
-    if (isOver && seasons_->IsSeasonPassAvailable()) ui_->ShowWindow<SeasonPassNewSeasonWindow>({});
+    if (isLast && wasFirstSeason && !seasons_->IsCurrentSeasonFtue() && seasons_->IsSeasonPassAvailable())
+        ui_->ShowWindow<SeasonPassNewSeasonWindow>({});
     Setup();
-    if (isLast || isOver) ScrollToCurrentReward();
+    if (isLast) ScrollToCurrentReward();
 }
 
 Engine::Task<> OpenSeasonPass(SeasonPass::SeasonPassFacade& seasons, UiFacade& ui)
