@@ -157,6 +157,18 @@ TEST_F(AccidentsTest, CountOrEndInAnotherAttempt)
     StepUntil([&] { return IsInMatch(); });
 }
 
+// He has not understood that letting go is what shoots.
+TEST_F(AccidentsTest, AreExplainedToWhoNeverLetsGo)
+{
+    ComeToPitch();
+    Begin("Score a goal!");
+    world.input.Report(0, {300, 200}, true);
+    Step();
+    world.input.Report(0, {300, 300}, true);
+    Step(26 * 60);
+    EXPECT_TRUE(Ui().IsWindowVisible<UI::TutorialExplanationWindow>());
+}
+
 TEST_F(DrillsTest, CanBeGivenUpOnlyWhenTheyArePractice)
 {
     auto press = [&](const char* window, const char* button) {
