@@ -34,7 +34,8 @@ struct PlayerDataForMock {
 private:
     static void Multiply(int& number, float multiplier)
     {
-        number = static_cast<int>(std::nearbyint(static_cast<float>(number) * multiplier));
+        constexpr float most = 1'000'000;  // the multiplier may come from a damaged save
+        number = static_cast<int>(std::fmax(0.0f, std::fmin(std::nearbyint(static_cast<float>(number) * multiplier), most)));
     }
 };
 

@@ -141,6 +141,13 @@ TEST_F(MatchEntryTest, OpponentsGrowWithThePlayersSuccess)
         int weaker = std::exchange(health, Start().Team(TeamId::TeamB).Health);
         EXPECT_GT(health, weaker);
     }
+    for (float damaged : {-5.0f, 1e30f}) {
+        Change([&](UserData& player) {
+            player.MatchUserData->CurrentStreakLevelMul = damaged;
+            player.MatchUserData->CurrentRarityBonus = std::numeric_limits<int>::max();
+        });
+        EXPECT_GT(Start().Team(TeamId::TeamB).Health, 0);
+    }
 }
 
 TEST_F(MatchEntryTest, TheOpponentsHeroHasAShirtOfHisOwn)

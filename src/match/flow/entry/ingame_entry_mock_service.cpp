@@ -20,7 +20,8 @@ PlayerDataForMock Adapt(PlayerDataForMock strength, const Match::MatchDifficulty
     using namespace RarityExtensions;
     strength.MultiplyLevels(difficulty.LevelMul);
     strength.MultiplyLevels(difficulty.StreakMul);
-    strength.MaxRarity = AtPosition(PositionOf(strength.MaxRarity) + difficulty.RarityBonus);
+    int steps = static_cast<int>(RaritiesOrder.size());
+    strength.MaxRarity = AtPosition(PositionOf(strength.MaxRarity) + std::clamp(difficulty.RarityBonus, -steps, steps));
     return strength;
 }
 }  // namespace
