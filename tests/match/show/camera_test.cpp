@@ -35,7 +35,7 @@ TEST_F(MatchCameraTest, FollowsThePlayerTowardsTheBall)
     EXPECT_NEAR(glm::distance(Followed(), ball->Position()), 0, 0.01f);
     player.SetPose({{2, 0, -10}, {0, 0, 1}});
     Step(300);
-    EXPECT_NEAR(glm::distance(Followed(), Vector3(2, 0, -3)), 0, 0.01f);
+    EXPECT_NEAR(glm::distance(Followed(), Vector3(2, 0, -4)), 0, 0.01f);
 
     balls.DestroyBall(*ball);
     ball = &balls.CreateBall({2, 0, -8});
