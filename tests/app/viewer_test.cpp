@@ -9,7 +9,7 @@
 namespace {
 
 // Without the menu around them, and without those who tell them what to show.
-TEST_F(GameScenes, WindowsCanBeTappedInTheViewer)
+TEST_F(GameScenesTest, WindowsCanBeTappedInTheViewer)
 {
     App::Viewer viewer([this] { Step(); });
     auto& windows = Halvene::Core::GetService<Halvene::UI::UIService>()->Windows();
