@@ -117,7 +117,7 @@ TEST_F(FiguresTest, KnowAllTheirClips)
 {
     Make("Figures/Machines/Player");
     auto& animation = *figure->Find<Animation>();
-    for (auto& [name, clip] : animation.clips) animation.Pose(name, clip.Length() / 2);
+    for (auto& [name, clip] : animation.clips) animation.Pose(name, clip->Length() / 2);
     EXPECT_TRUE(complaints.empty());
 }
 

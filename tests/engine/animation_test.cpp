@@ -31,6 +31,8 @@ struct Lamp : Component {
     OPERATIONS(Lamp, Ring, Knock)
 };
 
+std::shared_ptr<Clip> New(Clip clip) { return std::make_shared<Clip>(std::move(clip)); }
+
 struct AnimationTest : WorldTest {
     Scene scene{"Test"};
     Object& object = scene.Add("object");
@@ -40,13 +42,13 @@ struct AnimationTest : WorldTest {
 
     AnimationTest()
     {
-        animation.clips["Show"] = {.tracks = {{"", "scale", *KeyFrames::Parse("0: 1, 1: 3"), Easing::Linear},
-                                              {"lamp", "Lamp.brightness", *KeyFrames::Parse("0.5: 10, 1: 20"), Easing::Linear}},
-                                   .events = {{0, "Ring"}, {0.75f, "Knock"}}};
-        animation.clips["Idle"] = {.length = 1,
-                                   .loops = true,
-                                   .tracks = {{"", "position.y", *KeyFrames::Parse("0: 0, 1: 1"), Easing::Linear}},
-                                   .events = {{0.5f, "Knock"}}};
+        animation.clips["Show"] = New({.tracks = {{"", "scale", *KeyFrames::Parse("0: 1, 1: 3"), Easing::Linear},
+                                                  {"lamp", "Lamp.brightness", *KeyFrames::Parse("0.5: 10, 1: 20"), Easing::Linear}},
+                                       .events = {{0, "Ring"}, {0.75f, "Knock"}}});
+        animation.clips["Idle"] = New({.length = 1,
+                                       .loops = true,
+                                       .tracks = {{"", "position.y", *KeyFrames::Parse("0: 0, 1: 1"), Easing::Linear}},
+                                       .events = {{0.5f, "Knock"}}});
         animation.defaultClip = "Idle";
     }
     float Scale() { return object.GetTransform().LocalScale().x; }
@@ -135,13 +137,14 @@ TEST_F(AnimationTest, LoopsAndBlendsOutOfThePresentPose)
 TEST_F(AnimationTest, ReturnsWhatANewClipLeavesAlone)
 {
     animation.returns = true;
-    animation.clips["Bow"] = {.tracks = {{"lamp", "rotation", *KeyFrames::Parse("0: -20 0 0")}, {"", "scale", *KeyFrames::Parse("0: 2")}}};
-    animation.clips["Grow"] = {.tracks = {{"", "scale", *KeyFrames::Parse("0: 4")}}};
+    animation.clips["Bow"] =
+        New({.tracks = {{"lamp", "rotation", *KeyFrames::Parse("0: -20 0 0")}, {"", "scale", *KeyFrames::Parse("0: 2")}}});
+    animation.clips["Grow"] = New({.tracks = {{"", "scale", *KeyFrames::Parse("0: 4")}}});
     animation.Play("Bow");
     Step();
     auto& bowed = object.FindChild("lamp")->GetTransform();
     EXPECT_NEAR(ToEuler(bowed.LocalRotation()).x, 340, 1e-3);
-    animation.clips["Grow"].length = 2;
+    animation.clips["Grow"]->length = 2;
     animation.Blend("Grow", 1);
     Step(3);
     EXPECT_NEAR(ToEuler(bowed.LocalRotation()).x, 350, 1e-3) << "by the short way";
@@ -158,10 +161,10 @@ TEST_F(AnimationTest, MixesClipsInStepAndCoversAPartOfThem)
                     .tracks = {{"", "position.y", *KeyFrames::Parse(height), Easing::Linear},
                                {"lamp", "rotation.z", *KeyFrames::Parse(turn), Easing::Linear}}};
     };
-    animation.clips["Trot"] = clip("0: 0, 2: 8", "0: 10");
-    animation.clips["Run"] = clip("0: 0, 4: 40", "0: 30");
-    animation.clips["Wave"] = {
-        .tracks = {{"lamp", "rotation.z", *KeyFrames::Parse("0: 90, 1: 90")}, {"", "position.y", *KeyFrames::Parse("0: -99")}}};
+    animation.clips["Trot"] = New(clip("0: 0, 2: 8", "0: 10"));
+    animation.clips["Run"] = New(clip("0: 0, 4: 40", "0: 30"));
+    animation.clips["Wave"] =
+        New({.tracks = {{"lamp", "rotation.z", *KeyFrames::Parse("0: 90, 1: 90")}, {"", "position.y", *KeyFrames::Parse("0: -99")}}});
     auto height = [&] { return object.GetTransform().LocalPosition().y; };
     auto turn = [&] { return ToEuler(object.FindChild("lamp")->GetTransform().LocalRotation()).z; };
     animation.Play("Trot");
@@ -185,8 +188,8 @@ TEST_F(AnimationTest, MixesClipsInStepAndCoversAPartOfThem)
 TEST_F(AnimationTest, LetsOneGestureFlowIntoTheNext)
 {
     animation.returns = true;
-    animation.clips["Wave"] = {.tracks = {{"lamp", "position.x", *KeyFrames::Parse("0: 8, 2: 8")}}};
-    animation.clips["Point"] = {.tracks = {{"lamp", "position.y", *KeyFrames::Parse("0: 8, 2: 8")}}};
+    animation.clips["Wave"] = New({.tracks = {{"lamp", "position.x", *KeyFrames::Parse("0: 8, 2: 8")}}});
+    animation.clips["Point"] = New({.tracks = {{"lamp", "position.y", *KeyFrames::Parse("0: 8, 2: 8")}}});
     auto& hand = object.FindChild("lamp")->GetTransform();
     animation.Play();
     animation.Cover("Wave", {"lamp"}, 0.5f);
@@ -235,7 +238,7 @@ Animation: { clips: { Show: { events: [{ time: 0, object: Plate, play: ShowHighe
 
 TEST_F(AnimationTest, LoopsFromTheEndOfItsOpening)
 {
-    animation.clips["Idle"].loopsFrom = 0.5f;
+    animation.clips["Idle"]->loopsFrom = 0.5f;
     animation.Play();
     Step(5);
     EXPECT_FLOAT_EQ(animation.Time(), 0.5f);
@@ -246,11 +249,11 @@ TEST_F(AnimationTest, LoopsFromTheEndOfItsOpening)
 TEST_F(AnimationTest, ChangesPartsSwitchesAndActivity)
 {
     lamp.color = {1, 0.5f, 1, 1};
-    animation.clips["Fade"] = {.tracks = {{"lamp", "Lamp.color.a", *KeyFrames::Parse("0: 0.25")},
-                                          {"lamp", "Lamp.lit", *KeyFrames::Parse("0: 1")},
-                                          {"lamp", "Lamp.enabled", *KeyFrames::Parse("0: 0")},
-                                          {"", "rotation.z", *KeyFrames::Parse("0: 90")},
-                                          {"", "active", *KeyFrames::Parse("0: 1, 0.25: 0")}}};
+    animation.clips["Fade"] = New({.tracks = {{"lamp", "Lamp.color.a", *KeyFrames::Parse("0: 0.25")},
+                                              {"lamp", "Lamp.lit", *KeyFrames::Parse("0: 1")},
+                                              {"lamp", "Lamp.enabled", *KeyFrames::Parse("0: 0")},
+                                              {"", "rotation.z", *KeyFrames::Parse("0: 90")},
+                                              {"", "active", *KeyFrames::Parse("0: 1, 0.25: 0")}}});
     animation.Play("Fade");
     EXPECT_EQ(lamp.color, Color(1, 0.5f, 1, 0.25f));
     EXPECT_TRUE(lamp.lit && !lamp.IsEnabled());
@@ -263,8 +266,8 @@ TEST_F(AnimationTest, ChangesPartsSwitchesAndActivity)
 
 TEST_F(AnimationTest, SaysWhatIsMissing)
 {
-    animation.clips["Broken"] = {.tracks = {{"nobody", "scale", {}}, {"", "Lamp.size", {}}, {"", "Screen.size", {}}},
-                                 .events = {{0, "Sing"}}};
+    animation.clips["Broken"] =
+        New({.tracks = {{"nobody", "scale", {}}, {"", "Lamp.size", {}}, {"", "Screen.size", {}}}, .events = {{0, "Sing"}}});
     animation.Play("Broken");
     animation.Play("None");
     EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("\"nobody\": there is no such object"),

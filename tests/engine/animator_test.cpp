@@ -46,6 +46,8 @@ std::shared_ptr<StateMachine> Footballer()
     return machine;
 }
 
+std::shared_ptr<Clip> New(Clip clip) { return std::make_shared<Clip>(std::move(clip)); }
+
 struct AnimatorTest : WorldTest {
     Scene scene{"Test"};
     Object& object = scene.Add("player");
@@ -134,7 +136,7 @@ TEST_F(AnimatorTest, KeepsTimeAcrossStates)
 TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
 {
     auto& animation = object.Add<Animation>();
-    animation.clips["Breathe"] = {.loops = true, .tracks = {{"", "position.y", *KeyFrames::Parse("0: 0, 1: 8"), Easing::Linear}}};
+    animation.clips["Breathe"] = New({.loops = true, .tracks = {{"", "position.y", *KeyFrames::Parse("0: 0, 1: 8"), Easing::Linear}}});
     animator.SetMachine(Footballer());
     After(3);
     EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, 2);
@@ -143,7 +145,7 @@ TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
     After(2);
     EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, 3);
 
-    animation.clips["March"] = {.loops = true, .tracks = {{"", "position.y", *KeyFrames::Parse("0: 0, 1: -8"), Easing::Linear}}};
+    animation.clips["March"] = New({.loops = true, .tracks = {{"", "position.y", *KeyFrames::Parse("0: 0, 1: -8"), Easing::Linear}}});
     auto machine = Footballer();
     machine->states["Stand"].transitions[0].inStep = true;
     machine->states["Run"] = {.clip = "March", .transitions = {To("Stand", "Idle")}};
@@ -167,9 +169,9 @@ TEST_F(AnimatorTest, MixesGaitsByANumberAndAnswersWithGestures)
     auto gait = [](const char* keys) {
         return Clip{.loops = true, .tracks = {{"", "position.y", *KeyFrames::Parse(keys), Easing::Linear}}};
     };
-    animation.clips["Trot"] = gait("0: 0, 1: 1");
-    animation.clips["Run"] = gait("0: 0, 0.5: 1");
-    animation.clips["Kick"] = {.tracks = {{"", "scale", *KeyFrames::Parse("0: 3, 0.5: 3")}}};
+    animation.clips["Trot"] = New(gait("0: 0, 1: 1"));
+    animation.clips["Run"] = New(gait("0: 0, 0.5: 1"));
+    animation.clips["Kick"] = New({.tracks = {{"", "scale", *KeyFrames::Parse("0: 3, 0.5: 3")}}});
     auto machine = Footballer();
     machine->states["Run"] = {.speedParameter = "Velocity",
                               .mix = {{"Trot", 50, 0.02f}, {"Run", 100, 0.01f}},

@@ -9,7 +9,7 @@ TEST_F(AnimationControllerTest, AClickBeginsTheClipAgain)
 {
     auto& button = scene.Add("button");
     auto& animation = button.Add<Engine::Animation>();
-    animation.clips["click"].length = 1;
+    animation.clips["click"] = std::make_shared<Engine::Clip>(Engine::Clip{.length = 1});
     auto& controller = button.Add<AnimationController>();
     SetField(controller, "_animation", Engine::Handle(animation));
     SetField(controller, "_clickAnimation", std::string("click"));

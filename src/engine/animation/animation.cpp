@@ -16,7 +16,7 @@ namespace Engine {
 const Clip* Animation::Find(std::string_view name) const
 {
     auto found = clips.find(name.empty() ? std::string_view(defaultClip) : name);
-    return found == clips.end() ? nullptr : &found->second;
+    return found == clips.end() ? nullptr : found->second.get();
 }
 
 const Clip* Animation::Demand(std::string_view name) const
@@ -54,7 +54,9 @@ void Animation::Start(const Clip* clip, float speed, float time, float blendSeco
 
 void Animation::OnFieldsWritten()
 {
-    for (auto& [name, clip] : clips) FollowLikeness(clip);
+    for (auto& [name, clip] : clips)
+        if (!clip) clip = std::make_shared<Clip>();  // it is only named
+    for (auto& [name, clip] : clips) FollowLikeness(*clip);
 }
 
 void Animation::FollowLikeness(Clip& clip)
@@ -62,8 +64,8 @@ void Animation::FollowLikeness(Clip& clip)
     if (clip.like.empty()) return;
     auto model = clips.find(std::exchange(clip.like, {}));
     if (model == clips.end()) return Console::Error(fmt::format("{}: a clip is like another one that is not there", GetObject().Path()));
-    FollowLikeness(model->second);
-    clip.TakeOver(model->second);
+    FollowLikeness(*model->second);
+    clip.TakeOver(*model->second);
 }
 
 void Animation::OnEnabled()

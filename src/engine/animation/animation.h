@@ -45,7 +45,7 @@ public:
     void OnEnabled() override;
     void OnDisabled() override;
 
-    std::map<std::string, Clip, std::less<>> clips;  // the one that plays must stay as it is
+    std::map<std::string, std::shared_ptr<Clip>, std::less<>> clips;  // shared with all copies of its object
     std::string defaultClip;
     bool playsAutomatically = false;  // the default clip, whenever it becomes active
     bool unscaled = false;            // runs on while the game's time is slowed or stopped
