@@ -23,16 +23,15 @@ GlyphAtlas::Place GlyphAtlas::Add(const GlyphPicture& glyph, int pixelSize)
     if (x_ + glyph.width + gap > size_) x_ = 1, y_ += rowHeight_, rowHeight_ = 0;
     if (y_ + glyph.height + gap > size_) Clear();
 
-    Addition addition{x_, y_, glyph.width, glyph.height, {}};
-    addition.pixels.reserve(glyph.pixels.size());
-    for (int row = glyph.height - 1; row >= 0; --row) {
-        auto begin = glyph.pixels.begin() + row * glyph.width;
-        addition.pixels.insert(addition.pixels.end(), begin, begin + glyph.width);
-    }
+    int shownWidth = glyph.width + 2, shownHeight = glyph.height + 2;
+    Addition addition{x_ - 1, y_ - 1, shownWidth, shownHeight, {}};
+    addition.pixels.resize(static_cast<std::size_t>(shownWidth * shownHeight));
+    for (int row = 0; row < glyph.height; ++row)
+        std::copy_n(glyph.pixels.begin() + row * glyph.width, glyph.width, addition.pixels.begin() + (glyph.height - row) * shownWidth + 1);
     additions_.push_back(std::move(addition));
 
     auto size = static_cast<float>(size_), toText = glyph.scale / static_cast<float>(pixelSize);
-    auto width = static_cast<float>(glyph.width + 2), height = static_cast<float>(glyph.height + 2);
+    auto width = static_cast<float>(shownWidth), height = static_cast<float>(shownHeight);
     Place place{{static_cast<float>(x_ - 1) / size, static_cast<float>(y_ - 1) / size, width / size, height / size},
                 {(glyph.left - 1) * toText, (glyph.top + 1 - height) * toText, width * toText, height * toText},
                 glyph.isColored};
