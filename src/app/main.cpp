@@ -20,12 +20,13 @@
 namespace App {
 namespace {
 
-// While music is made, blocks of many megabytes come and go. Once one has gone, the allocator would cut later ones from memory that it
-// never gives back. What a frame takes and frees is kept for the next.
-void GiveLargeBlocksBack()
+// While sounds are made and scenes loaded, large blocks come and go. Left alone, the allocator would keep their memory, and that for each
+// thread. What a frame takes and frees is kept for the next.
+void GiveMemoryBack()
 {
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
-    mallopt(M_TRIM_THRESHOLD, 16 << 20);
+    mallopt(M_TRIM_THRESHOLD, 4 << 20);
+    mallopt(M_ARENA_MAX, 2);
 }
 
 bool ComeToMenu(SteppedWorld& stepped, const Game& game)
@@ -86,7 +87,7 @@ void RunInWindow(const Options& options)
 
 int main(int count, char** words)
 {
-    App::GiveLargeBlocksBack();
+    App::GiveMemoryBack();
     auto options = App::ReadOptions({words, static_cast<std::size_t>(count)});
     if (!options) {
         fmt::print("{}", App::usage);
