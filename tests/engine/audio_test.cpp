@@ -1,6 +1,6 @@
 #include "engine/audio/audio_source.h"
 #include "engine/audio/spectrum.h"
-#include "engine/audio/synthesis/mix.h"
+#include "engine/audio/synthesis/performance.h"
 #include "engine/objects/scene.h"
 #include "engine/scenes/scenes.h"
 #include "tests/support/world.h"
@@ -131,10 +131,20 @@ TEST(AudioClips, AreReadFromFiles)
     EXPECT_GT(AudioClip::Read("shortest", shortest)->Length(), 0) << "it could not be played in a loop";
 }
 
+Synthesis::Samples Tone(float seconds)
+{
+    return Synthesis::Make(seconds, [](float t) { return std::sin(Synthesis::turn * 1000 * t); });
+}
+
+int Peak(const AudioClip::Samples& samples, float from, float to)
+{
+    return *std::max_element(samples.begin() + static_cast<int>(from * 44100) * 2, samples.begin() + static_cast<int>(to * 44100) * 2);
+}
+
 TEST(Synthesis, IsAsLoudAsItIsAskedToBe)
 {
     Synthesis::Mix mix(2, true);
-    mix.Add(Synthesis::Make(2, [](float t) { return std::sin(Synthesis::turn * 1000 * t); }), 0, {.echo = 0});
+    mix.Add(Tone(2), 0, {.echo = 0});
     auto samples = mix.Finish(-23, 0);
     EXPECT_NEAR(*std::ranges::max_element(samples), 32767 * std::pow(10, -23 / 20.0), 150) << "what a meter for broadcasts shows";
 }
@@ -142,9 +152,33 @@ TEST(Synthesis, IsAsLoudAsItIsAskedToBe)
 TEST(Synthesis, ALoopRingsOnAtItsBeginning)
 {
     Synthesis::Mix mix(1, true);
-    mix.Add(Synthesis::Samples(1000, 1.0f), 0.99f);
+    mix.Add(Tone(0.1f), 0.95f);
     auto samples = mix.Finish(-20, 0.5f);
-    EXPECT_GT(samples[400], 1000);
+    EXPECT_GT(Peak(samples, 0, 0.04f), 5000);
+    EXPECT_GT(Peak(samples, 0.06f, 0.1f), 200) << "an echo";
+}
+
+// A bar of two seconds with a note on each half.
+TEST(Synthesis, MusicIsTheSameWhereverItBeginsAndGoesOnForEver)
+{
+    constexpr Synthesis::Piece piece{"Music/Test",
+                                     1,
+                                     120,
+                                     0,
+                                     0.5f,
+                                     0.5f,
+                                     [](Synthesis::Band& band) {
+                                         band.PlayMelody("a5 - - . a4 - - .", 0, &Synthesis::Marimba, {}); }};
+    Synthesis::Performance whole(piece), later(piece, 3);
+    std::vector<AudioClip::Samples> seconds;
+    for (int i = 0; i < 4; ++i) seconds.push_back(whole.Next(1));
+    auto isLike = [](const AudioClip::Samples& one, const AudioClip::Samples& other) {
+        return std::ranges::equal(one, other, [](int a, int b) { return std::abs(a - b) < 30; });
+    };
+    EXPECT_GT(Peak(seconds[0], 0, 0.5f), 3000);
+    EXPECT_TRUE(isLike(seconds[3], seconds[1]));
+    EXPECT_FALSE(isLike(seconds[3], seconds[2]));
+    EXPECT_TRUE(isLike(seconds[3], later.Next(1)));
 }
 
 TEST(Spectrum, ShowsATone)

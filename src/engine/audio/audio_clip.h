@@ -1,4 +1,5 @@
-// A sound that can be played. Samples of the game's own sounds are made when an output first needs them, on another thread.
+// A sound that can be played. The samples of the game's own sounds are made on another thread: all at once when an output first needs them,
+// but those of music while it is heard.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -9,8 +10,9 @@
 namespace Engine {
 
 namespace Synthesis {
+struct Piece;
 struct Recipe;
-}
+}  // namespace Synthesis
 
 class AudioClip {
 public:
@@ -26,15 +28,18 @@ public:
     const std::string& Path() const { return path_; }
     float Length() const { return length_; }                      // seconds
     const Samples* OwnSamples() const { return samples_.get(); }  // those of a file; none when they must be made
-    Samples Make() const;                                         // from any thread; takes up to a second
+    Samples Make() const;                                         // from any thread; takes up to two seconds
+    const Synthesis::Piece* Music() const { return piece_; }      // none for all else
 
 private:
     explicit AudioClip(const Synthesis::Recipe& recipe);
+    explicit AudioClip(const Synthesis::Piece& piece);
     AudioClip(std::string path, std::shared_ptr<const Samples> samples);
     std::string path_;
     float length_;
     std::shared_ptr<const Samples> samples_;
     const Synthesis::Recipe* recipe_ = nullptr;
+    const Synthesis::Piece* piece_ = nullptr;
 };
 
 }  // namespace Engine

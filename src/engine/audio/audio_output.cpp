@@ -1,5 +1,6 @@
 #include "engine/audio/audio_output.h"
 
+#include "engine/audio/synthesis/performance.h"
 #include "engine/threads/workers.h"
 #include "engine/window/application.h"
 
@@ -60,19 +61,60 @@ SoundBuffer::SoundBuffer(const AudioClip::Samples& samples, VoiceForm form)
 
 SoundBuffer::~SoundBuffer() { alDeleteBuffers(1, &number_); }
 
-Voice::Voice(std::shared_ptr<void> device, std::shared_ptr<const SoundBuffer> buffer, float fromSecond, bool loops)
-    : device_(std::move(device)),
-      buffer_(std::move(buffer))
+MusicFeed::MusicFeed(unsigned source, const Synthesis::Piece& piece, float fromSecond)
+    : source_(source),
+      performance_(std::make_shared<Synthesis::Performance>(piece, fromSecond)),
+      buffers_(8)  // longer than any frame takes, also while a scene loads
+{
+    alGenBuffers(static_cast<ALsizei>(buffers_.size()), buffers_.data());
+    empty_ = buffers_;
+}
+
+MusicFeed::~MusicFeed() { alDeleteBuffers(static_cast<ALsizei>(buffers_.size()), buffers_.data()); }
+
+void MusicFeed::Refill()
+{
+    ALint heard = 0;
+    alGetSourcei(source_, AL_BUFFERS_PROCESSED, &heard);
+    for (; heard > 0; --heard) alSourceUnqueueBuffers(source_, 1, &empty_.emplace_back());
+
+    if (next_ && next_->IsCompleted()) {
+        auto samples = next_->await_resume();
+        alBufferData(empty_.back(), AL_FORMAT_STEREO16, samples.data(), static_cast<ALsizei>(samples.size() * sizeof samples[0]),
+                     AudioClip::samplesEachSecond);
+        alSourceQueueBuffers(source_, 1, &empty_.back());
+        empty_.pop_back();
+        next_.reset();
+        ALint state = 0;
+        alGetSourcei(source_, AL_SOURCE_STATE, &state);
+        if (state != AL_PLAYING) alSourcePlay(source_);
+    }
+    if (!next_ && !empty_.empty()) next_ = Workers::Current().Run([music = performance_] { return music->Next(1); });
+}
+
+Voice::Voice(std::shared_ptr<void> device) : device_(std::move(device))
 {
     alGetError();  // an earlier one is not about this sound
     alGenSources(1, &source_);
     if (alGetError() != AL_NO_ERROR) source_ = 0;  // more sounds than the device can mix: this one stays silent
     if (!source_) return;
-    alSourcei(source_, AL_BUFFER, static_cast<ALint>(buffer_->Number()));
     alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
-    alSourcei(source_, AL_LOOPING, loops);
     alSourcef(source_, AL_ROLLOFF_FACTOR, 0);
+}
+
+Voice::Voice(std::shared_ptr<void> device, std::shared_ptr<const SoundBuffer> buffer, float fromSecond, bool loops)
+    : Voice(std::move(device))
+{
+    buffer_ = std::move(buffer);
+    if (!source_) return;
+    alSourcei(source_, AL_BUFFER, static_cast<ALint>(buffer_->Number()));
+    alSourcei(source_, AL_LOOPING, loops);
     alSourcef(source_, AL_SEC_OFFSET, fromSecond);
+}
+
+Voice::Voice(std::shared_ptr<void> device, const Synthesis::Piece& piece, float fromSecond) : Voice(std::move(device))
+{
+    if (source_) music_.emplace(source_, piece, fromSecond);
 }
 
 Voice::~Voice()
@@ -86,6 +128,7 @@ void Voice::Set(float volume, float pitch, Vector3 direction)
     alSourcef(source_, AL_GAIN, volume);
     alSourcef(source_, AL_PITCH, std::clamp(pitch, 0.01f, 8.0f));
     alSource3f(source_, AL_POSITION, direction.x, direction.y, -direction.z);
+    if (music_) return music_->Refill();
     ALint state = 0;
     alGetSourcei(source_, AL_SOURCE_STATE, &state);
     if (state == AL_INITIAL) alSourcePlay(source_);
@@ -103,12 +146,11 @@ std::unique_ptr<AudioOutput> AudioOutput::Open()
     return std::unique_ptr<AudioOutput>(new AudioOutput(std::move(opened)));
 }
 
-// A kick must be heard at once, so everything is made before it is needed: first the short sounds, then the music.
+// A kick must be heard at once, so all sounds are made before they are needed.
 AudioOutput::AudioOutput(std::shared_ptr<void> device) : device_(std::move(device))
 {
     for (auto& path : AudioClip::Paths())
-        if (path.starts_with("Sounds/")) Samples(*AudioClip::Find(path));
-    MakeMoreMusic();
+        if (auto clip = AudioClip::Find(path); !clip->Music()) Samples(*clip);
     Application::Current().pauseChanged.Join({this, &AudioOutput::SetPaused});
 }
 
@@ -117,13 +159,6 @@ void AudioOutput::SetPaused(bool isPaused)
     auto* device = static_cast<Device*>(device_.get())->device;
     if (isPaused) alcDevicePauseSOFT(device);
     else alcDeviceResumeSOFT(device);
-}
-
-// One piece after the other, since each takes much memory until it is done.
-void AudioOutput::MakeMoreMusic()
-{
-    for (auto& path : AudioClip::Paths())
-        if (path.starts_with("Music/") && sounds_[path].buffers.empty() && !Samples(*AudioClip::Find(path))) return;
 }
 
 const AudioClip::Samples* AudioOutput::Samples(const AudioClip& clip)
@@ -148,7 +183,7 @@ std::shared_ptr<const SoundBuffer> AudioOutput::Buffer(const AudioClip& clip, Vo
 
 std::unique_ptr<Voice> AudioOutput::Start(const AudioClip& clip, VoiceForm form, float fromSecond, bool loops)
 {
-    MakeMoreMusic();
+    if (clip.Music() && form == VoiceForm()) return std::make_unique<Voice>(device_, *clip.Music(), fromSecond);
     auto buffer = Buffer(clip, form);
     return buffer ? std::make_unique<Voice>(device_, buffer, fromSecond, loops) : nullptr;
 }

@@ -1,4 +1,4 @@
-// The sound device, behind two small classes. Nothing else of the program calls OpenAL.
+// The sound device, behind a few small classes. Nothing else of the program calls OpenAL.
 #pragma once
 #include "engine/audio/audio_clip.h"
 #include "engine/flows/task.h"
@@ -9,6 +9,10 @@
 #include <optional>
 
 namespace Engine {
+
+namespace Synthesis {
+class Performance;
+}
 
 // How a clip's samples are handed to the device.
 struct VoiceForm {
@@ -30,10 +34,27 @@ private:
     unsigned number_ = 0;
 };
 
+// Music for one source of the device, made a few seconds before it is heard.
+class MusicFeed {
+public:
+    MusicFeed(unsigned source, const Synthesis::Piece& piece, float fromSecond);
+    MusicFeed(const MusicFeed&) = delete;
+    MusicFeed& operator=(const MusicFeed&) = delete;
+    ~MusicFeed();  // the source must be gone
+    void Refill();
+
+private:
+    unsigned source_;
+    std::shared_ptr<Synthesis::Performance> performance_;
+    std::optional<Task<AudioClip::Samples>> next_;  // second of it
+    std::vector<unsigned> buffers_, empty_;         // one for each second
+};
+
 // One sound that is heard. It ends with this object.
 class Voice {
 public:
     Voice(std::shared_ptr<void> device, std::shared_ptr<const SoundBuffer> buffer, float fromSecond, bool loops);
+    Voice(std::shared_ptr<void> device, const Synthesis::Piece& piece, float fromSecond);
     Voice(const Voice&) = delete;
     Voice& operator=(const Voice&) = delete;
     ~Voice();
@@ -42,8 +63,10 @@ public:
     void Set(float volume, float pitch, Vector3 direction);
 
 private:
+    explicit Voice(std::shared_ptr<void> device);
     std::shared_ptr<void> device_;
-    std::shared_ptr<const SoundBuffer> buffer_;
+    std::shared_ptr<const SoundBuffer> buffer_;  // or
+    std::optional<MusicFeed> music_;
     unsigned source_ = 0;
 };
 
@@ -62,7 +85,6 @@ private:
     };
     explicit AudioOutput(std::shared_ptr<void> device);
     std::shared_ptr<const SoundBuffer> Buffer(const AudioClip& clip, VoiceForm form);
-    void MakeMoreMusic();
     void SetPaused(bool isPaused);
 
     std::shared_ptr<void> device_;

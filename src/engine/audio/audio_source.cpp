@@ -99,6 +99,9 @@ void AudioSource::Sound(float seconds)
 {
     auto* output = Audio::Current().Output();
     if (!output) return;
+    float loudness = mute ? 0 : volume;
+    for (auto* one = group.get(); one; one = one->above.get()) loudness *= one->volume;
+    if (loudness <= 0) return void(voice_ = nullptr);
     VoiceForm form;
     form.backwards = pitch < 0;
     form.placed = spatialBlend > 0 || pan != 0;
@@ -109,8 +112,6 @@ void AudioSource::Sound(float seconds)
     }
     if (!voice_) return;
 
-    float loudness = mute ? 0 : volume;
-    for (auto* one = group.get(); one; one = one->above.get()) loudness *= one->volume;
     float heardPitch = std::abs(pitch);
     Vector3 direction(pan, 0, std::sqrt(std::max(0.0f, 1 - pan * pan)));
     if (spatialBlend > 0) {

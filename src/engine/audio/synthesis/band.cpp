@@ -39,13 +39,6 @@ std::vector<Chord> ParseChords(std::string_view text)
     return chords;
 }
 
-const Samples& Band::Note(Instrument instrument, int note, int eighths)
-{
-    auto [known, isNew] = notes_.try_emplace({instrument, note, eighths});
-    if (isNew) known->second = instrument(note, static_cast<float>(eighths) * eighth_ * 0.95f);
-    return known->second;
-}
-
 float Band::At(int bar, float eighths) const
 {
     float withinBeat = eighths / 2 - std::floor(eighths / 2);
@@ -53,10 +46,23 @@ float Band::At(int bar, float eighths) const
     return (static_cast<float>(bar * 8) + eighths + late) * eighth_;
 }
 
-void Band::Play(const Samples& sound, float at, Place place)
+void Band::Play(Instrument instrument, int note, int eighths, float at, Place place)
 {
-    place.volume *= random_.Between(0.88f, 1.08f);
-    mix_.Add(sound, at + random_.Between(0.0f, 0.008f), place);
+    Play({at, place, nullptr, instrument, note, static_cast<float>(eighths) * eighth_ * 0.95f});
+}
+
+void Band::Play(Stroke stroke)
+{
+    stroke.place.volume *= random_.Between(0.88f, 1.08f);
+    stroke.at += random_.Between(0.0f, 0.008f);
+    strokes_.push_back(std::move(stroke));
+}
+
+std::vector<Stroke> Band::Strokes() const
+{
+    auto strokes = strokes_;
+    std::ranges::sort(strokes, {}, &Stroke::at);
+    return strokes;
 }
 
 void Band::PlayMelody(std::string_view notes, int fromBar, Instrument instrument, Place place, int transpose)
@@ -71,7 +77,7 @@ void Band::PlayMelody(std::string_view notes, int fromBar, Instrument instrument
         while (i + static_cast<std::size_t>(eighths) < words.size() && words[i + static_cast<std::size_t>(eighths)] == "-") ++eighths;
         auto accented = place;
         if (i % 2 == 1 && eighths == 1) accented.volume *= 0.85f;
-        Play(Note(instrument, note, eighths), At(fromBar, static_cast<float>(i)), accented);
+        Play(instrument, note, eighths, At(fromBar, static_cast<float>(i)), accented);
     }
 }
 
@@ -90,7 +96,7 @@ void Band::PlayChords(const std::vector<Chord>& chords, int fromBar, std::string
                 int note = 48 + chords[bar].root + voice;
                 while (note < lowest) note += 12;
                 while (note >= lowest + 12) note -= 12;
-                Play(Note(instrument, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)) + late, accented);
+                Play(instrument, note, eighths, At(fromBar + static_cast<int>(bar), static_cast<float>(i)) + late, accented);
                 late += 0.008f;
             }
         }
@@ -107,19 +113,20 @@ void Band::PlayBass(const std::vector<Chord>& chords, int fromBar, std::string_v
             while (i + static_cast<std::size_t>(eighths) < 8 &&
                    rhythm[(bar * 8 + i + static_cast<std::size_t>(eighths)) % rhythm.size()] == '-')
                 ++eighths;
-            Play(Note(&Bass, note, eighths), At(fromBar + static_cast<int>(bar), static_cast<float>(i)), place);
+            Play(&Bass, note, eighths, At(fromBar + static_cast<int>(bar), static_cast<float>(i)), place);
         }
 }
 
-void Band::PlayDrum(int fromBar, int bars, std::string_view rhythm, const Samples& drum, Place place)
+void Band::PlayDrum(int fromBar, int bars, std::string_view rhythm, Samples drum, Place place)
 {
+    auto* sound = &*drums_.insert(std::move(drum)).first;
     int marksEachBar = rhythm.size() % 16 == 0 ? 16 : 8;
     for (int mark = 0; mark < bars * marksEachBar; ++mark) {
         char loudness = rhythm[static_cast<std::size_t>(mark) % rhythm.size()];
         if (loudness == '.') continue;
         auto hit = place;
         hit.volume *= static_cast<float>(loudness - '0') / 9;
-        Play(drum, At(fromBar, static_cast<float>(mark) * 8 / static_cast<float>(marksEachBar)), hit);
+        Play({At(fromBar, static_cast<float>(mark) * 8 / static_cast<float>(marksEachBar)), hit, sound});
     }
 }
 

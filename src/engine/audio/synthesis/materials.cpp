@@ -42,15 +42,9 @@ Samples Skin(float hertz, float halfLife, float drop)
     return samples;
 }
 
-void Filter(Samples& samples, Keep keep, float hertz, float resonance)
+namespace {
+void Filter(Samples& samples, Keep keep, Crossover& crossover, const OverTime& hertz, float resonance)
 {
-    Filter(
-        samples, keep, [hertz](float) { return hertz; }, resonance);
-}
-
-void Filter(Samples& samples, Keep keep, const OverTime& hertz, float resonance)
-{
-    Crossover crossover;
     InStretches(samples.size(), [&](std::size_t from, std::size_t to, float time) {
         crossover.Tune(hertz(time), resonance);
         for (auto i = from; i < to; ++i) {
@@ -58,6 +52,21 @@ void Filter(Samples& samples, Keep keep, const OverTime& hertz, float resonance)
             samples[i] = keep == Keep::Low ? crossover.low : keep == Keep::High ? crossover.high : crossover.middle;
         }
     });
+}
+}  // namespace
+
+void PassingFilter::Pass(Samples& samples)
+{
+    Filter(
+        samples, keep_, crossover_, [this](float) { return hertz_; }, resonance_);
+}
+
+void Filter(Samples& samples, Keep keep, float hertz, float resonance) { PassingFilter(keep, hertz, resonance).Pass(samples); }
+
+void Filter(Samples& samples, Keep keep, const OverTime& hertz, float resonance)
+{
+    Crossover crossover;
+    Filter(samples, keep, crossover, hertz, resonance);
 }
 
 void Fade(Samples& samples, float attackSeconds, float releaseSeconds)

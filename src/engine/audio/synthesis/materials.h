@@ -76,6 +76,17 @@ private:
 };
 
 enum class Keep { Low, Middle, High };
+// Keeps a part of a sound that comes piece by piece.
+class PassingFilter {
+public:
+    PassingFilter(Keep keep, float hertz, float resonance = 0.7f) : keep_(keep), hertz_(hertz), resonance_(resonance) {}
+    void Pass(Samples& samples);
+
+private:
+    Keep keep_;
+    float hertz_, resonance_;
+    Crossover crossover_;
+};
 void Filter(Samples& samples, Keep keep, float hertz, float resonance = 0.7f);
 void Filter(Samples& samples, Keep keep, const OverTime& hertz, float resonance = 0.7f);
 void Fade(Samples& samples, float attackSeconds, float releaseSeconds);

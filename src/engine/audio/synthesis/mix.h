@@ -1,6 +1,6 @@
 // Puts sounds together in a stereo room. A looping mix wraps around: what rings at its end goes on at its beginning.
 #pragma once
-#include "engine/audio/synthesis/materials.h"
+#include "engine/audio/synthesis/room.h"
 
 #include <cstdint>
 
@@ -19,12 +19,15 @@ public:
     void Add(const Samples& sound, float atSeconds, Place place = {});
     // Both channels by turns, as loud as the ear is to find it (LUFS).
     std::vector<std::int16_t> Finish(float loudness, float roomSize);
+    Sides Cut(std::size_t count);  // from its beginning; what follows moves up, and there is room again at its end
 
 private:
-    float Loudness() const;
-
-    Samples left_, right_, room_;
+    Sides sides_;
     bool loops_;
 };
+
+float LoudnessOf(const Sides& sides, bool asAWhole);  // else that of its loudest 0.4 seconds
+// Both channels by turns. Peaks are bent, not cut; above there is room for other sounds.
+std::vector<std::int16_t> ForDevice(const Sides& sides, float gain);
 
 }  // namespace Engine::Synthesis

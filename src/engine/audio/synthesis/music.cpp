@@ -16,9 +16,8 @@ constexpr std::string_view answerChords = "F6 Dm7 Gm7 C7 Bb6 Bbm6 C7 F6";
 constexpr std::string_view replies = ". . . . . . . . | . . . . . f5 a5 c6 | . . . . . . . . | . . . . . g5 bb5 c6 |";
 
 // An easy stroll: somebody whistles, another one joins in, then the brass takes over, and in between there is time to breathe.
-void Menu(Mix& mix)
+void Menu(Band& band)
 {
-    Band band(mix, 100, 0.05f);
     auto asks = ParseChords(questionChords), answers = ParseChords(answerChords);
     auto bridge = ParseChords("Bb6 C7 Am7 Dm7 Gm7 Bbm6 C7 C7"), rest = ParseChords("F6 F6 Bb6 Bb6 F6 Dm7 Gm7 C7");
     auto evening = ParseChords("Bb6 C7 Am7 Dm7 Gm7 C7 F6 C7");
@@ -62,9 +61,8 @@ void Menu(Mix& mix)
 }
 
 // A samba for ninety seconds of football: the theme in minor, brass against the rest, and the theme in full light.
-void Match(Mix& mix)
+void Match(Band& band)
 {
-    Band band(mix, 120);
     auto verse = ParseChords("Dm7 Bb6 C7 C7 F6 Dm7 Gm7 A7"), quarrel = ParseChords("Dm7 G7 Dm7 G7 Bb6 C7 Dm7 A7");
     auto chorus = ParseChords(answerChords), drums = ParseChords("Dm7 Dm7 G7 G7 Dm7 Dm7 Bb6 A7");
     constexpr std::string_view dark = "a4 . g#4 a4 - d5 - bb4 | - . a4 f4 - - . . | bb4 . a4 bb4 - e5 - c5 | - . bb4 g4 - - . . |"
@@ -118,9 +116,8 @@ void Match(Mix& mix)
 }
 
 // A fanfare that goes on as a street party.
-void Win(Mix& mix)
+void Win(Band& band)
 {
-    Band band(mix, 120);
     auto chords = ParseChords("F6 F6 Gm7 C7 F6 Dm7 Gm7 C7 Am7 Dm7 Gm7 C7 F6 Dm7 Gm7 C7 Bb6 Bbm6 C7 F6 Bb6 C7 F6 C7");
     constexpr std::string_view fanfare = "c5 . b4 c5 - f5 - - | - - . c5 f5 a5 - - | g5 - f5 d5 - bb4 - d5 | e5 - - g5 - - . . |";
     constexpr std::string_view onceMore = "f5 - d5 f5 - d5 - f5 | g5 - e5 g5 - e5 - g5 | a5 - - - f5 - - - | g5 - - - . . . .";
@@ -144,9 +141,8 @@ void Win(Mix& mix)
 }
 
 // The same four notes, slower: next time. It serves a draw as well, so it consoles more than it mourns.
-void NotWon(Mix& mix)
+void NotWon(Band& band)
 {
-    Band band(mix, 84);
     auto chords = ParseChords("Dm7 Bb6 F6 C7 Bb6 C7 Gm7 C7 Am7 Dm7 Am7 Gm7 C7 F6 Bbm6 C7");
     constexpr std::string_view first = "c5 - - b4 c5 - - - | f5 - - - d5 - - - | c5 - - - a4 - - - | . . . . . . . . |"
                                        "d5 - - c#5 d5 - - - | g5 - - - e5 - - - | d5 - - - bb4 - - - | . . . . . . . . |";
@@ -165,17 +161,15 @@ void NotWon(Mix& mix)
     band.PlayDrum(0, 16, "....5...", Surdo(41), {0.4f, 0, 0.15f});
 }
 
-constexpr float Bars(int count, float beatsPerMinute) { return static_cast<float>(count) * 240 / beatsPerMinute; }
-
-constexpr Recipe pieces[] = {
-    {"Music/Menu", Bars(48, 100), -22, 0.76f, Menu, true},
-    {"Music/Match", Bars(48, 120), -23, 0.7f, Match, true},
-    {"Music/Win", Bars(24, 120), -19, 0.76f, Win, true},
-    {"Music/NotWon", Bars(16, 84), -21, 0.82f, NotWon, true},
+constexpr Piece pieces[] = {
+    {"Music/Menu", 48, 100, 0.05f, 0.396f, 0.76f, Menu},  // -22 LUFS
+    {"Music/Match", 48, 120, 0, 0.288f, 0.7f, Match},     // -23
+    {"Music/Win", 24, 120, 0, 0.41f, 0.76f, Win},         // -19
+    {"Music/NotWon", 16, 84, 0, 0.346f, 0.82f, NotWon},   // -21
 };
 
 }  // namespace
 
-std::span<const Recipe> Music() { return pieces; }
+std::span<const Piece> Music() { return pieces; }
 
 }  // namespace Engine::Synthesis
