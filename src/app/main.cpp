@@ -68,6 +68,7 @@ void RunInWindow(const Options& options)
         Halvene::Privacy::GrantEverything();
         Tarnwick::Pellaro::Tutorial::SkipTutorials();
     }
+    world.scenes.wasLoaded.Join([](Engine::Scene&) { malloc_trim(0); });  // it leaves holes, and nobody sees how long that takes
     world.audio.OpenOutput();
     Engine::ReadLook();
     Display display(options.size, Engine::Window::Kind::Visible);

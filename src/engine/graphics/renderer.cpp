@@ -11,6 +11,7 @@ namespace Engine {
 
 namespace {
 constexpr std::size_t mostSurfaces = 4;  // the sizes that were used last
+constexpr int longestIdle = 300;         // frames
 
 // Multiplied by its alpha, as everything transparent that is drawn over it.
 Color BackgroundOf(const Camera& camera)
@@ -42,6 +43,7 @@ Renderer::Surfaces& Renderer::SurfacesFor(Vector2 size)
         if (surfaces_.size() == mostSurfaces) surfaces_.erase(surfaces_.begin());
         surfaces_.emplace_back(size);
     }
+    surfaces_.back().idleFrames = 0;
     return surfaces_.back();
 }
 
@@ -60,6 +62,7 @@ void Renderer::Draw()
             camera->target = std::make_shared<RenderTarget>(static_cast<int>(size.x), static_cast<int>(size.y));
         Draw(*camera);
     }
+    std::erase_if(surfaces_, [](Surfaces& surfaces) { return ++surfaces.idleFrames > longestIdle; });
     RenderTarget::BindWindow(static_cast<int>(screen.x), static_cast<int>(screen.y));
 }
 

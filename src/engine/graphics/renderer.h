@@ -16,6 +16,7 @@ private:
         explicit Surfaces(Vector2 size);
         RenderTarget solids;  // colors and marks
         RenderTarget colors;  // the same without the marks; lines and all that is transparent come over them
+        int idleFrames = 0;
     };
     void Draw(const Camera& camera);  // one that sees nothing costs nothing: only its background is there
     void DrawScene(const Camera& camera);
