@@ -1,3 +1,5 @@
+#include "backend/backend_facade.h"
+#include "data/records/inventory/inventory_messages.h"
 #include "engine/audio/audio_source.h"
 #include "match/character/ingame_character_facade.h"
 #include "match/flow/ingame_match_facade.h"
@@ -52,7 +54,11 @@ TEST_F(GameScenesTest, SoundAsTheyLook)
     Step(2);
     EXPECT_THAT(heard(), IsSupersetOf({"Sounds/Run", "Sounds/KickSuper", "Sounds/CrowdRises", "Sounds/Save", "Sounds/NearMiss"}));
 
-    Step(60);  // until the hero may kick off
+    Step(120);  // until the hero may kick off
+    EXPECT_THAT(heard(), Not(Contains("Sounds/CrowdRises")));
+    kicks.Shoot(shot);
+    Step(2);
+    EXPECT_THAT(heard(), Not(Contains("Sounds/CrowdRises"))) << "it has to take a breath";
     match.Resolve<Ingame::MatchTeams>().Get(Tarnwick::Pellaro::TeamId::TeamA).hero->InputController().SetDirection({0, 0, 1});
     match.Resolve<Ingame::IngameMatchFacade>().ForceDurationLeft(9);
     for (bool isPaused : {false, true, false}) {
@@ -65,6 +71,15 @@ TEST_F(GameScenesTest, SoundAsTheyLook)
     Enter<MenuState>("Menu");
     Step(300);
     EXPECT_THAT(heard(), ElementsAre("Music/Menu"));
+    auto& backend = OfPlayer<Tarnwick::Backend::BackendFacade>();
+    backend.AllowDeveloperFunctions();
+    for (int coins : {100, 40}) {
+        Tarnwick::BackendModel::Inventory::InventorySetItemQuantityParameter parameter({"SoftCurrency", coins});
+        backend.CallMethod("Debug_SetItemQuantity", parameter, Tarnwick::Backend::BackendCallLockUiType::None).Forget();
+        Step(20);
+        EXPECT_EQ(testing::Matches(Contains("Sounds/CoinsOut"))(heard()), coins == 40);
+        Step(60);
+    }
     Halvene::Core::States()->SwitchState<MatchGameState>();
     Step(5);
     game.End([&] { Step(); });

@@ -283,10 +283,10 @@ constexpr Recipe matchSounds[] = {
     {"Sounds/Search", 2, -24, 0.5f, Search, true},
     {"Sounds/Found", 3, -18, 0.6f, Found},
     {"Sounds/Countdown", 10, -24, 0.55f, Countdown, true},
-    {"Sounds/TimesUp", 1.5f, -20, 0.65f,
+    {"Sounds/TimesUp", 1.1f, -23, 0.5f,  // the hammer of an alarm clock goes to and fro
      [](Mix& mix) {
-         for (float at : {0.0f, 0.14f, 0.28f}) mix.Add(Bell(77, 0.5f), at, {0.6f, 0, 0.4f});
-         mix.Add(BassDrum(), 0, {0.7f, 0, 0.2f});
+         for (int i = 0; i < 9; ++i)
+             mix.Add(Bell(i % 2 ? 89 : 84, 0.3f), 0.055f * static_cast<float>(i), {0.5f, i % 2 ? 0.25f : -0.25f, 0.3f});
      }},
     {"Sounds/Blessing", 1.2f, -22, 0.75f,
      [](Mix& mix) {

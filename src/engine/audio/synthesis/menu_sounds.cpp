@@ -215,6 +215,17 @@ constexpr Recipe menuSounds[] = {
          }
          for (int note : {60, 65, 69}) mix.Add(Brass(note, 0.5f), 0.84f, {0.2f, 0, 0.4f});
      }},
+    {"Sounds/Learned", 1.7f, -19, 0.72f,  // a light goes on, and its rays turn
+     [](Mix& mix) {
+         AddRush(mix, 0, 0.3f, 500, 1600, 0.5f);
+         for (int i = 0; int note : {65, 72, 77, 81}) {
+             mix.Add(Marimba(note, 0.2f), 0.07f * static_cast<float>(i), {0.6f, 0.2f * static_cast<float>(i) - 0.3f, 0.35f});
+             mix.Add(Pluck(note - 12, 0.4f), 0.07f * static_cast<float>(i), {0.4f, 0, 0.3f});
+             ++i;
+         }
+         for (int note : {65, 69, 72}) mix.Add(Choir(note, 0.4f), 0.21f, {0.16f, -0.2f, 0.6f});
+         AddSparkle(mix, 0.28f, 0.7f, 8, 0.3f);
+     }},
     {"Sounds/Growing", 4.6f, -28, 0.4f, Growing},
     // Chests, and the cards that come out of them.
     {"Sounds/ChestLands", 1.1f, -20, 0.5f,

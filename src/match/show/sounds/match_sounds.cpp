@@ -61,6 +61,10 @@ void MatchSounds::HandleShot(const ShotData& shot)
 {
     wasShot_ = true;
     Play(_shots->GetShotSettings(shot.ShotType).KickSound);
+    auto now = Engine::Clock::Current().Now();
+    isCrowdUp_ = now >= nextRise_;
+    if (!isCrowdUp_) return;
+    nextRise_ = now + _crowdBreath;
     Play(_crowdRisesSound);
 }
 
@@ -76,7 +80,7 @@ void MatchSounds::HandleKick(const KickData& kick)
     auto* kicker = characters_->GetCharacterById(kick.KickCharacterId);
     if (!kicker || !kicker->IsGoalie()) return Play(wasShot ? _deflectionSound : _figures->BallKick);
     Play(_figures->GoalieDefence);
-    if (wasShot) Play(_nearMissSound);
+    if (wasShot && isCrowdUp_) Play(_nearMissSound);
 }
 
 bool MatchSounds::IsAnybodyRunning() const

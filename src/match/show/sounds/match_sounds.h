@@ -47,14 +47,17 @@ private:
     std::string _deflectionSound;  // of a shot, by a player who is in its way
     std::string _crowdRisesSound;  // at a shot
     std::string _nearMissSound;    // when it is saved
+    float _crowdBreath = 10;       // seconds that it needs before it can rise again
 
     IngameCharactersFacade* characters_ = nullptr;
     KickFacade* kicks_ = nullptr;
     AudioFacade::Source run_;
-    bool wasShot_ = false;  // by the last kick
+    bool wasShot_ = false;    // by the last kick
+    bool isCrowdUp_ = false;  // at it
+    double nextRise_ = 0;     // in the game's time
 
 public:
-    FIELDS(MatchSounds, _figures, _shots, _deflectionSound, _crowdRisesSound, _nearMissSound)
+    FIELDS(MatchSounds, _figures, _shots, _deflectionSound, _crowdRisesSound, _nearMissSound, _crowdBreath)
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -15,16 +15,19 @@ public:
 
 private:
     void Write(int number);
+    void Tick();
 
     Engine::Handle<Halvene::UI::Label> _text;
     std::string _format = "{0}";
     bool _isShort = true;    // "12.3k"
     float _duration = 0.8f;  // seconds
+    std::string _tick;       // a sound while it counts
     int number_ = 0, shown_ = 0;
+    double nextTick_ = 0;
     Engine::Tween counting_;
 
 public:
-    FIELDS(CountingNumber, _text, _format, _isShort, _duration)
+    FIELDS(CountingNumber, _text, _format, _isShort, _duration, _tick)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

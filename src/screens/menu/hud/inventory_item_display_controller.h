@@ -23,13 +23,14 @@ protected:
 
 private:
     const Inventory::InventoryFacade* inventory_ = nullptr;
-    int amount_ = 0;
+    int amount_ = 0, owned_ = 0;  // the first is what is shown
 
     std::string _itemId;
     Engine::Handle<Engine::Image> _icon;
+    std::string _spending;  // a sound
 
 public:
-    FIELDS(InventoryItemDisplayController, _itemId, _icon)
+    FIELDS(InventoryItemDisplayController, _itemId, _icon, _spending)
 };
 
 }  // namespace Tarnwick::Pellaro::UI
