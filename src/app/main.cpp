@@ -9,6 +9,7 @@
 #include "app/viewer.h"
 #include "debug/players/scripted_player.h"
 #include "engine/audio/audio.h"
+#include "engine/graphics/glyphs.h"
 #include "engine/log/console.h"
 #include "engine/look/look.h"
 #include "framework/core/core.h"
@@ -27,6 +28,13 @@ void GiveMemoryBack()
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
     mallopt(M_TRIM_THRESHOLD, 4 << 20);
     mallopt(M_ARENA_MAX, 2);
+}
+
+// Nobody sees how long it takes while a scene loads.
+void TidyUp(Engine::Scene&)
+{
+    Engine::Glyphs::Current().Atlas().Renew();
+    malloc_trim(0);
 }
 
 bool ComeToMenu(SteppedWorld& stepped, const Game& game)
@@ -68,7 +76,7 @@ void RunInWindow(const Options& options)
         Halvene::Privacy::GrantEverything();
         Tarnwick::Pellaro::Tutorial::SkipTutorials();
     }
-    world.scenes.wasLoaded.Join([](Engine::Scene&) { malloc_trim(0); });  // it leaves holes, and nobody sees how long that takes
+    world.scenes.wasLoaded.Join(&TidyUp);
     world.audio.OpenOutput();
     Engine::ReadLook();
     Display display(options.size, Engine::Window::Kind::Visible);

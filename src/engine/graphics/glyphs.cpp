@@ -13,8 +13,8 @@ Glyphs::~Glyphs() = default;
 
 const Texture& Glyphs::Picture()
 {
-    if (!picture_ || picture_->Width() != atlas_.Size())
-        picture_ = std::make_unique<Texture>(atlas_.Size(), atlas_.Size());
+    if (!picture_ || picture_->Width() != atlas_.Width() || picture_->Height() != atlas_.Height())
+        picture_ = std::make_unique<Texture>(atlas_.Width(), atlas_.Height());
     for (auto& addition : atlas_.TakeAdditions()) {
         Engine::Picture part(addition.width, addition.height);
         std::memcpy(part.pixels.data(), addition.pixels.data(), addition.pixels.size() * sizeof(std::uint32_t));

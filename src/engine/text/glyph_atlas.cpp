@@ -20,8 +20,12 @@ const GlyphAtlas::Place& GlyphAtlas::Find(const Font& font, std::uint32_t glyph,
 GlyphAtlas::Place GlyphAtlas::Add(const GlyphPicture& glyph, int pixelSize)
 {
     if (glyph.pixels.empty()) return {};
-    if (x_ + glyph.width + gap > size_) x_ = 1, y_ += rowHeight_, rowHeight_ = 0;
-    if (y_ + glyph.height + gap > size_) Clear();
+    if (x_ + glyph.width + gap > width_) x_ = 1, y_ += rowHeight_, rowHeight_ = 0;
+    if (y_ + glyph.height + gap > height_) {
+        auto& shorter = height_ < width_ ? height_ : width_;
+        shorter = std::min(shorter * 2, largest);
+        Clear();
+    }
 
     int shownWidth = glyph.width + 2, shownHeight = glyph.height + 2;
     Addition addition{x_ - 1, y_ - 1, shownWidth, shownHeight, {}};
@@ -30,9 +34,10 @@ GlyphAtlas::Place GlyphAtlas::Add(const GlyphPicture& glyph, int pixelSize)
         std::copy_n(glyph.pixels.begin() + row * glyph.width, glyph.width, addition.pixels.begin() + (glyph.height - row) * shownWidth + 1);
     additions_.push_back(std::move(addition));
 
-    auto size = static_cast<float>(size_), toText = glyph.scale / static_cast<float>(pixelSize);
+    float toText = glyph.scale / static_cast<float>(pixelSize);
     auto width = static_cast<float>(shownWidth), height = static_cast<float>(shownHeight);
-    Place place{{static_cast<float>(x_ - 1) / size, static_cast<float>(y_ - 1) / size, width / size, height / size},
+    auto right = static_cast<float>(width_), top = static_cast<float>(height_);
+    Place place{{static_cast<float>(x_ - 1) / right, static_cast<float>(y_ - 1) / top, width / right, height / top},
                 {(glyph.left - 1) * toText, (glyph.top + 1 - height) * toText, width * toText, height * toText},
                 glyph.isColored};
     x_ += glyph.width + gap;
@@ -40,9 +45,13 @@ GlyphAtlas::Place GlyphAtlas::Add(const GlyphPicture& glyph, int pixelSize)
     return place;
 }
 
+void GlyphAtlas::Renew()
+{
+    if (y_ > height_ / 2) Clear();
+}
+
 void GlyphAtlas::Clear()
 {
-    size_ = std::min(size_ * 2, largest);
     ++edition_;
     places_.clear();
     additions_ = {{0, 0, 3, 3, std::vector<std::uint32_t>(9, 0xffffffff)}};

@@ -23,9 +23,12 @@ public:
     // Nothing is drawn for a blank; its area is empty.
     const Place& Find(const Font& font, std::uint32_t glyph, int pixelSize, int outline = 0);
 
-    int Size() const { return size_; }
-    // Counts how often the places of all glyphs have become void, because there was no more room.
+    int Width() const { return width_; }
+    int Height() const { return height_; }
+    // Counts how often the places of all glyphs have become void.
     int Edition() const { return edition_; }
+    // Glyphs that are no longer shown make room for new ones. All others are drawn once more, so it is best done while a scene loads.
+    void Renew();
     std::vector<Addition> TakeAdditions() { return std::exchange(additions_, {}); }
 
 private:
@@ -48,7 +51,7 @@ private:
 
     std::unordered_map<Key, Place, Hash> places_;
     std::vector<Addition> additions_ = {{0, 0, 3, 3, std::vector<std::uint32_t>(9, 0xffffffff)}};
-    int size_ = 2048;
+    int width_ = 2048, height_ = 1024;
     int edition_ = 0;
     int x_ = 5, y_ = 1, rowHeight_ = 5;  // where the next one goes
 };
