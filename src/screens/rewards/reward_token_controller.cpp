@@ -41,7 +41,12 @@ Engine::Task<> RewardTokenController::Show(Self token, float delay, bool animate
 
 Engine::Tween RewardTokenController::CountUp()
 {
-    auto count = [this](float amount) { Write(static_cast<int>(std::nearbyint(amount))); };
+    auto count = [this, shown = 0](float counted) mutable {
+        int amount = static_cast<int>(std::nearbyint(counted));
+        if (amount == std::exchange(shown, amount)) return;
+        Write(amount);
+        ticking_.Tick(_tick, *this);
+    };
     return Engine::TweenValue(*this, 0, static_cast<float>(amount_), _animateAmountDuration, count).Unscaled();
 }
 

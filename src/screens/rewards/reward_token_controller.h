@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/animation/animation.h"
 #include "engine/animation/tween.h"
+#include "screens/common/views/ticking.h"
 #include "screens/rewards/reward_view.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -33,15 +34,17 @@ private:
     Rewards::RewardId rewardId_{};
     int amount_ = 0;
     Engine::CancellationSource showing_;
+    Ticking ticking_;
 
     Engine::Handle<Rewards::IRewardView> _picture;
     Engine::Handle<Engine::Object> _background;
     Engine::Handle<Halvene::UI::Label> _amount;
     std::string _amountFormat = "{0}";
     float _animateAmountDuration = 0.8f;  // seconds
+    std::string _tick;                    // a sound while it counts up
 
 public:
-    FIELDS(RewardTokenController, _picture, _background, _amount, _amountFormat, _animateAmountDuration)
+    FIELDS(RewardTokenController, _picture, _background, _amount, _amountFormat, _animateAmountDuration, _tick)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -1,7 +1,5 @@
 #include "screens/common/views/counting_number.h"
 
-#include "engine/time/clock.h"
-#include "toolkit/audio/audio_facade.h"
 #include "toolkit/text/numbers.h"
 
 #include <cmath>
@@ -23,19 +21,9 @@ void CountingNumber::CountTo(int number)
     auto step = [this, from](float share) {
         int before = shown_;
         Write(static_cast<int>(std::lround(from + (number_ - from) * share)));
-        if (shown_ != before) Tick();
+        if (shown_ != before) ticking_.Tick(_tick, *this);
     };
     counting_ = Engine::TweenValue(*this, 0, 1, _duration, step).With(Engine::Easing::OutCubic).Unscaled();
-}
-
-void CountingNumber::Tick()
-{
-    constexpr double shortest = 0.07;  // seconds between two ticks that can be told apart
-    auto* audio = AudioFacade::Instance();
-    double now = Engine::Clock::Current().UnscaledNow();
-    if (_tick.empty() || !audio || now < nextTick_) return;
-    nextTick_ = now + shortest;
-    audio->Play(_tick, &GetObject());
 }
 
 void CountingNumber::OnDisabled()

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/animation/tween.h"
 #include "presentation/localization/label.h"
+#include "screens/common/views/ticking.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -15,7 +16,6 @@ public:
 
 private:
     void Write(int number);
-    void Tick();
 
     Engine::Handle<Halvene::UI::Label> _text;
     std::string _format = "{0}";
@@ -23,7 +23,7 @@ private:
     float _duration = 0.8f;  // seconds
     std::string _tick;       // a sound while it counts
     int number_ = 0, shown_ = 0;
-    double nextTick_ = 0;
+    Ticking ticking_;
     Engine::Tween counting_;
 
 public:
