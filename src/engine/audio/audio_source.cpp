@@ -29,6 +29,7 @@ void AudioSource::Play()
     if (pitch < 0 && time_ == 0) time_ = Start();
     isPaused_ = false;
     isNew_ = true;
+    silence_ = 0;
     if (std::exchange(isPlaying_, true)) return;
     Frame::Current().Join(Moment::EndOfFrame, Action<void()>(this, &AudioSource::Step));
 }
@@ -101,7 +102,9 @@ void AudioSource::Sound(float seconds)
     if (!output) return;
     float loudness = mute ? 0 : volume;
     for (auto* one = group.get(); one; one = one->above.get()) loudness *= one->volume;
-    if (loudness <= 0) return void(voice_ = nullptr);
+    constexpr float longestSilence = 2;  // seconds; after that, it costs nothing
+    silence_ = loudness > 0 ? 0 : silence_ + seconds;
+    if (silence_ > longestSilence) return void(voice_ = nullptr);
     VoiceForm form;
     form.backwards = pitch < 0;
     form.placed = spatialBlend > 0 || pan != 0;

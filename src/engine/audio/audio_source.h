@@ -80,6 +80,7 @@ private:
     bool voiceLoops_ = false;
     float time_ = 0;
     float distance_ = 0;
+    float silence_ = 0;  // seconds for which its volume has been 0
     bool isPlaying_ = false;
     bool isPaused_ = false;
     bool isNew_ = false;

@@ -74,6 +74,8 @@ void Match(Band& band)
     constexpr std::string_view retorts = ". . . . . . . . | g4 b4 d5 b4 . d5 g4 . | . . . . . . . . | g4 b4 d5 f5 . d5 b4 . |";
     constexpr std::string_view low = "d4 - - - - - - - | f4 - - - d4 - - - | e4 - - - - - - - | g4 - - - e4 - - - |"
                                      "f4 - - - - - - - | a4 - - - f4 - - - | g4 - - - bb4 - - - | a4 - - - c#4 - - -";
+    auto surdo = Surdo(38), bassDrum = BassDrum(), snare = Snare(), shaker = Shaker(0.06f), tamborim = Tamborim(),
+         cymbal = Cymbal(1.8f, 0.002f);
     Random random(5);
     int bar = 0;
     for (auto* chords : {&verse, &quarrel, &chorus, &drums, &verse, &chorus}) {
@@ -98,19 +100,19 @@ void Match(Band& band)
                         {isDrums ? 0.17f : 0.11f, -0.35f, 0.25f});
         band.PlayChords(*chords, bar, "x.......", &Pad, {0.05f, 0.2f, 0.5f}, 51);
         band.PlayBass(*chords, bar, isDrums ? "1-...1-5" : "1-.81-51", {0.45f, 0, 0.02f});
-        band.PlayDrum(bar, 8, "..2.9..3", Surdo(38), {0.5f, -0.1f, 0.12f});
-        band.PlayDrum(bar, 8, "9...6...", BassDrum(), {0.65f, 0, 0.04f});
-        band.PlayDrum(bar, 8, "4114411441144146", Snare(), {isDrums ? 0.4f : 0.3f, 0.1f, 0.2f});
-        band.PlayDrum(bar, 8, "7343734373437346", Shaker(0.06f), {0.6f, 0.45f, 0.1f});
-        if (bar > 0) band.PlayDrum(bar, 8, "7.7.77.7.7.77.7.", Tamborim(), {isDrums ? 0.5f : 0.28f, 0.35f, 0.25f});
+        band.PlayDrum(bar, 8, "..2.9..3", surdo, {0.5f, -0.1f, 0.12f});
+        band.PlayDrum(bar, 8, "9...6...", bassDrum, {0.65f, 0, 0.04f});
+        band.PlayDrum(bar, 8, "4114411441144146", snare, {isDrums ? 0.4f : 0.3f, 0.1f, 0.2f});
+        band.PlayDrum(bar, 8, "7343734373437346", shaker, {0.6f, 0.45f, 0.1f});
+        if (bar > 0) band.PlayDrum(bar, 8, "7.7.77.7.7.77.7.", tamborim, {isDrums ? 0.5f : 0.28f, 0.35f, 0.25f});
         if (isDrums || isLate) {
             band.PlayDrum(bar, 8, "7..7..7.........", Agogo(81), {isDrums ? 0.26f : 0.1f, -0.5f, 0.3f});
             band.PlayDrum(bar, 8, ".........7.7..7.", Agogo(77), {isDrums ? 0.26f : 0.1f, -0.5f, 0.3f});
         }
         if (bar == 40)
             for (float side : {-0.6f, 0.5f}) band.PlayDrum(bar, 8, "..9...9.", Clap(random), {0.45f, side, 0.35f});
-        band.PlayDrum(bar + 7, 1, "........4.5.6789", Snare(), {0.4f, 0.1f, 0.2f});  // here comes the next part
-        band.PlayDrum(bar, 1, "9.......", Cymbal(1.8f, 0.002f), {0.3f, 0.3f, 0.4f});
+        band.PlayDrum(bar + 7, 1, "........4.5.6789", snare, {0.4f, 0.1f, 0.2f});  // here comes the next part
+        band.PlayDrum(bar, 1, "9.......", cymbal, {0.3f, 0.3f, 0.4f});
         bar += 8;
     }
 }
