@@ -40,11 +40,13 @@ TEST(Texts, BreakIntoLines)
     for (auto& [text, width, lines] : std::initializer_list<Case>{
              {"nn nn nn", 5.9f, "nn nn|nn"},
              {"nn nn", 2, "nn|nn"},
-             {"nnnnnn n", 3, "nnnnnn|n"},  // too long a word stays whole
+             {"nn nn nn nn", 7.9f, "nn nn|nn nn"},  // rather than one word alone
+             {"nnnnnn n", 3, "nnnnnn|n"},           // too long a word stays whole
              {"nn\nnn\r\nnn", 9, "nn|nn|nn"},
              {"nn-nn", 3, "nn-|nn"},
              {"日本語。日本", 4.8f, "日本|語。|日本"},  // no line begins with a full stop
              {"日本ボール", 5, "日本|ボール"},
+             {"試合は負けです。", 12, "試合は|負けです。"},  // between phrases, if one fits
          })
         EXPECT_EQ(Lines(ShapeWith(text), {}, {0, 0, letter * width, 1000}), lines) << text;
 }

@@ -21,13 +21,22 @@ bool IsIdeograph(char32_t c)
     return (c >= 0x2e80 && c < 0xa000) || (c >= 0xac00 && c < 0xd7b0) || (c >= 0xf900 && c < 0xfb00) || (c >= 0xff00 && c < 0xffe0);
 }
 bool IsKatakana(char32_t c) { return c >= 0x30a1 && c <= 0x30fe; }  // for words from other languages, which stay whole
-bool MayNotBeginLine(char32_t c) { return std::u32string_view(U"、。，．！？：；）」』】〉》ー々").find(c) != std::u32string_view::npos; }
+bool IsHiragana(char32_t c) { return c >= 0x3041 && c <= 0x309f; }
+bool IsClosingMark(char32_t c) { return std::u32string_view(U"、。，．！？：；）」』】〉》").find(c) != std::u32string_view::npos; }
+bool MayNotBeginLine(char32_t c) { return IsClosingMark(c) || c == U'ー' || c == U'々'; }
+bool EndsWord(char32_t c) { return IsBlank(c) || c == '-' || c == 0xad; }
 bool BreaksBetween(char32_t before, char32_t after)
 {
     if (IsBlank(after)) return false;
-    if (IsBlank(before) || before == '-' || before == 0xad) return true;
+    if (EndsWord(before)) return true;
     if (IsKatakana(before) && IsKatakana(after)) return false;
     return (IsIdeograph(before) || IsIdeograph(after)) && !MayNotBeginLine(after);
+}
+
+// Japanese is written without blanks, but its phrases mostly end in hiragana, and few begin with it.
+bool IsBetweenPhrases(char32_t before, char32_t after)
+{
+    return EndsWord(before) || IsClosingMark(before) || (IsHiragana(before) && !IsHiragana(after));
 }
 
 // How wide each character is. What a glyph stands for together counts at the first of them.
@@ -52,11 +61,13 @@ public:
     const std::vector<Line>& Break(float longestLine)
     {
         lines_.clear();
+        splitPhrases_ = 0;
         for (auto& paragraph : text_.paragraphs) {
             auto begin = paragraph.begin;
             while (arrangement_.wraps) {
                 auto next = NextBreak(begin, paragraph.end, longestLine);
                 if (next == paragraph.end) break;
+                if (!IsBetweenPhrases(text_.characters[next - 1], text_.characters[next])) ++splitPhrases_;
                 Add(paragraph, begin, next);
                 begin = next;
             }
@@ -70,16 +81,32 @@ public:
         for (auto& line : lines_) size = {std::max(size.x, line.width), size.y + line.height};
         return size;
     }
+    // Into as many lines as now, but of about the same length, so that no word is left alone below the others.
+    void Balance(float longestLine)
+    {
+        auto lineCount = lines_.size();
+        int splitPhrases = splitPhrases_;
+        float tooShort = 0, enough = longestLine;
+        for (int i = 0; i < 8; ++i) {
+            float width = (tooShort + enough) / 2;
+            bool isAsGood = Break(width).size() == lineCount && splitPhrases_ <= splitPhrases;
+            (isAsGood ? enough : tooShort) = width;
+        }
+        Break(enough);
+    }
 
 private:
     std::uint32_t NextBreak(std::uint32_t begin, std::uint32_t end, float longestLine) const
     {
         float width = 0;
-        auto possible = end;
+        auto possible = end, withinPhrase = end;
         for (auto at = begin; at < end; ++at) {
-            if (at > begin && BreaksBetween(text_.characters[at - 1], text_.characters[at])) possible = at;
+            if (auto after = text_.characters[at]; at > begin && BreaksBetween(text_.characters[at - 1], after))
+                (IsBetweenPhrases(text_.characters[at - 1], after) ? possible : withinPhrase) = at;
             width += advances_[at];
-            if (width > longestLine + 0.01f && !IsBlank(text_.characters[at]) && possible != end) return possible;
+            if (width <= longestLine + 0.01f || IsBlank(text_.characters[at])) continue;
+            if (possible != end) return possible;
+            if (withinPhrase != end) return withinPhrase;
         }
         return end;
     }
@@ -105,6 +132,7 @@ private:
     const TextArrangement& arrangement_;
     std::vector<float> advances_;
     std::vector<Line> lines_;
+    int splitPhrases_ = 0;
 };
 
 // The runs of a line from left to right: those of each level are reversed, beginning with the highest.
@@ -171,6 +199,7 @@ PlacedText Arrange(const ShapedText& text, const TextArrangement& arrangement, R
     PlacedText placed;
     placed.scale = ScaleToFit(breaker, text, arrangement, box);
     const auto& lines = breaker.Break(box.width / placed.scale);
+    if (lines.size() > text.paragraphs.size() && HorizontalShare(arrangement.alignment) == 0.5f) breaker.Balance(box.width / placed.scale);
     placed.size = breaker.Size() * placed.scale;
     placed.lineCount = static_cast<int>(lines.size());
     placed.glyphs.reserve(text.characters.size());
