@@ -9,6 +9,7 @@
 #include "framework/primitives/exceptions.h"
 #include "framework/utilities/text_utility.h"
 #include "presentation/localization/label.h"
+#include "presentation/localization/plural.h"
 
 #include <algorithm>
 
@@ -16,6 +17,12 @@ namespace Halvene::Localization {
 
 namespace {
 std::string InSmallLetters(std::string_view name) { return Utility::TextUtility::ToCase(name, Utility::TextCaseFormat::LowerCase); }
+
+std::optional<std::string> TextIn(const std::shared_ptr<const PropertyTree>& texts, const std::string& key)
+{
+    auto* text = texts ? texts->Properties().Find(key) : nullptr;
+    return text && !text->IsNull() ? std::optional(text->Value()) : std::nullopt;
+}
 
 // Hidden ones too, since they come back as they are.
 void RenewLabels()
@@ -92,13 +99,22 @@ void LocalizationService::SetActiveLanguage(const std::string& name)
         "Language to set is null, or the used language identifier is incorrect and the language is not defined in Config"));
 }
 
+std::shared_ptr<const PropertyTree> LocalizationService::TextsOf(const Language& language) const
+{
+    return translations_ ? translations_->GetPropertyTree(InSmallLetters(language.name)) : nullptr;
+}
+
 std::optional<std::string> LocalizationService::TryGetString(const std::string& key, const Language& language) const
 {
-    auto* texts = translations_ ? translations_->PropertyTrees().Find(InSmallLetters(language.name)) : nullptr;
-    auto* text = texts && *texts ? (*texts)->Properties().Find(key) : nullptr;
-    if (text && !text->IsNull()) return text->Value();
+    if (auto text = TextIn(TextsOf(language), key)) return text;
     if (language.name == node_->defaultLanguage) return key;  // which the key itself is written in
     return std::nullopt;
+}
+
+std::optional<std::string> LocalizationService::FormBeside(const std::string& number, const std::string& key) const
+{
+    auto texts = active_ ? TextsOf(*active_) : nullptr;
+    return texts ? TextIn(texts->GetPropertyTree(PluralForm(number, active_->CultureInfoName())), key) : std::nullopt;
 }
 
 std::vector<std::string> LocalizationService::GetAllStrings(const Language& language) const
@@ -132,8 +148,9 @@ std::string LocalizationService::GetString(const std::string& key)
 
 std::string LocalizationService::GetStringFormat(const std::string& key, const std::vector<std::string>& values)
 {
-    auto text = GetString(key);
-    if (values.empty()) return text;
+    if (values.empty()) return GetString(key);
+    auto form = FormBeside(values.front(), key);
+    auto text = form ? *form : GetString(key);
     if (auto formatted = FormatText(text, values)) return *formatted;
     TellOnce(fmt::format("Incorrect parameters count ({0}) for the text \"{1}\", whose key is \"{2}\".", values.size(), text, key));
     return text;

@@ -6,6 +6,9 @@
 //     auto* languages = Core::GetService<LocalizationService>();
 //     languages->GetStringFormat("{0} player", {rarity});
 //     languages->LanguageChanged.Subscribe({this, &RewardCard::Show});
+//
+// Beside a number, words take a form that depends on it (plural.h). Next to its texts, a language has a tree for each of its forms, such as
+// "one" or "few", in which the same keys have other texts. What is missing there is said as always.
 #pragma once
 #include "data/service/i_data_service.h"
 #include "framework/neighbours/localization.h"
@@ -34,7 +37,7 @@ public:
 
     // In the active language. Where that lacks a text, it is its key; what is wrong with a text is told once.
     std::string GetString(const std::string& key) override;
-    std::string GetStringFormat(const std::string& key, const std::vector<std::string>& values);
+    std::string GetStringFormat(const std::string& key, const std::vector<std::string>& values);  // forms go by {0}
 
     // In any language, whatever the game speaks; none when it lacks the text.
     std::optional<std::string> TryGetString(const std::string& key, const Language& language) const;
@@ -51,6 +54,8 @@ protected:
 private:
     const Language* Choose(const std::string& wanted) const;
     void FollowChoice(const std::string& wanted);
+    std::shared_ptr<const PropertyTree> TextsOf(const Language& language) const;  // none when it has none
+    std::optional<std::string> FormBeside(const std::string& number, const std::string& key) const;
     void TellOnce(std::string complaint);
 
     std::shared_ptr<const LocalizationConfigNode> node_ = std::make_shared<LocalizationConfigNode>();  // until it has started, the defaults

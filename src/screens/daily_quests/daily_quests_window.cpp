@@ -41,8 +41,7 @@ void DailyQuestsWindow::ShowQuests()
 void DailyQuestsWindow::RefreshInfo()
 {
     _amountText->SetText("{0}/{1}", std::ssize(quests_->GetCurrentlyAvailableQuests()), quests_->MaxQuestsAmount());
-    int coming = quests_->NewQuestsAmount();
-    _refillInfoText->SetText(coming < 2 ? "{0} quest refill in" : "{0} quests refill in", coming);
+    _refillInfoText->SetText("{0} quests refill in", quests_->NewQuestsAmount());
     _timerView->SetupLeftTicks(quests_->GetLeftTicksToNextRefill());
     _refillButton->SetupPrice(quests_->GetRefillPrice());
     _refillButton->SetInteractable(quests_->IsHcRefillAvailable());

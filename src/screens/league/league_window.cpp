@@ -57,7 +57,7 @@ void LeagueWindow::ShowConditions(const LeagueBalancingData& league)
     for (auto* box : {&_oneConditionBox, &_singleRewardsBox}) (*box)->SetActive(isSingle);
     for (auto* box : {&_twoConditionsBox, &_twoRewardsBox}) (*box)->SetActive(!isSingle);
     for (auto* points : {&_pointsToPromotionOneCondition, &_pointsToPromotion})
-        (*points)->SetTextDirectly(std::to_string(league.PointsForPromotion));
+        (*points)->SetText("{0}<size=56%> points</size>", league.PointsForPromotion);
     for (auto* view : GetViews(league.FastPromotionRewards)) view->SetParent(isSingle ? *_singleRewards : *_fastPromotionRewards);
     if (isSingle) return;
     for (auto* view : GetViews(league.TimeFinishRewards.front().Rewards)) view->SetParent(*_timePromotionRewards);

@@ -1,9 +1,10 @@
+// How numbers with a fraction are written, with the decimal sign of the player's language: "1.5", in German "1,5".
 #pragma once
 #include <string>
 
 namespace Tarnwick::inline Ui {
 
-// For counters with little room: "999", "12.3k", "1.23M". Digits are cut, never rounded.
-std::string ToFormattedNumber(int number);
+std::string ToDecimal(float number);
+std::string ToFormattedNumber(int number);  // for counters with little room: "999", "12.3k", "1.23M"; digits are cut, never rounded
 
 }  // namespace Tarnwick::inline Ui

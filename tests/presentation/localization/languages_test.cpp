@@ -9,8 +9,10 @@
 #include "framework/classes.h"
 #include "presentation/localization/label.h"
 #include "presentation/localization/localization_service.h"
+#include "presentation/localization/plural.h"
 #include "presentation/words.h"
 #include "tests/support/module_test.h"
+#include "toolkit/text/numbers.h"
 #include "toolkit/words.h"
 
 #include <cstdlib>
@@ -153,6 +155,52 @@ TEST_F(LanguagesTest, AreFollowedByAllLabels)
     EXPECT_EQ(title.Shown(), "Stay") << "a player's name";
     auto& copy = *Engine::Instantiate(message.GetObject()).Find<Label>();
     EXPECT_EQ(copy.Shown(), "STAY GEWINNT");
+    EXPECT_THAT(complaints, ElementsAre());
+}
+
+TEST(PluralForms, GoByTheNumber)
+{
+    struct Case {
+        std::string_view culture, form;
+        std::vector<std::string_view> numbers;
+    };
+    for (auto& [culture, form, numbers] : std::initializer_list<Case>{
+             {"en-US", "one", {"1"}},
+             {"de-DE", "other", {"0", "2", "11", "21"}},
+             {"ru-RU", "one", {"1", "21", "101"}},
+             {"ru-RU", "few", {"2", "4", "23", "104"}},
+             {"ru-RU", "many", {"0", "5", "11", "12", "14", "20", "111", "212"}},
+             {"ru-RU", "other", {"1.5", "1,2k", "-1", "", "99999999999", "Ada"}},
+             {"ar-SA", "zero", {"0"}},
+             {"ar-SA", "one", {"1"}},
+             {"ar-SA", "two", {"2"}},
+             {"ar-SA", "few", {"3", "10", "103", "110"}},
+             {"ar-SA", "many", {"11", "99", "111"}},
+             {"ar-SA", "other", {"100", "101", "202", "1.5"}},
+         })
+        for (auto number : numbers) EXPECT_EQ(PluralForm(number, culture), form) << culture << ": " << number;
+}
+
+TEST_F(LanguagesTest, FitTheirWordsAndSignsToNumbers)
+{
+    Start("en_US.UTF-8");
+    auto& label = *AddWindow("Windows/MessageDialogWindow").FindChild("Panel/Title/Label")->Find<Label>();
+    auto say = [&](const char* language, int count) {
+        languages().SetActiveLanguage(language);
+        label.SetText("{0} quests refill in", count);
+        return label.Shown();
+    };
+    EXPECT_EQ(say("English", 1), "1 quest refill in");
+    EXPECT_EQ(say("English", 2), "2 quests refill in");
+    EXPECT_EQ(say("Russian", 21), "21 новое задание через");
+    EXPECT_EQ(say("Russian", 3), "3 новых задания через");
+    EXPECT_EQ(say("Russian", 5), "5 новых заданий через");
+    EXPECT_EQ(say("Arabic", 2), "مهمتان جديدتان خلال") << "the word says how many";
+    EXPECT_EQ(say("Japanese", 1), "新しいクエスト1件まで");
+    for (auto [language, written] : {std::pair("English", "1.23k 3.5"), {"German", "1,23k 3,5"}, {"Russian", "1,23k 3,5"}}) {
+        languages().SetActiveLanguage(language);
+        EXPECT_EQ(Tarnwick::ToFormattedNumber(1234) + " " + Tarnwick::ToDecimal(3.5f), written);
+    }
     EXPECT_THAT(complaints, ElementsAre());
 }
 

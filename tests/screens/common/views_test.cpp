@@ -62,6 +62,10 @@ TEST_F(ViewsTest, ANumberCountsAndAlwaysEndsAtTheLatest)
     Step(5);
     object.SetActive(false);
     EXPECT_EQ(text.Shown(), "12.3k");
+    auto& languages = *Halvene::Core::GetService<Halvene::Localization::LocalizationService>();
+    languages.SetActiveLanguage("German");
+    EXPECT_EQ(text.Shown(), "12,3k");
+    languages.SetActiveLanguage("English");
     number.CountTo(7);
     EXPECT_EQ(text.Shown(), "7");
     object.SetActive(true);

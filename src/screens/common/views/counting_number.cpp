@@ -1,5 +1,7 @@
 #include "screens/common/views/counting_number.h"
 
+#include "framework/core/core.h"
+#include "presentation/localization/localization_service.h"
 #include "toolkit/text/numbers.h"
 
 #include <cmath>
@@ -24,6 +26,12 @@ void CountingNumber::CountTo(int number)
         if (shown_ != before) ticking_.Tick(_tick, *this);
     };
     counting_ = Engine::TweenValue(*this, 0, 1, _duration, step).With(Engine::Easing::OutCubic).Unscaled();
+}
+
+void CountingNumber::OnCreated()
+{
+    auto* languages = Halvene::Core::GetService<Halvene::Localization::LocalizationService>();
+    if (languages) languages->LanguageChanged.Subscribe({this, &CountingNumber::Renew});
 }
 
 void CountingNumber::OnDisabled()

@@ -12,10 +12,12 @@ public:
     void CountTo(int number);  // from what it shows
     void SetFormat(std::string format) { _format = std::move(format); }
 
+    void OnCreated() override;
     void OnDisabled() override;
 
 private:
     void Write(int number);
+    void Renew() { Write(shown_); }  // the language is another one
 
     Engine::Handle<Halvene::UI::Label> _text;
     std::string _format = "{0}";

@@ -3,6 +3,7 @@
 #include "engine/templates/templates.h"
 #include "engine/window/screen.h"
 #include "toolkit/canvas/rectangles.h"
+#include "toolkit/text/numbers.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -11,7 +12,7 @@ void SpecialOfferController::Setup(Shop::ShopSpecialOfferFacade& offer)
     offer_ = &offer;
     _label->SetText(offer.Name());
     _valueMultiplierContainer->SetActive(offer.DisplayPromotionValue() > 0);
-    _valueMultiplierText->SetTextDirectly(fmt::format("{}x", offer.DisplayPromotionValue()));
+    _valueMultiplierText->SetText("{0}x <size=84%>value</size>", ToDecimal(offer.DisplayPromotionValue()));
     ShowRewards();
     ShowBackground();
 }

@@ -2,8 +2,7 @@
 
 #include "match/show/show_once.h"
 #include "toolkit/audio/audio_facade.h"
-
-#include <fmt/format.h>
+#include "toolkit/text/numbers.h"
 
 #include <cmath>
 
@@ -12,7 +11,7 @@ namespace Tarnwick::Pellaro::Ingame {
 std::string SuperShotChargeView::GetPowerText(float bonus)
 {
     constexpr float half = 0.501f;  // 1.05 is x1.1
-    return fmt::format("x{}", std::floor(bonus * 10 + half) / 10);
+    return "x" + ToDecimal(std::floor(bonus * 10 + half) / 10);
 }
 
 void SuperShotChargeView::ShowPower(float bonus)
