@@ -1,14 +1,10 @@
-#include "app/game.h"
-#include "backend/calls/backend_constants.h"
+#include "tests/app/assets_test.h"
+
 #include "engine/audio/audio_clip.h"
 #include "engine/canvas/controls/button.h"
 #include "engine/files/files.h"
-#include "engine/look/look.h"
 #include "engine/scenes/scene_file.h"
-#include "engine/templates/templates.h"
-#include "engine/templates/value_reader.h"
 #include "framework/json/json_parser.h"
-#include "tests/support/world.h"
 #include "toolkit/audio/audio_components.h"
 
 #include <fmt/format.h>
@@ -20,36 +16,6 @@
 using namespace Engine;
 
 namespace {
-
-struct AssetsTest : WorldTest {
-    AssetsTest()
-    {
-        App::AddWords();
-        ReadLook();
-    }
-    template <class Read> void Try(Read&& read)
-    {
-        try {
-            read();
-        } catch (const std::exception& error) {
-            ADD_FAILURE() << error.what();
-        }
-    }
-    std::vector<std::string> FindTemplates()
-    {
-        std::vector<std::string> paths;
-        auto& folder = world.directories.assets;
-        for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
-            auto path = entry.path().lexically_relative(folder).replace_extension().generic_string();
-            if (entry.path().extension() != ".yaml" || path.starts_with("Scenes/")) continue;
-            Try([&] {
-                auto document = ParseYaml(*ReadFile(entry.path()), path);
-                if (document.Find("object") || document.Find("template")) paths.push_back(path);
-            });
-        }
-        return paths;
-    }
-};
 
 TEST_F(AssetsTest, HoldNoSceneThatCannotBeRead)
 {
@@ -136,59 +102,6 @@ TEST_F(AssetsTest, LetEveryButtonBeHeardThatSinks)
             EXPECT_TRUE(object.Find<Tarnwick::AudioButtonClick>() || object.Find<Tarnwick::AudioButtonControllerClick>())
                 << path << ", " << object.Path();
         }
-}
-
-// A text that is worded anew, in a template or in code, loses its translations unless their keys change with it.
-TEST_F(AssetsTest, TranslateTextsThatAreThere)
-{
-    std::string written;
-    for (auto* folder : {"src", "assets"})
-        for (auto& entry : std::filesystem::recursive_directory_iterator(folder))
-            if (std::set<std::string>{".cpp", ".h", ".yaml"}.contains(entry.path().extension()) ||
-                entry.path().parent_path().filename() == "Tables")
-                written += *ReadFile(entry.path());
-    auto asWritten = [](std::string text) {
-        for (auto end = text.find('\n'); end != text.npos; end = text.find('\n')) text.replace(end, 1, "\\n");
-        return text;
-    };
-
-    auto texts = Halvene::Serialization::Json::GetPropertyTreeFromJson(*ReadResource("Core/localization"));
-    auto placesIn = [](std::string_view text) {
-        std::set<std::string> places;
-        for (auto at = text.find('{'); at != text.npos; at = text.find('{', at + 1)) places.insert(std::string(text.substr(at, 3)));
-        return places;
-    };
-    std::set<std::string> first;
-    for (auto& [language, translations] : texts->GetPropertyTree("languageTranslationsCollection")->PropertyTrees()) {
-        std::set<std::string> keys;
-        for (auto& [key, translation] : translations->Properties()) {
-            EXPECT_NE(written.find(asWritten(key)), written.npos) << language << ": " << key;
-            EXPECT_EQ(placesIn(translation.Value()), placesIn(key)) << language;
-            keys.insert(asWritten(key));
-        }
-        if (language == "english") continue;  // the keys are English, but for what the tables spell in their own way
-        if (first.empty()) first = keys;
-        EXPECT_EQ(keys, first) << language;
-    }
-    auto cups = Halvene::Serialization::Json::GetPropertyTreeFromJson(*ReadResource("Tables/TournamentBalancing"));
-    for (auto& [place, cup] : cups->PropertyTrees()) {
-        auto& name = cup->GetProperty("TournamentName")->Value();
-        EXPECT_TRUE(cup->GetProperty("IsFaked")->Value() == "true" || first.contains(name)) << name;
-    }
-    std::set<std::string> inCode{asWritten(Tarnwick::Backend::BackendConstants::GenericNoConnectionMessage)};
-    constexpr std::string_view say = "Text(\"";  // SetText, ShowTooltipText
-    for (auto at = written.find(say); at != written.npos; at = written.find(say, at)) {
-        at += say.size();
-        inCode.insert(written.substr(at, written.find('"', at) - at));
-    }
-    std::erase_if(inCode,
-                  [](auto& text) { return std::ranges::count_if(text, [](unsigned char sign) { return std::isalpha(sign); }) < 3; });
-    for (auto& text : inCode) EXPECT_TRUE(first.contains(text)) << text;
-    auto entries = [](const char* path, const char* list) { return ParseYaml(*ReadResource(path), path).Find(list)->items; };
-    auto expectTranslations = [&](const std::string& text) { EXPECT_TRUE(first.contains(text)) << "not translated: " << text; };
-    for (auto& outfit : entries("Outfits/Catalog", "Outfits")) expectTranslations(outfit.items[1].text);
-    for (auto& boost : entries("Match/Boosts/Catalog", "Boosts"))
-        for (auto* said : {"DisplayName", "Description"}) expectTranslations(boost.Find(said)->text);
 }
 
 }  // namespace

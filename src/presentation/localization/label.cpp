@@ -58,10 +58,11 @@ std::string Label::Written() const
     return InCase(Localization::FormatText(GetText(), parameters).value_or(GetText()));
 }
 
+bool Label::IsKey() const { return HasTags() && !useNonLocalizedTextInput && HasWords(GetText()); }
+
 std::string Label::Shown() const
 {
-    bool isKey = HasTags() && !useNonLocalizedTextInput && HasWords(GetText());
-    auto* languages = isKey ? Core::GetService<LocalizationService>() : nullptr;
+    auto* languages = IsKey() ? Core::GetService<LocalizationService>() : nullptr;
     auto* language = languages ? languages->ActiveLanguage() : nullptr;
     if (!language) return Written();
     return WithDirection(InCase(languages->GetStringFormat(GetText(), parameters), language->CultureInfoName()));

@@ -26,6 +26,7 @@ public:
     }
     void SetTextDirectly(std::string said) { Say(std::move(said), {}, true); }
     std::string Shown() const;  // what it says now
+    bool IsKey() const;         // of a translation; else it says the same in every language
 
     void Renew() { ContentChanged(); }  // the language is another one
     Engine::PlacedText Placed() override;
