@@ -199,15 +199,21 @@ Surface Straight(const Form& form)
     return plane;
 }
 
-// The corners of each triangle run counter-clockwise on the screen when its front is seen.
+// The corners of each triangle run counter-clockwise on the screen when its front is seen. Those without an area, as at the ends of a
+// sphere, are left out.
 void OrderCorners(Surface& surface)
 {
+    constexpr float leastArea = 1e-8f;  // square metres
+    std::vector<std::uint32_t> ordered;
     for (std::size_t i = 0; i < surface.indices.size(); i += 3) {
-        auto &a = surface.vertices[surface.indices[i]], &b = surface.vertices[surface.indices[i + 1]],
-             &c = surface.vertices[surface.indices[i + 2]];
-        auto across = glm::cross(b.position - a.position, c.position - a.position);
-        if (glm::dot(across, a.normal + b.normal + c.normal) > 0) std::swap(surface.indices[i + 1], surface.indices[i + 2]);
+        auto a = surface.indices[i], b = surface.indices[i + 1], c = surface.indices[i + 2];
+        auto &first = surface.vertices[a], &second = surface.vertices[b], &third = surface.vertices[c];
+        auto across = glm::cross(second.position - first.position, third.position - first.position);
+        if (glm::length(across) / 2 < leastArea) continue;
+        if (glm::dot(across, first.normal + second.normal + third.normal) > 0) std::swap(b, c);
+        ordered.insert(ordered.end(), {a, b, c});
     }
+    surface.indices = std::move(ordered);
 }
 }  // namespace
 

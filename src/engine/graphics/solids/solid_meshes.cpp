@@ -25,4 +25,13 @@ void SolidMesh::Draw(std::span<const SolidCopy> copies)
     buffer_.DrawCopies(0, indices_, 0, static_cast<int>(copies.size()));
 }
 
+SolidMesh& SolidMeshes::ForShadowOf(int formNumber)
+{
+    constexpr int mostDetail = 16;
+    if (Solid::FormOf(formNumber).detail <= mostDetail) return Of(formNumber);
+    auto form = Solid::FormOf(formNumber);
+    form.detail = mostDetail;
+    return rougher_.try_emplace(formNumber, form).first->second;
+}
+
 }  // namespace Engine

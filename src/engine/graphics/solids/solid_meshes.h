@@ -31,9 +31,11 @@ private:
 class SolidMeshes {
 public:
     SolidMesh& Of(int formNumber) { return meshes_.try_emplace(formNumber, Solid::FormOf(formNumber)).first->second; }
+    SolidMesh& ForShadowOf(int formNumber);  // with as few edges as the shadow can do with
 
 private:
     std::map<int, SolidMesh> meshes_;
+    std::map<int, SolidMesh> rougher_;
 };
 
 }  // namespace Engine

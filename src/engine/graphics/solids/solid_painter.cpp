@@ -71,12 +71,12 @@ void SolidPainter::DrawShadows(const Matrix4& toClip)
     shadows_.Clear({});
     shadowShader_.Use();
     shadowShader_.Set("toClip", toClip);
-    for (auto& [batch, copies] : batches_) DrawOpaque(batch.second, copies);
+    for (auto& [batch, copies] : batches_)
+        if (!copies.empty()) DrawOpaque(meshes_.ForShadowOf(batch.second), copies);
 }
 
-void SolidPainter::DrawOpaque(int form, std::span<const SolidCopy> copies)
+void SolidPainter::DrawOpaque(SolidMesh& mesh, std::span<const SolidCopy> copies)
 {
-    auto& mesh = meshes_.Of(form);
     bool showsBack = !mesh.IsClosed() || std::ranges::any_of(copies, IsMirrored);
     DrawState{.testsDepth = true, .writesDepth = true, .faces = showsBack ? Faces::Both : Faces::Front}.Apply();
     mesh.Draw(copies);
@@ -122,7 +122,7 @@ void SolidPainter::DrawOpaque(const Camera& camera, int height)
         if (copies.empty()) continue;
         if (!used || *used != batch.first) Use(batch.first, camera, height);
         used = &batch.first;
-        DrawOpaque(batch.second, copies);
+        DrawOpaque(meshes_.Of(batch.second), copies);
     }
 }
 

@@ -25,7 +25,7 @@ private:
         float radius;
     };
     template <class Visit> void ForEachWithin(const Matrix4& toClip, Visit visit);  // with its form
-    void DrawOpaque(int form, std::span<const SolidCopy> copies);
+    void DrawOpaque(SolidMesh& mesh, std::span<const SolidCopy> copies);
     void DrawShadows(const Matrix4& toClip);
     void Use(const SolidShaders::Look& look, const Camera& camera, int height);
 
