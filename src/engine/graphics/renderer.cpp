@@ -86,11 +86,7 @@ void Renderer::DrawScene(const Camera& camera)
     lines_.Find(surfaces.solids.Content(1), drawnSize);
     surfaces.colors.Bind();
     DrawState{.blend = Blend::Over}.Apply();
-    surfaces.solids.Content(1).Bind(1);
-    auto& lines = lines_.Use();
-    lines.Set("marks", 1);
-    lines.Set("pixelSize", 1.0f / drawnSize);
-    lines.Set("ink", Color::Parse("ink").value_or(Color{0, 0, 0}));
+    lines_.Use().Set("ink", Color::Parse("ink").value_or(Color{0, 0, 0}));
     lines_.Draw();
     surfaces.colors.Bind();
     solids_.DrawTransparent(camera, surfaces.solids.Height());
@@ -102,11 +98,8 @@ void Renderer::DrawScene(const Camera& camera)
     BindOutputOf(camera);
     if (isFilled) surfaces.colors.CopyToBound(size);
     DrawState{.blend = isFilled ? Blend::None : Blend::Premultiplied}.Apply();
-    surfaces.colors.Content().Bind(1);
-    auto& smooth = smooth_.Use();
-    smooth.Set("colors", 1);
-    smooth.Set("pixelSize", 1.0f / drawnSize);
-    smooth.Set("size", size);
+    surfaces.colors.Content().Bind(2);
+    smooth_.Use().Set("colors", 2);
     smooth_.Draw(!isFilled);
 }
 

@@ -77,8 +77,8 @@ void RenderTarget::Bind() const
 void RenderTarget::Clear(Color color) const
 {
     Engine::Clear(color);
-    const float zero[4] = {};
-    for (std::size_t i = 1; i < colors_.size(); ++i) glClearBufferfv(GL_COLOR, static_cast<GLint>(i), zero);
+    const GLuint zero[4] = {};
+    for (std::size_t i = 1; i < colors_.size(); ++i) glClearBufferuiv(GL_COLOR, static_cast<GLint>(i), zero);
 }
 
 void RenderTarget::CopyToBound(Vector2 size) const

@@ -7,6 +7,7 @@ namespace Engine {
 
 bool HasDrawingContext() { return SDL_GL_GetCurrentContext() != nullptr; }
 void DeleteTexture(unsigned name) { glDeleteTextures(1, &name); }
+void DeleteSampler(unsigned name) { glDeleteSamplers(1, &name); }
 void DeleteBuffer(unsigned name) { glDeleteBuffers(1, &name); }
 void DeleteVertexArray(unsigned name) { glDeleteVertexArrays(1, &name); }
 void DeleteFramebuffer(unsigned name) { glDeleteFramebuffers(1, &name); }

@@ -6,6 +6,7 @@ namespace Engine {
 
 bool HasDrawingContext();
 void DeleteTexture(unsigned name);
+void DeleteSampler(unsigned name);
 void DeleteBuffer(unsigned name);
 void DeleteVertexArray(unsigned name);
 void DeleteFramebuffer(unsigned name);

@@ -11,6 +11,14 @@ unsigned NewTexture()
     glGenTextures(1, &name);
     return name;
 }
+unsigned NewSampler()
+{
+    unsigned name = 0;
+    glGenSamplers(1, &name);
+    return name;
+}
+int ReadingOf(TextureFilter filter) { return filter == TextureFilter::Smooth ? GL_LINEAR : GL_NEAREST; }
+
 struct Storage {
     GLint kind;
     GLenum channels;
@@ -21,6 +29,8 @@ Storage StorageOf(TextureFormat format)
     switch (format) {
     case TextureFormat::Mask:
         return {GL_R8, GL_RED, GL_UNSIGNED_BYTE};
+    case TextureFormat::Marks:
+        return {GL_R32UI, GL_RED_INTEGER, GL_UNSIGNED_INT};
     case TextureFormat::Depth:
         return {GL_DEPTH_COMPONENT16, GL_DEPTH_COMPONENT, GL_UNSIGNED_SHORT};
     default:
@@ -29,14 +39,21 @@ Storage StorageOf(TextureFormat format)
 }
 }  // namespace
 
+Sampler::Sampler(TextureFilter filter) : name_(NewSampler())
+{
+    glSamplerParameteri(name_, GL_TEXTURE_MIN_FILTER, ReadingOf(filter));
+    glSamplerParameteri(name_, GL_TEXTURE_MAG_FILTER, ReadingOf(filter));
+    glSamplerParameteri(name_, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glSamplerParameteri(name_, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+}
+
 Texture::Texture(int width, int height, TextureFormat format, TextureFilter filter) : name_(NewTexture()), width_(width), height_(height)
 {
     glBindTexture(GL_TEXTURE_2D, name_);
     auto storage = StorageOf(format);
     glTexImage2D(GL_TEXTURE_2D, 0, storage.kind, width, height, 0, storage.channels, storage.type, nullptr);
-    int reading = filter == TextureFilter::Smooth ? GL_LINEAR : GL_NEAREST;
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, reading);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, reading);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, ReadingOf(filter));
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, ReadingOf(filter));
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     if (format == TextureFormat::Depth) glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
@@ -65,6 +82,13 @@ void Texture::Bind(int unit) const
 {
     glActiveTexture(static_cast<GLenum>(GL_TEXTURE0 + unit));
     glBindTexture(GL_TEXTURE_2D, name_);
+    glBindSampler(static_cast<GLuint>(unit), 0);
+}
+
+void Texture::Bind(int unit, const Sampler& sampler) const
+{
+    Bind(unit);
+    glBindSampler(static_cast<GLuint>(unit), sampler.Name());
 }
 
 }  // namespace Engine

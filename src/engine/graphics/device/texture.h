@@ -11,10 +11,20 @@ namespace Engine {
 enum class TextureFormat {
     Color,  // RGBA, eight bits each
     Mask,   // one channel of eight bits, read as red
-    Marks,  // four channels of eight bits, none of them blended
+    Marks,  // one whole number of 32 bits, which is never blended
     Depth   // compared when read: a shadow map
 };
 enum class TextureFilter { Smooth, Sharp };
+
+// Another way to read a texture than the one that it was made for.
+class Sampler {
+public:
+    explicit Sampler(TextureFilter filter);
+    unsigned Name() const { return name_; }
+
+private:
+    GraphicsName<DeleteSampler> name_;
+};
 
 class Texture {
 public:
@@ -26,6 +36,7 @@ public:
     void Write(int x, int y, const Picture& part);                                        // color
     void Write(int x, int y, int width, int height, std::span<const std::uint8_t> part);  // mask
     void Bind(int unit) const;
+    void Bind(int unit, const Sampler& sampler) const;
     unsigned Name() const { return name_; }
 
 private:

@@ -14,25 +14,23 @@ layout(location = 0) in vec2 corner;
 void main() { gl_Position = vec4(corner, 0, 1); })";
 
 // Looks at every third pixel of each row and of each column, so that nothing long is too thin for it.
-// REACH: how far around the tile it looks; VALUE: what of a color counts; CHANGE: whether the `lowest` and `highest` of them differ.
+// SEEN: what it looks at; REACH: how far around the tile; VALUE: what of a texel counts; CHANGE: whether `lowest` and `highest` differ.
 constexpr auto finderFragment = R"(
-uniform sampler2D seen;
-uniform vec2 pixelSize;
+uniform SEEN seen;
+uniform vec2 size;  // of the picture to draw
 out vec4 pixel;
 void main()
 {
     const int count = (16 + 2 * REACH) / 3 + 1;
     vec2 first = floor(gl_FragCoord.xy) * 16.0 - float(REACH) + 0.5;
-    vec3 lowest = vec3(1), highest = vec3(0);
-    for (int row = 0; row < count; ++row) {
-        float shift = mod(float(row), 3.0);
+    TYPE lowest = VALUE(texture(seen, first / size)), highest = lowest;
+    for (int row = 0; row < count; ++row)
         for (int column = 0; column < count; ++column) {
-            vec3 color = texture(seen, (first + vec2(float(column * 3) + shift, row * 3 + column % 3)) * pixelSize).rgb;
-            vec3 value = VALUE;
+            vec2 place = first + vec2(column * 3 + row % 3, row * 3 + column % 3);
+            TYPE value = VALUE(texture(seen, place / size));
             lowest = min(lowest, value);
             highest = max(highest, value);
         }
-    }
     pixel = vec4(CHANGE ? 1.0 : 0.0);
 })";
 
@@ -52,56 +50,52 @@ void main()
 // A pixel is as dark as the share of a circle around it, as wide as the line, that shows another solid. The number of turns is not
 // constant, so that drawing by the processor skips them where there is no edge.
 constexpr auto lineFragment = R"(
-uniform sampler2D marks;  // red and blue: a number for each solid; green: the width of its line, in sixteenths of a pixel
-uniform vec2 pixelSize;
+uniform usampler2D seen;  // each solid's number, and below it the width of its line: 255 are 16 pixels
+uniform vec2 size;
 uniform vec4 ink;
 out vec4 pixel;
 
 const float widest = 6.0;
+uint At(vec2 place) { return texture(seen, place / size).r; }
 
 void main()
 {
-    vec2 point = gl_FragCoord.xy * pixelSize;
-    vec3 own = texture(marks, point).rgb;
-    float width = own.g, differences = 0.0;
+    uint own = At(gl_FragCoord.xy), differences = 0u, width = own & 255u;
     for (int i = 0; i < 8; ++i) {
-        vec2 direction = vec2(cos(float(i) * 0.7854), sin(float(i) * 0.7854));
-        vec3 other = texture(marks, point + direction * widest * pixelSize).rgb;
-        width = max(width, other.g);
-        differences += abs(other.r - own.r) + abs(other.b - own.b);
+        uint other = At(gl_FragCoord.xy + vec2(cos(float(i) * 0.7854), sin(float(i) * 0.7854)) * widest);
+        width = max(width, other & 255u);
+        differences |= (own ^ other) >> 8;
     }
-    int turns = differences > 0.0 && width > 0.0 ? 14 : 0;
-    vec2 offset = vec2(clamp(width * 16.0, 0.8, widest), 0);
+    int turns = differences > 0u && width > 0u ? 14 : 0;
+    vec2 offset = vec2(clamp(float(width) / 255.0 * 16.0, 0.8, widest), 0);
     const float angle = 0.4488;
     const mat2 turn = mat2(cos(angle), sin(angle), -sin(angle), cos(angle));
     float cover = 0.0;
     for (int i = 0; i < turns; ++i) {
-        vec3 outer = texture(marks, point + offset * pixelSize).rgb;
-        vec3 inner = texture(marks, point + offset * 0.5 * pixelSize).rgb;
-        cover += outer.rb != own.rb && max(outer.g, own.g) > 0.0 ? 0.3 : 0.0;
-        cover += inner.rb != own.rb && max(inner.g, own.g) > 0.0 ? 0.2 : 0.0;
+        uint outer = At(gl_FragCoord.xy + offset), inner = At(gl_FragCoord.xy + offset * 0.5);
+        cover += (outer ^ own) > 255u && ((outer | own) & 255u) > 0u ? 0.3 : 0.0;
+        cover += (inner ^ own) > 255u && ((inner | own) & 255u) > 0u ? 0.2 : 0.0;
         offset = turn * offset;
     }
     pixel = vec4(ink.rgb, min(cover, 1.0));
 })";
 
 constexpr auto smoothFragment = R"(
-uniform sampler2D colors;
-uniform vec2 pixelSize;  // of the colors
-uniform vec2 size;       // of what is drawn
+uniform sampler2D seen;
+uniform sampler2D colors;  // the same, always read smoothly
+uniform vec2 size;         // of what is drawn
 out vec4 pixel;
 
 float Brightness(vec4 color) { return dot(color.rgb, vec3(0.3, 0.59, 0.11)); }
-float BrightnessAt(vec2 place) { return Brightness(texture(colors, place * pixelSize)); }
+float BrightnessAt(vec2 place) { return Brightness(texture(seen, place)); }
 
 void main()
 {
-    vec2 point = gl_FragCoord.xy / size;
-    vec4 middle = texture(colors, point);
-    vec2 place = point / pixelSize;
+    vec2 point = gl_FragCoord.xy / size, pixelSize = 1.0 / vec2(textureSize(colors, 0));
+    vec4 middle = texture(seen, point);
     float here = Brightness(middle);
-    float northWest = BrightnessAt(place + vec2(-1, 1)), northEast = BrightnessAt(place + vec2(1, 1));
-    float southWest = BrightnessAt(place + vec2(-1, -1)), southEast = BrightnessAt(place + vec2(1, -1));
+    float northWest = BrightnessAt(point + vec2(-1, 1) * pixelSize), northEast = BrightnessAt(point + pixelSize);
+    float southWest = BrightnessAt(point - pixelSize), southEast = BrightnessAt(point + vec2(1, -1) * pixelSize);
     float lowest = min(here, min(min(northWest, northEast), min(southWest, southEast)));
     float highest = max(here, max(max(northWest, northEast), max(southWest, southEast)));
 
@@ -128,16 +122,18 @@ EdgePass::EdgePass(const std::string& name, std::string_view definitions, std::s
 
 void EdgePass::Find(const Texture& seen, Vector2 size)
 {
+    size_ = size;
     count_ = glm::ceil(size / pixelsOfTile);
     auto room = tiles_ ? glm::max(count_, tiles_->Size()) : count_;
     if (!tiles_ || room != tiles_->Size()) tiles_.emplace(static_cast<int>(room.x), static_cast<int>(room.y));
     tiles_->Bind();
     SetDrawnArea(count_);
     DrawState{}.Apply();
-    seen.Bind(0);
+    if (Vector2(seen.Width(), seen.Height()) == size) seen.Bind(1, sharp_);  // where the processor draws, that costs a quarter
+    else seen.Bind(1);
     finder_.Use();
-    finder_.Set("seen", 0);
-    finder_.Set("pixelSize", 1.0f / size);
+    finder_.Set("seen", 1);
+    finder_.Set("size", size);
     corners_.Draw(0, 3);
 }
 
@@ -147,6 +143,8 @@ Shader& EdgePass::Use()
     shader_.Use();
     shader_.Set("tiles", 0);
     shader_.Set("count", count_);
+    shader_.Set("seen", 1);
+    shader_.Set("size", size_);
     return shader_;
 }
 
@@ -157,12 +155,17 @@ void EdgePass::Draw(bool everywhere)
     points_.DrawPoints(static_cast<int>(count_.x * count_.y));
 }
 
-EdgePass MakeLinePass() { return {"lines", "#define REACH 6\n#define VALUE color\n#define CHANGE highest != lowest\n", lineFragment}; }
+EdgePass MakeLinePass()
+{
+    return {"lines",
+            "#define SEEN usampler2D\n#define REACH 6\n#define TYPE uint\n#define VALUE(texel) texel.r\n#define CHANGE highest != lowest\n",
+            lineFragment};
+}
 EdgePass MakeSmoothPass()
 {
     return {"smooth",
-            "#define REACH 1\n#define VALUE vec3(dot(color, vec3(0.3, 0.59, 0.11)))\n"
-            "#define CHANGE highest.r - lowest.r > max(0.036, highest.r * 0.09)\n",
+            "#define SEEN sampler2D\n#define REACH 1\n#define TYPE float\n#define VALUE(texel) dot(texel.rgb, vec3(0.3, 0.59, 0.11))\n"
+            "#define CHANGE highest - lowest > max(0.036, highest * 0.09)\n",
             smoothFragment};
 }
 

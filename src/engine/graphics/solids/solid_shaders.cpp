@@ -58,7 +58,7 @@ uniform vec3 toSun;
 uniform vec2 darkness;  // of the shaded side, of shadows
 uniform vec4 ambient;
 layout(location = 0) out vec4 pixel;
-layout(location = 1) out vec4 marks;
+layout(location = 1) out uint marks;  // the solid's number, and below it the width of its line: 255 are 16 pixels
 
 // Half covered at 0; `width` is what a pixel spans.
 float Cover(float inside, float width) { return clamp(inside / max(width, 1e-5) + 0.5, 0.0, 1.0); }
@@ -167,7 +167,7 @@ void main()
         float lit = smoothstep(-0.05, 0.25, facesSun);
         pixel.rgb *= (1.0 - max(darkness.x * (1.0 - lit), Shadow())) * ambient.rgb;
     }
-    marks = vec4(mod(material.x, 256.0) / 255.0, lineWidth / 16.0, floor(material.x / 256.0) / 255.0, 1);
+    marks = uint(material.x) << 8 | uint(min(lineWidth / 16.0, 1.0) * 255.0 + 0.5);
 })";
 
 constexpr auto shadowVertex = R"(
