@@ -590,6 +590,29 @@ TEST_F(Canvas2dTest, ASafeAreaKeepsClearOfTheNotch)
     EXPECT_EQ(safe.OffsetMin(), Vector2(0, 60));
 }
 
+TEST(Quads, OfALargeRingOnlyTheClearMiddleIsLeftOut)
+{
+    constexpr float width = 1000, height = 1600;
+    for (auto [radius, thickness] : {std::pair(0.0f, 20.0f), {500.0f, 20.0f}, {200.0f, 90.0f}, {50.0f, 150.0f}}) {
+        Quads quads;
+        AddSeen(ShapeQuad({0, 0, width, height}, {.radius = radius, .thickness = thickness}), quads);
+        auto timesDrawn = [&](Vector2 point) {
+            return std::ranges::count_if(quads, [&](const Quad& quad) {
+                auto [left, right] = std::minmax({quad[0].position.x, quad[1].position.x, quad[2].position.x, quad[3].position.x});
+                auto [low, high] = std::minmax({quad[0].position.y, quad[1].position.y, quad[2].position.y, quad[3].position.y});
+                return point.x >= left && point.x < right && point.y >= low && point.y < high;
+            });
+        };
+        EXPECT_EQ(timesDrawn({width / 2, height / 2}), 0);
+        for (float x = 5; x < width; x += 10)
+            for (float y = 5; y < height; y += 10) {
+                auto corner = glm::abs(Vector2(x - width / 2, y - height / 2)) - Vector2(width, height) / 2.0f + radius;
+                float outside = glm::length(glm::max(corner, Vector2(0))) + std::min(std::max(corner.x, corner.y), 0.0f) - radius;
+                if (outside < 0 && outside > -thickness) ASSERT_EQ(timesDrawn({x, y}), 1) << x << " " << y << " with radius " << radius;
+            }
+    }
+}
+
 TEST(Quads, RaysReachOutToTheCornersOfTheirShape)
 {
     Quads quads;

@@ -33,7 +33,7 @@ void main()
 })";
 
 // The texture holds colors multiplied by their alpha, so that smoothing does not bring in what lies under transparent pixels.
-constexpr auto canvasColors = R"(
+constexpr std::string_view canvasColors = R"(
 in vec2 texturePoint;
 in vec2 shapePoint;
 flat in vec4 shapeSize;
@@ -44,7 +44,11 @@ uniform sampler2D picture;
 out vec4 pixel;
 void main()
 {
+#ifdef PLAIN
+    vec4 texel = vec4(1);
+#else
     vec4 texel = texture(picture, texturePoint);
+#endif
     vec2 corner = abs(shapePoint) - shapeSize.xy + shapeSize.z;
     float distance = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - shapeSize.z;
     float unit = max(length(vec2(dFdx(shapePoint.x), dFdy(shapePoint.x))), 1e-4);
@@ -57,7 +61,11 @@ void main()
 
 }  // namespace
 
-CanvasPainter::CanvasPainter() : shader_("canvas", canvasVertices, canvasColors) {}
+CanvasPainter::CanvasPainter()
+    : shader_("canvas", canvasVertices, canvasColors),
+      plain_("plain canvas", canvasVertices, std::string("#define PLAIN").append(canvasColors))
+{
+}
 
 CanvasPainter::Copy& CanvasPainter::UpdateCopy(const Canvas& canvas, const CanvasSheet& sheet)
 {
@@ -78,14 +86,16 @@ CanvasPainter::Copy& CanvasPainter::UpdateCopy(const Canvas& canvas, const Canva
 void CanvasPainter::Paint(std::span<Canvas* const> canvases, const Texture& glyphs)
 {
     DrawState{.blend = Blend::Over}.Apply();
-    shader_.Use();
-    shader_.Set("picture", 0);
     for (auto& [id, copy] : copies_) copy.isUsed = false;
     for (auto* canvas : canvases) {
         auto& copy = UpdateCopy(*canvas, canvas->Sheet());
         auto& root = canvas->Root();
-        shader_.Set("toScreen", root.ToClip() * root.GetTransform().LocalToWorld());
+        auto toScreen = root.ToClip() * root.GetTransform().LocalToWorld();
         for (auto& batch : canvas->Sheet().Batches()) {
+            auto& shader = batch.isPlain ? plain_ : shader_;
+            shader.Use();
+            shader.Set("toScreen", toScreen);
+            shader.Set("picture", 0);
             (batch.picture ? *batch.picture : glyphs).Bind(0);
             copy.buffer.DrawQuads(batch.firstQuad, batch.count);
         }

@@ -24,6 +24,7 @@ private:
     Copy& UpdateCopy(const Canvas& canvas, const CanvasSheet& sheet);
 
     Shader shader_;
+    Shader plain_;                         // for shapes alone
     std::map<std::int32_t, Copy> copies_;  // by the canvas's instance
 };
 

@@ -10,6 +10,7 @@ class CanvasSheet {
 public:
     struct Batch {
         std::shared_ptr<const Texture> picture;  // none: the glyphs' atlas
+        bool isPlain;                            // large shapes, which show nothing of it: without looking they are drawn faster
         int firstQuad;
         int count;
     };

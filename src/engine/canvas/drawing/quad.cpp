@@ -39,11 +39,18 @@ struct Polygon {
     void Add(const CanvasVertex& corner) { corners[count++] = corner; }
 };
 
-// Keeps what lies on the inner side of an upright or level line.
-Polygon Cut(const Polygon& polygon, int axis, float line, float inner)
+Polygon Whole(const Quad& quad)
+{
+    Polygon polygon;
+    for (auto& corner : quad) polygon.Add(corner);
+    return polygon;
+}
+
+// Keeps what lies on the inner side of an upright or level line, which has that position or place.
+template <auto coordinates = &CanvasVertex::position> Polygon Cut(const Polygon& polygon, int axis, float line, float inner)
 {
     Polygon rest;
-    auto distance = [&](const CanvasVertex& corner) { return (corner.position[axis] - line) * inner; };
+    auto distance = [&](const CanvasVertex& corner) { return ((corner.*coordinates)[axis] - line) * inner; };
     for (std::size_t i = 0; i < polygon.count; ++i) {
         const auto &from = polygon.corners[i], &to = polygon.corners[(i + 1) % polygon.count];
         float before = distance(from), after = distance(to);
@@ -58,6 +65,13 @@ void AddFan(const Polygon& polygon, Quads& quads)
     for (std::size_t i = 1; i + 1 < polygon.count; i += 2)
         quads.push_back(
             {polygon.corners[0], polygon.corners[i], polygon.corners[i + 1], polygon.corners[std::min(i + 2, polygon.count - 1)]});
+}
+
+// Half of the largest rectangle in which nothing of a ring is seen.
+Vector2 ClearMiddle(const CanvasVertex& ring)
+{
+    constexpr float cornerShare = 0.3f;  // of its radius, that a round corner takes from both sides
+    return ring.halfSize - ring.thickness - std::max(ring.radius - ring.thickness, 0.0f) * cornerShare - softEdge;
 }
 
 CanvasVertex Inside(const Quad& quad, Vector2 point)  // from (-1, -1) to (1, 1)
@@ -93,12 +107,24 @@ void AddClipped(const Quad& quad, const Rect& inside, Quads& quads)
         quads.push_back(quad);
         return;
     }
-    Polygon polygon;
-    for (auto& corner : quad) polygon.Add(corner);
+    auto polygon = Whole(quad);
     polygon = Cut(polygon, 0, inside.x, 1);
     polygon = Cut(polygon, 0, inside.Right(), -1);
     polygon = Cut(polygon, 1, inside.y, 1);
     AddFan(Cut(polygon, 1, inside.Top(), -1), quads);
+}
+
+void AddSeen(const Quad& quad, Quads& quads)
+{
+    constexpr float leastMiddle = 200;
+    auto middle = ClearMiddle(quad[0]);
+    if (quad[0].thickness <= 0 || std::min(middle.x, middle.y) < leastMiddle) return quads.push_back(quad);
+    constexpr auto place = &CanvasVertex::place;
+    auto whole = Whole(quad), beside = Cut<place>(Cut<place>(whole, 1, middle.y, -1), 1, -middle.y, 1);
+    for (float side : {-1.0f, 1.0f}) {
+        AddFan(Cut<place>(whole, 1, middle.y * side, side), quads);
+        AddFan(Cut<place>(beside, 0, middle.x * side, side), quads);
+    }
 }
 
 void AddSlice(const Quad& quad, float share, Quads& quads)

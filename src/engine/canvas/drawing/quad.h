@@ -29,6 +29,8 @@ using Quads = std::vector<Quad>;
 
 // Adds what lies inside the rectangle.
 void AddClipped(const Quad& quad, const Rect& inside, Quads& quads);
+// Adds what is seen of it: a large ring has a clear middle.
+void AddSeen(const Quad& quad, Quads& quads);
 // Adds the part of a pie that begins at the top and turns clockwise about the quad's middle; share 1 is all of it.
 void AddSlice(const Quad& quad, float share, Quads& quads);
 // Adds so many equal slices with gaps of the same width between them; the first stands upright.

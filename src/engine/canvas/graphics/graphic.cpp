@@ -33,8 +33,10 @@ const Quads& Graphic::Pieces(float pixelsPerUnit)
     if (isCurrent_ && pixelsPerUnit == pixelsPerUnit_ && atlas.Edition() == atlasEdition_) return pieces_;
     pixelsPerUnit_ = pixelsPerUnit;
     atlasEdition_ = atlas.Edition();
+    Quads drawn;
+    Draw(drawn, pixelsPerUnit);
     pieces_.clear();
-    Draw(pieces_, pixelsPerUnit);
+    for (auto& quad : drawn) AddSeen(quad, pieces_);
     if (grey > 0)
         for (auto& quad : pieces_)
             for (auto& corner : quad) corner.grey = PackColor({grey, 0, 0, 0});
