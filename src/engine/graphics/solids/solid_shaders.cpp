@@ -148,10 +148,12 @@ vec4 Look()
 vec4 Look() { return firstColor; }
 #endif
 
+// Looks twice along one diagonal. The pixels next to it take the other one, which together is as smooth as four looks.
 float Shadow()
 {
 #if defined(SHADOWS)
     vec3 side = vec3(vec2(0.7) / vec2(textureSize(shadows, 0)), 0), place = shadowPoint - vec3(0, 0, 0.002);
+    if (mod(gl_FragCoord.x + gl_FragCoord.y, 2.0) < 1.0) side.y = -side.y;
     float reached = texture(shadows, place - side) + texture(shadows, place + side);
     vec2 edge = abs(shadowPoint.xy - 0.5);
     return max(edge.x, edge.y) < 0.5 ? darkness.y * (1.0 - reached / 2.0) : 0.0;
