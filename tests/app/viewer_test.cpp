@@ -20,7 +20,8 @@ TEST_F(GameScenesTest, WindowsCanBeTappedInTheViewer)
         SCOPED_TRACE(name);
         try {
             viewer.Show("Windows/" + name);
-        } catch (const std::exception&) {
+        } catch (const std::exception& error) {
+            EXPECT_THAT(error.what(), testing::HasSubstr("nothing is bound"));
             continue;  // it belongs to a match, or to a sample
         }
         Step(40);
