@@ -103,6 +103,15 @@ struct AccidentsTest : DrillsTest {
         StepUntil([&] { return ui.FindWindow<UI::TutorialExplanationWindow>()->IsHidden(); });
         Step(2);
     }
+    void DragForSeconds(int seconds)
+    {
+        ComeToPitch();
+        Begin("Score a goal!");
+        world.input.Report(0, {300, 200}, true);
+        Step();
+        world.input.Report(0, {300, 300}, true);
+        Step(seconds * 60);
+    }
     IngameBallFacade& Ball() { return *OnPitch<BallsFacade>().TryGetMainBall(); }
     void LoseBallAt(Engine::Vector2 place)
     {
@@ -160,12 +169,18 @@ TEST_F(AccidentsTest, CountOrEndInAnotherAttempt)
 // He has not understood that letting go is what shoots.
 TEST_F(AccidentsTest, AreExplainedToWhoNeverLetsGo)
 {
-    ComeToPitch();
-    Begin("Score a goal!");
-    world.input.Report(0, {300, 200}, true);
-    Step();
-    world.input.Report(0, {300, 300}, true);
-    Step(26 * 60);
+    DragForSeconds(26);
+    EXPECT_TRUE(Ui().IsWindowVisible<UI::TutorialExplanationWindow>());
+}
+
+TEST_F(AccidentsTest, AreExplainedAfterAPause)
+{
+    DragForSeconds(22);
+    Ui().ShowWindow<UI::PauseWindow>();
+    Step(60);
+    EXPECT_FALSE(Ui().IsWindowVisible<UI::TutorialExplanationWindow>());
+    Ui().HideWindow<UI::PauseWindow>();
+    Step(60);
     EXPECT_TRUE(Ui().IsWindowVisible<UI::TutorialExplanationWindow>());
 }
 

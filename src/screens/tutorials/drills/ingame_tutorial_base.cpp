@@ -97,10 +97,11 @@ void IngameTutorialBase::AwaitNextStep(const int&)
 Task<> IngameTutorialBase::HelpAfterTime()
 {
     constexpr float longestRun = 5;  // seconds; who never lifts his finger needs the help most
+    constexpr float moment = 0.25f;  // of play: nothing is explained during a pause
     co_await WaitForPlay(Settings().PopUpDelayTime);
     auto isSteering = [this] { return match_.input.IsTouched() && match_.input.Direction() != Engine::Vector3(0); };
-    for (float waited = 0; IsBallOnItsWay() || (isSteering() && waited < longestRun); waited += Engine::Clock::Current().Delta())
-        co_await Engine::NextFrame{};  // it may well be a goal
+    for (float waited = 0; IsBallOnItsWay() || (isSteering() && waited < longestRun); waited += moment)
+        co_await WaitForPlay(moment);  // it may well be a goal
     co_await Explain();
 }
 
