@@ -20,7 +20,6 @@ Task<> PressingTutorial::RunNow()
     for (;; co_await ResetWithFadeAsync()) {
         co_await LetOpponentTakeBall();
         for (; opponent_.HasBall().Value(); co_await Engine::NextFrame{}) MeetEachOther();
-        hero_.InputController().SetDirection({});  // he may have taken the last step himself
         ReportStep();
         CompleteStep();
         StandStill both({&hero_, &opponent_});
