@@ -6,7 +6,7 @@ namespace Engine {
 
 namespace {
 constexpr int largest = 4096;
-constexpr int gap = 2;  // each glyph is shown with one pixel around it, so that its edges are smoothed
+constexpr int gap = 2;  // each glyph has one clear pixel around it
 }  // namespace
 
 const GlyphAtlas::Place& GlyphAtlas::Find(const Font& font, std::uint32_t glyph, int pixelSize, int outline)
@@ -27,18 +27,20 @@ GlyphAtlas::Place GlyphAtlas::Add(const GlyphPicture& glyph, int pixelSize)
         Clear();
     }
 
-    int shownWidth = glyph.width + 2, shownHeight = glyph.height + 2;
-    Addition addition{x_ - 1, y_ - 1, shownWidth, shownHeight, {}};
-    addition.pixels.resize(static_cast<std::size_t>(shownWidth * shownHeight));
+    int fullWidth = glyph.width + 2, fullHeight = glyph.height + 2;
+    Addition addition{x_ - 1, y_ - 1, fullWidth, fullHeight, {}};
+    addition.pixels.resize(static_cast<std::size_t>(fullWidth * fullHeight));
     for (int row = 0; row < glyph.height; ++row)
-        std::copy_n(glyph.pixels.begin() + row * glyph.width, glyph.width, addition.pixels.begin() + (glyph.height - row) * shownWidth + 1);
+        std::copy_n(glyph.pixels.begin() + row * glyph.width, glyph.width, addition.pixels.begin() + (glyph.height - row) * fullWidth + 1);
     additions_.push_back(std::move(addition));
 
+    // Shown up to the middle of the clear pixels: that smooths its edges, and nothing of what stands beside them is mixed in.
+    constexpr float edge = 0.5f;
     float toText = glyph.scale / static_cast<float>(pixelSize);
-    auto width = static_cast<float>(shownWidth), height = static_cast<float>(shownHeight);
+    auto width = static_cast<float>(glyph.width) + 2 * edge, height = static_cast<float>(glyph.height) + 2 * edge;
     auto right = static_cast<float>(width_), top = static_cast<float>(height_);
-    Place place{{static_cast<float>(x_ - 1) / right, static_cast<float>(y_ - 1) / top, width / right, height / top},
-                {(glyph.left - 1) * toText, (glyph.top + 1 - height) * toText, width * toText, height * toText},
+    Place place{{(static_cast<float>(x_) - edge) / right, (static_cast<float>(y_) - edge) / top, width / right, height / top},
+                {(glyph.left - edge) * toText, (glyph.top + edge - height) * toText, width * toText, height * toText},
                 glyph.isColored};
     x_ += glyph.width + gap;
     rowHeight_ = std::max(rowHeight_, glyph.height + gap);

@@ -1,0 +1,49 @@
+#include "engine/canvas/canvas.h"
+#include "engine/canvas/canvases.h"
+#include "engine/canvas/graphics/text.h"
+#include "engine/graphics/device/draw_state.h"
+#include "engine/graphics/device/render_target.h"
+#include "engine/graphics/glyphs.h"
+#include "engine/objects/scene.h"
+#include "engine/text/fonts.h"
+#include "engine/text/shaped_text.h"
+#include "tests/support/drawing.h"
+
+using namespace Engine;
+
+namespace {
+
+struct GlyphsTest : DrawingTest {
+    auto Draw()
+    {
+        Step();
+        RenderTarget target(64, 64);
+        target.Bind();
+        Clear({0, 0, 0, 1});
+        world.canvases.Draw();
+        return target.Read().pixels;
+    }
+    GlyphAtlas& atlas = Glyphs::Current().Atlas();
+};
+
+TEST_F(GlyphsTest, ShowNothingOfThoseOfEarlierScenes)
+{
+    Scene scene("Test");
+    auto& root = scene.Add("canvas");
+    root.Add<Canvas>();
+    auto& text = root.AddChild("text").Add<Text>();
+    text.SetText("f.");
+    text.GetRect().SetAnchoredPosition({0.4f, 0.4f});  // between pixels, where neighbours in the picture are mixed
+    auto before = Draw();
+
+    auto& font = Fonts::Installed().Default();
+    auto letter = Shape(PlainText("M", {}), font, font).paragraphs[0].runs[0].glyphs[0].glyph;
+    for (int times = 0; times < 2; ++times) {  // only the second time it stands where the text will be
+        for (int size = 100; size < 160; ++size) atlas.Find(font, letter, size, size / 5);
+        Draw();
+        atlas.Renew();
+    }
+    EXPECT_TRUE(Draw() == before);
+}
+
+}  // namespace
