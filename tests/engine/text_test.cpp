@@ -42,6 +42,7 @@ TEST(Texts, BreakIntoLines)
              {"nn nn", 2, "nn|nn"},
              {"nn nn nn nn", 7.9f, "nn nn|nn nn"},  // rather than one word alone
              {"nnnnnn n", 3, "nnnnnn|n"},           // too long a word stays whole
+             {"nnn n nn", 5.9f, "nnn|n nn"},        // a single letter leads to the next word
              {"nn\nnn\r\nnn", 9, "nn|nn|nn"},
              {"nn-nn", 3, "nn-|nn"},
              {"日本語。日本", 4.8f, "日本|語。|日本"},  // no line begins with a full stop

@@ -24,6 +24,7 @@ bool IsKatakana(char32_t c) { return c >= 0x30a1 && c <= 0x30fe; }  // for words
 bool IsHiragana(char32_t c) { return c >= 0x3041 && c <= 0x309f; }
 bool IsClosingMark(char32_t c) { return std::u32string_view(U"、。，．！？：；）」』】〉》").find(c) != std::u32string_view::npos; }
 bool MayNotBeginLine(char32_t c) { return IsClosingMark(c) || c == U'ー' || c == U'々'; }
+bool IsLetter(char32_t c) { return (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || (c >= 0xc0 && c < 0x530); }
 bool EndsWord(char32_t c) { return IsBlank(c) || c == '-' || c == 0xad; }
 bool BreaksBetween(char32_t before, char32_t after)
 {
@@ -33,9 +34,12 @@ bool BreaksBetween(char32_t before, char32_t after)
     return (IsIdeograph(before) || IsIdeograph(after)) && !MayNotBeginLine(after);
 }
 
-// Japanese is written without blanks, but its phrases mostly end in hiragana, and few begin with it.
-bool IsBetweenPhrases(char32_t before, char32_t after)
+// Where a reader would pause. Japanese is written without blanks, but its phrases mostly end in hiragana, and few begin with it. A word of
+// one letter, as Russian has many, belongs to the next one.
+bool IsBetweenPhrases(std::u32string_view text, std::size_t at)
 {
+    auto before = text[at - 1], after = text[at];
+    if (before == ' ' && at > 1 && IsLetter(text[at - 2]) && (at == 2 || IsBlank(text[at - 3]))) return false;
     return EndsWord(before) || IsClosingMark(before) || (IsHiragana(before) && !IsHiragana(after));
 }
 
@@ -67,7 +71,7 @@ public:
             while (arrangement_.wraps) {
                 auto next = NextBreak(begin, paragraph.end, longestLine);
                 if (next == paragraph.end) break;
-                if (!IsBetweenPhrases(text_.characters[next - 1], text_.characters[next])) ++splitPhrases_;
+                if (!IsBetweenPhrases(text_.characters, next)) ++splitPhrases_;
                 Add(paragraph, begin, next);
                 begin = next;
             }
@@ -101,8 +105,8 @@ private:
         float width = 0;
         auto possible = end, withinPhrase = end;
         for (auto at = begin; at < end; ++at) {
-            if (auto after = text_.characters[at]; at > begin && BreaksBetween(text_.characters[at - 1], after))
-                (IsBetweenPhrases(text_.characters[at - 1], after) ? possible : withinPhrase) = at;
+            if (at > begin && BreaksBetween(text_.characters[at - 1], text_.characters[at]))
+                (IsBetweenPhrases(text_.characters, at) ? possible : withinPhrase) = at;
             width += advances_[at];
             if (width <= longestLine + 0.01f || IsBlank(text_.characters[at])) continue;
             if (possible != end) return possible;
