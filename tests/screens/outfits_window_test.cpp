@@ -60,7 +60,7 @@ TEST_F(CustomizationTest, DressesTheHero)
     auto& locked = *Tiles().back();
     ASSERT_FALSE(locked.IsUnlocked());
     locked.GetObject().Find<Engine::Button>()->clicked.Raise();
-    EXPECT_EQ(Notice(), "Unlock later");
+    EXPECT_EQ(Notice(), "Unlocks later");
     EXPECT_EQ(Worn(OutfitType::Headwear), "headwear_e_07");
 
     Tap(Part<CharacterCustomizationWindow>("Clothes/Tabs/Body"));

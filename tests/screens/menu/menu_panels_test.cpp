@@ -101,7 +101,7 @@ TEST_F(MenuPanelsTest, ShowWhatTheSeasonGivesNext)
     game.Resolve<Backend::BackendModel>().HasConnection.SetValue(false);  // for a moment
     At("SeasonPass").GetObject().Find<Engine::Button>()->clicked.Raise();
     Settle();
-    EXPECT_EQ(Notice(), "Season pass is not active at the moment. Check tomorrow!");
+    EXPECT_EQ(Notice(), "The season pass is not active at the moment. Check back tomorrow!");
     EXPECT_TRUE(Opens<SeasonPassWindow>("SeasonPass")) << "the next one has begun";
 }
 
@@ -109,7 +109,7 @@ TEST_F(MenuPanelsTest, FillTheChestWithTokens)
 {
     auto progress = [this] { return TextAt("Left/Chest/NotCompletedContainer/ProgressText"); };
     auto isFull = [this] { return Has("Left/Chest/CompletedContainer"); };
-    EXPECT_EQ(NoticeOf("Left/Chest"), "Collect chest tokens to fill up next chest.");
+    EXPECT_EQ(NoticeOf("Left/Chest"), "Collect chest tokens to fill up the next chest.");
     Have("ChestTokens", 12);
     Step(60);
     EXPECT_EQ(progress(), "12/10");
