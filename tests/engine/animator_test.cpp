@@ -46,9 +46,9 @@ std::shared_ptr<StateMachine> Footballer()
     return machine;
 }
 
-std::shared_ptr<Clip> New(Clip clip) { return std::make_shared<Clip>(std::move(clip)); }
-
 struct AnimatorTest : WorldTest {
+    static std::shared_ptr<Clip> New(Clip clip) { return std::make_shared<Clip>(std::move(clip)); }
+
     Scene scene{"Test"};
     Object& object = scene.Add("player");
     Animator& animator = object.Add<Animator>();
