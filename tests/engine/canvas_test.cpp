@@ -20,14 +20,16 @@
 #include "engine/canvas/mask.h"
 #include "engine/canvas/words.h"
 #include "engine/graphics/camera.h"
+#include "engine/graphics/device/draw_state.h"
+#include "engine/graphics/device/render_target.h"
 #include "engine/graphics/flat/particles.h"
 #include "engine/objects/component.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/object_reader.h"
 #include "engine/window/input.h"
 #include "engine/window/screen.h"
+#include "tests/support/drawing.h"
 #include "tests/support/set_field.h"
-#include "tests/support/world.h"
 
 #include <fmt/format.h>
 
@@ -588,6 +590,33 @@ TEST_F(Canvas2dTest, ASafeAreaKeepsClearOfTheNotch)
     Step();
     EXPECT_EQ(safe.Size(), Vector2(1000, 1800));
     EXPECT_EQ(safe.OffsetMin(), Vector2(0, 60));
+}
+
+struct CanvasDrawingTest : DrawingTest {};
+
+TEST_F(CanvasDrawingTest, TextsStayRightWhenAnotherCanvasNeedsTheRoomOfTheirGlyphs)
+{
+    Scene scene("Test");
+    auto add = [&](const char* name) -> Text& {
+        auto& root = scene.Add(name);
+        root.Add<Canvas>();
+        return root.AddChild("text").Add<Text>();
+    };
+    add("short").SetText("Hi");
+    auto draw = [&] {
+        Step();
+        RenderTarget target(64, 64);
+        target.Bind();
+        Clear({0, 0, 0, 1});
+        world.canvases.Draw();
+        return target.Read().pixels;
+    };
+    auto before = draw();
+    auto& large = add("long");
+    large.GetTransform().SetLocalPosition({9999, 0, 0});
+    large.SetText("ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz");
+    SetField(large, "size", 400.0f);
+    EXPECT_TRUE(draw() == before);
 }
 
 TEST(Quads, OfALargeRingOnlyTheClearMiddleIsLeftOut)

@@ -122,12 +122,11 @@ Matrix4 Canvas::ToClip() const
 void Canvas::Compose()
 {
     auto& glyphs = Glyphs::Current().Atlas();
-    for (int i = 0; i < 2 && (!isCurrent_ || atlasEdition_ != glyphs.Edition()); ++i) {  // again when the glyphs had to move
-        isCurrent_ = true;
-        atlasEdition_ = glyphs.Edition();
-        Composer composer{scale_};
-        WalkCanvas(*this, composer);
-    }
+    if (isCurrent_ && atlasEdition_ == glyphs.Edition()) return;
+    isCurrent_ = true;
+    atlasEdition_ = glyphs.Edition();
+    Composer composer{scale_};
+    WalkCanvas(*this, composer);
 }
 
 }  // namespace Engine

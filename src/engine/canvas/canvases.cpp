@@ -53,8 +53,10 @@ std::vector<Canvas*> Canvases::InOrder() const
 void Canvases::Draw()
 {
     auto canvases = InOrder();
-    for (auto* canvas : canvases)
-        if (canvas->IsRoot()) canvas->Compose();
+    Glyphs::Current().Atlas().WithAllInPlace([&] {
+        for (auto* canvas : canvases)
+            if (canvas->IsRoot()) canvas->Compose();
+    });
     if (!painter_) painter_ = std::make_unique<CanvasPainter>();
     painter_->Paint(canvases, Glyphs::Current().Picture());
 }

@@ -29,6 +29,15 @@ public:
     int Edition() const { return edition_; }
     // Glyphs that are no longer shown make room for new ones. All others are drawn once more, so it is best done while a scene loads.
     void Renew();
+    // Does the work again when glyphs had to move meanwhile, so that all places that it has found are right.
+    template <class Work> void WithAllInPlace(Work&& work)
+    {
+        constexpr int most = 4;  // by then the atlas is as large as it gets
+        for (int i = 0, before = -1; i < most && before != edition_; ++i) {
+            before = edition_;
+            work();
+        }
+    }
     std::vector<Addition> TakeAdditions() { return std::exchange(additions_, {}); }
 
 private:

@@ -64,12 +64,14 @@ bool FlatPainter::Gather(const Camera& camera)
     auto& place = camera.GetTransform();
     Eye eye{place.Position(), place.Right(), place.Up(), place.Forward()};
     order_.clear();
-    quads_.clear();
     for (auto* flat : Flat::Active())
         if (!flat->GetTransform().Rect() && camera.Sees(flat->GetObject()))  // on a canvas others show it
             order_.emplace_back(glm::dot(flat->GetTransform().Position() - eye.position, eye.forward), flat);
     std::ranges::sort(order_, std::greater{}, &std::pair<float, Flat*>::first);
-    for (auto& [distance, flat] : order_) flat->Draw(quads_, eye);
+    Glyphs::Current().Atlas().WithAllInPlace([&] {
+        quads_.clear();
+        for (auto& [distance, flat] : order_) flat->Draw(quads_, eye);
+    });
     return !quads_.empty();
 }
 
