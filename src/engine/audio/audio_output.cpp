@@ -35,6 +35,13 @@ bool HasSoundCard()
     return std::ranges::any_of(std::filesystem::directory_iterator("/proc/asound", error), isCard);
 }
 
+bool IsDeviceThere()
+{
+    ALCint isConnected = ALC_TRUE;
+    alcGetIntegerv(alcGetContextsDevice(alcGetCurrentContext()), ALC_CONNECTED, 1, &isConnected);
+    return isConnected;
+}
+
 AudioClip::Samples Shape(const AudioClip::Samples& stereo, VoiceForm form)
 {
     AudioClip::Samples samples;
@@ -74,22 +81,23 @@ MusicFeed::~MusicFeed() { alDeleteBuffers(static_cast<ALsizei>(buffers_.size()),
 
 void MusicFeed::Refill()
 {
+    if (!IsDeviceThere()) return;  // one that is gone would take all music at once
     ALint heard = 0;
     alGetSourcei(source_, AL_BUFFERS_PROCESSED, &heard);
     for (; heard > 0; --heard) alSourceUnqueueBuffers(source_, 1, &empty_.emplace_back());
-
-    if (next_ && next_->IsCompleted()) {
-        auto samples = next_->await_resume();
-        alBufferData(empty_.back(), AL_FORMAT_STEREO16, samples.data(), static_cast<ALsizei>(samples.size() * sizeof samples[0]),
-                     AudioClip::samplesEachSecond);
-        alSourceQueueBuffers(source_, 1, &empty_.back());
-        empty_.pop_back();
-        next_.reset();
-        ALint state = 0;
-        alGetSourcei(source_, AL_SOURCE_STATE, &state);
-        if (state != AL_PLAYING) alSourcePlay(source_);
-    }
+    if (next_ && next_->IsCompleted()) Add(std::exchange(next_, std::nullopt)->await_resume());
     if (!next_ && !empty_.empty()) next_ = Workers::Current().Run([music = performance_] { return music->Next(1); });
+}
+
+void MusicFeed::Add(const AudioClip::Samples& samples)
+{
+    alBufferData(empty_.back(), AL_FORMAT_STEREO16, samples.data(), static_cast<ALsizei>(samples.size() * sizeof samples[0]),
+                 AudioClip::samplesEachSecond);
+    alSourceQueueBuffers(source_, 1, &empty_.back());
+    empty_.pop_back();
+    ALint state = 0;
+    alGetSourcei(source_, AL_SOURCE_STATE, &state);
+    if (state != AL_PLAYING) alSourcePlay(source_);
 }
 
 Voice::Voice(std::shared_ptr<void> device) : device_(std::move(device))

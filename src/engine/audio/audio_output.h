@@ -44,6 +44,7 @@ public:
     void Refill();
 
 private:
+    void Add(const AudioClip::Samples& samples);
     unsigned source_;
     std::shared_ptr<Synthesis::Performance> performance_;
     std::optional<Task<AudioClip::Samples>> next_;  // second of it
