@@ -169,7 +169,7 @@ TEST(Synthesis, MusicIsTheSameWhereverItBeginsAndGoesOnForEver)
                                      0.5f,
                                      [](Synthesis::Band& band) {
                                          band.PlayMelody("a5 - - . a4 - - .", 0, &Synthesis::Marimba, {}); }};
-    Synthesis::Performance whole(piece), later(piece, 3);
+    Synthesis::Performance whole(piece), later(piece, 2.5f);
     std::vector<AudioClip::Samples> seconds;
     for (int i = 0; i < 4; ++i) seconds.push_back(whole.Next(1));
     auto isLike = [](const AudioClip::Samples& one, const AudioClip::Samples& other) {
@@ -178,6 +178,7 @@ TEST(Synthesis, MusicIsTheSameWhereverItBeginsAndGoesOnForEver)
     EXPECT_GT(Peak(seconds[0], 0, 0.5f), 3000);
     EXPECT_TRUE(isLike(seconds[3], seconds[1]));
     EXPECT_FALSE(isLike(seconds[3], seconds[2]));
+    EXPECT_EQ(later.Next(0.5f)[0], 0) << "without a click in the middle of a note";
     EXPECT_TRUE(isLike(seconds[3], later.Next(1)));
 }
 

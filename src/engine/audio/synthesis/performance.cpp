@@ -33,7 +33,8 @@ void Performance::Strike(const Stroke& stroke)
 
 Sides Performance::NextSides(std::size_t samples)
 {
-    if (strokes_.empty()) Begin();
+    bool begins = strokes_.empty();
+    if (begins) Begin();
     while (true) {
         if (next_ == strokes_.size()) next_ = 0, round_ += Count(piece_.Seconds());
         if (TimeOf(strokes_[next_]) >= now_ + samples) break;
@@ -42,6 +43,8 @@ Sides Performance::NextSides(std::size_t samples)
     now_ += samples;
     auto heard = mix_.Cut(samples);
     room_.Ring(heard);
+    if (begins)  // without a click, though in the middle of a note
+        for (auto* side : {&heard.left, &heard.right}) Fade(*side, 0.005f, 0);
     return heard;
 }
 
