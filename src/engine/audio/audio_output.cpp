@@ -1,6 +1,7 @@
 #include "engine/audio/audio_output.h"
 
 #include "engine/audio/synthesis/performance.h"
+#include "engine/flows/waits.h"
 #include "engine/threads/workers.h"
 #include "engine/window/application.h"
 
@@ -142,6 +143,11 @@ void Voice::Set(float volume, float pitch, Vector3 direction)
     if (state == AL_INITIAL) alSourcePlay(source_);
 }
 
+void Voice::Silence()
+{
+    if (source_) alSourcef(source_, AL_GAIN, 0);
+}
+
 std::unique_ptr<AudioOutput> AudioOutput::Open()
 {
     if (!HasSoundCard()) setenv("ALSOFT_DRIVERS", "pipewire,pulse", 0);  // all others complain at length
@@ -194,6 +200,12 @@ std::unique_ptr<Voice> AudioOutput::Start(const AudioClip& clip, VoiceForm form,
     if (clip.Music() && form == VoiceForm()) return std::make_unique<Voice>(device_, *clip.Music(), fromSecond);
     auto buffer = Buffer(clip, form);
     return buffer ? std::make_unique<Voice>(device_, buffer, fromSecond, loops) : nullptr;
+}
+
+Task<> AudioOutput::End(std::unique_ptr<Voice> voice)
+{
+    voice->Silence();
+    co_await Delay(0.1);  // the device gets there in steps
 }
 
 }  // namespace Engine

@@ -62,6 +62,7 @@ public:
 
     // The direction is seen from the listener, who looks along z; its length does not count.
     void Set(float volume, float pitch, Vector3 direction);
+    void Silence();
 
 private:
     explicit Voice(std::shared_ptr<void> device);
@@ -77,6 +78,7 @@ public:
 
     // None while the clip's samples are still being made.
     std::unique_ptr<Voice> Start(const AudioClip& clip, VoiceForm form, float fromSecond, bool loops);
+    Task<> End(std::unique_ptr<Voice> voice);                  // without the click of a sound that is cut off
     const AudioClip::Samples* Samples(const AudioClip& clip);  // none while they are being made
 
 private:

@@ -38,7 +38,7 @@ void AudioSource::Stop()
 {
     isPaused_ = false;
     time_ = Start();
-    voice_ = nullptr;
+    EndVoice();
     if (std::exchange(isPlaying_, false)) Frame::Current().Leave(Moment::EndOfFrame, Action<void()>(this, &AudioSource::Step));
 }
 
@@ -51,18 +51,20 @@ void AudioSource::SetTime(float seconds)
         return Console::Warning(fmt::format("Playback position you are trying to set ({0}) is greater than the Audio Clip's length ({1}).",
                                             seconds, clip_->Length()));
     time_ = std::max(seconds, 0.0f);
-    voice_ = nullptr;  // it goes on from there with a new one
+    EndVoice();  // it goes on from there with a new one
 }
 
 void AudioSource::Step()
 {
-    if (isPaused_ || (Audio::Current().IsPaused() && !ignoreListenerPause)) {
-        voice_ = nullptr;
-        return;
-    }
+    if (isPaused_ || (Audio::Current().IsPaused() && !ignoreListenerPause)) return EndVoice();
     float seconds = std::exchange(isNew_, false) ? 0 : Clock::Current().UnscaledDelta();
     if (Advance(seconds)) Sound(seconds);
     else Stop();
+}
+
+void AudioSource::EndVoice()
+{
+    if (voice_) Audio::Current().Output()->End(std::move(voice_)).Forget();
 }
 
 bool AudioSource::Advance(float seconds)

@@ -73,6 +73,7 @@ private:
     void Step();
     bool Advance(float seconds);  // whether it goes on
     void Sound(float seconds);
+    void EndVoice();
 
     std::shared_ptr<const AudioClip> clip_;
     std::unique_ptr<Voice> voice_;  // none while it is silent
