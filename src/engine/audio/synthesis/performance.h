@@ -11,10 +11,10 @@ public:
 
     // The next second at most; both channels by turns.
     std::vector<std::int16_t> Next(float seconds) { return ForDevice(NextSides(Count(seconds)), piece_.volume); }
-    Sides NextSides(std::size_t samples);
 
 private:
     void Begin();
+    Sides NextSides(std::size_t samples);
     std::size_t TimeOf(const Stroke& stroke) const { return round_ + Count(stroke.at); }
     void Strike(const Stroke& stroke);
 
