@@ -418,6 +418,13 @@ TEST_F(Canvas2dTest, AListObeysTheFinger)
     EXPECT_EQ(clicks, 0) << "that was to stop it";
     Tap({500, 1000});
     EXPECT_EQ(clicks, 1);
+
+    list.SetEnabled(false);
+    before = place();
+    drag();
+    Touch({500, 1000}, false);
+    EXPECT_EQ(place(), before) << "it is held";
+    EXPECT_EQ(clicks, 2) << "so that was a tap";
 }
 
 TEST_F(Canvas2dTest, AButtonComesUpWhileTheFingerIsElsewhere)

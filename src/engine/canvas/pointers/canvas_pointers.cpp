@@ -14,6 +14,13 @@ template <class T> Handle<T> TargetFor(const Handle<Graphic>& touched)
     return found ? Handle<T>(found) : Handle<T>();
 }
 
+// A list that is held moves neither itself nor what it stands in.
+template <class T> Handle<T> MovableFor(const Handle<Graphic>& touched)
+{
+    auto target = TargetFor<T>(touched);
+    return target && dynamic_cast<const Component&>(*target).IsEnabled() ? target : Handle<T>();
+}
+
 bool StopsWhatMoves(const Handle<Graphic>& touched)
 {
     bool stops = false;
@@ -50,14 +57,14 @@ void CanvasPointers::Update()
         End(ended);
     }
     if (input.Wheel() != Vector2(0))
-        if (auto target = TargetFor<IWheelTarget>(TopAt(input.Primary().position))) target->OnWheel(input.Wheel());
+        if (auto target = MovableFor<IWheelTarget>(TopAt(input.Primary().position))) target->OnWheel(input.Wheel());
 }
 
 void CanvasPointers::Begin(const Pointer& pointer)
 {
     auto& touch = touches_[pointer.id] = {};
     touch.event = {pointer.id, pointer.position, pointer.position, Vector2(0), TopAt(pointer.position)};
-    touch.dragTarget = TargetFor<IDragTarget>(touch.event.touched);
+    touch.dragTarget = MovableFor<IDragTarget>(touch.event.touched);
     touch.mayClick = !StopsWhatMoves(touch.event.touched);
     if (touch.mayClick) touch.target = TargetFor<IPointerTarget>(touch.event.touched);
     Select(touch.mayClick ? TargetFor<ISelectable>(touch.event.touched) : nullptr);
