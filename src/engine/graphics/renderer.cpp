@@ -29,7 +29,7 @@ void BindOutputOf(const Camera& camera)
 }  // namespace
 
 Renderer::Surfaces::Surfaces(Vector2 size)
-    : solids(static_cast<int>(size.x), static_cast<int>(size.y), {TextureFormat::Color, TextureFormat::Marks}),
+    : solids(static_cast<int>(size.x), static_cast<int>(size.y), {TextureFormat::Color, TextureFormat::Marks}, true),
       colors(RenderTarget::OnlyFirstOf(solids))
 {
 }

@@ -33,7 +33,7 @@ Picture ReadBound(int width, int height)
 }
 }  // namespace
 
-RenderTarget::RenderTarget(int width, int height, const std::vector<TextureFormat>& formats) : name_(NewFramebuffer())
+RenderTarget::RenderTarget(int width, int height, const std::vector<TextureFormat>& formats, bool hasDepth) : name_(NewFramebuffer())
 {
     for (auto format : formats)
         colors_.push_back(std::make_shared<Texture>(width, height, format,
@@ -45,7 +45,7 @@ RenderTarget::RenderTarget(int width, int height, const std::vector<TextureForma
         glReadBuffer(GL_NONE);
         return;
     }
-    depth_ = GraphicsName<DeleteRenderbuffer>(NewDepthBuffer(width, height));
+    if (hasDepth) depth_ = GraphicsName<DeleteRenderbuffer>(NewDepthBuffer(width, height));
     Attach(depth_);
 }
 

@@ -1,4 +1,4 @@
-// Something to draw into that is not the window: one texture or more, and a depth buffer.
+// Something to draw into that is not the window: one texture or more, and a depth buffer where solids are drawn.
 #pragma once
 #include "engine/graphics/device/texture.h"
 #include "engine/values/color.h"
@@ -11,7 +11,7 @@ namespace Engine {
 
 class RenderTarget {
 public:
-    RenderTarget(int width, int height, const std::vector<TextureFormat>& formats = {TextureFormat::Color});
+    RenderTarget(int width, int height, const std::vector<TextureFormat>& formats = {TextureFormat::Color}, bool hasDepth = false);
     // Draws into the first texture and the depth buffer of another one, whose other textures can be read meanwhile.
     static RenderTarget OnlyFirstOf(const RenderTarget& whole) { return {whole.colors_.front(), whole.depth_}; }
 
