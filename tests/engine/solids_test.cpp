@@ -106,6 +106,30 @@ TEST_F(SolidsTest, LeaveTheRestOfATransparentPictureEmpty)
     EXPECT_EQ(Draw().At(120, 80), (Picture::Pixel{0, 0, 0, 0}));
 }
 
+TEST_F(SolidsTest, HaveNoRaggedEdgesWhenTheSceneIsEnlarged)
+{
+    world.screen.share = 0.5f;
+    camera.target = nullptr;
+    camera.background = {};
+    Place(camera, {0, 0, -8}, {0, 0, 0});
+    auto& bar = Add(SolidShape::Box, {0, 0, 0}, {0, 0, 25});
+    bar.size = {0.4f, 20, 0.1f};
+    bar.color = Color::FromHex(0x22305c);
+    bar.isLit = false;
+    renderer.Draw();
+    auto picture = RenderTarget::ReadWindow(64, 64);
+    for (int y = 0; y < picture.height; ++y) {
+        int turns = 0, last = 0;
+        for (int x = 1; x < picture.width; ++x) {
+            int change = picture.At(x, y)[0] - picture.At(x - 1, y)[0];
+            if (std::abs(change) < 8) continue;
+            if (change * last < 0) ++turns;
+            last = change;
+        }
+        EXPECT_EQ(turns, 1) << "from light to dark and back, in row " << y;
+    }
+}
+
 TEST_F(SolidsTest, AreWhereTheCameraSaysTheyAre)
 {
     auto expectNear = [](Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z; };

@@ -91,16 +91,27 @@ void Renderer::DrawScene(const Camera& camera)
     surfaces.colors.Bind();
     solids_.DrawTransparent(camera, surfaces.solids.Height());
     flats_.Draw(camera);
+    Show(surfaces, camera);
+}
 
-    auto size = camera.TargetSize();
+void Renderer::Show(Surfaces& surfaces, const Camera& camera)
+{
+    auto size = camera.TargetSize(), drawnSize = surfaces.colors.Size();
     bool isFilled = camera.target || camera.background.a >= 1;
-    smooth_.Find(surfaces.colors.Content(), size);
-    BindOutputOf(camera);
-    if (isFilled) surfaces.colors.CopyToBound(size);
+    bool isStretched = isFilled && size != drawnSize;
+    if (isStretched && !surfaces.smooth) surfaces.smooth.emplace(surfaces.colors.Width(), surfaces.colors.Height());
+    auto smoothSize = isStretched ? drawnSize : size;
+    smooth_.Find(surfaces.colors.Content(), smoothSize);
+    if (isStretched) surfaces.smooth->Bind();
+    else BindOutputOf(camera);
+    if (isFilled) surfaces.colors.CopyToBound(smoothSize);
     DrawState{.blend = isFilled ? Blend::None : Blend::Premultiplied}.Apply();
     surfaces.colors.Content().Bind(2);
     smooth_.Use().Set("colors", 2);
     smooth_.Draw(!isFilled);
+    if (!isStretched) return;
+    BindOutputOf(camera);
+    surfaces.smooth->CopyToBound(size);
 }
 
 }  // namespace Engine

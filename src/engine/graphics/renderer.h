@@ -5,6 +5,8 @@
 #include "engine/graphics/passes/edge_pass.h"
 #include "engine/graphics/solids/solid_painter.h"
 
+#include <optional>
+
 namespace Engine {
 
 class Renderer {
@@ -14,12 +16,14 @@ public:
 private:
     struct Surfaces {
         explicit Surfaces(Vector2 size);
-        RenderTarget solids;  // colors and marks
-        RenderTarget colors;  // the same without the marks; lines and all that is transparent come over them
+        RenderTarget solids;                 // colors and marks
+        RenderTarget colors;                 // the same without the marks; lines and all that is transparent come over them
+        std::optional<RenderTarget> smooth;  // where it has other pixels than are seen: its edges are smoothed before it is stretched
         int idleFrames = 0;
     };
     void Draw(const Camera& camera);  // one that sees nothing costs nothing: only its background is there
     void DrawScene(const Camera& camera);
+    void Show(Surfaces& surfaces, const Camera& camera);
     Surfaces& SurfacesFor(Vector2 size);
 
     SolidPainter solids_;
