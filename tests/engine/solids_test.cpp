@@ -106,6 +106,18 @@ TEST_F(SolidsTest, LeaveTheRestOfATransparentPictureEmpty)
     EXPECT_EQ(Draw().At(120, 80), (Picture::Pixel{0, 0, 0, 0}));
 }
 
+TEST_F(SolidsTest, ShowTheirOutsideWhenTheyAreMirrored)
+{
+    auto& box = Add(SolidShape::Box, {0, 0.5f, 0});
+    for (float alpha : {1.0f, 0.5f}) {
+        box.color.a = alpha;
+        box.GetTransform().SetLocalScale({1, 1, 1});
+        auto straight = Draw();
+        box.GetTransform().SetLocalScale({-1, 1, 1});
+        EXPECT_EQ(Draw().pixels, straight.pixels) << alpha;
+    }
+}
+
 TEST_F(SolidsTest, HaveNoRaggedEdgesWhenTheSceneIsEnlarged)
 {
     world.screen.share = 0.5f;

@@ -132,10 +132,11 @@ void SolidPainter::DrawTransparent(const Camera& camera, int height)
     std::ranges::sort(transparent_, std::greater{}, &std::pair<float, Solid*>::first);
     shadows_.Content().Bind(0);
     for (auto& [distance, solid] : transparent_) {
-        bool isSheet = solid->shape == SolidShape::Plane;
-        DrawState{.blend = Blend::Over, .testsDepth = true, .faces = isSheet ? Faces::Both : Faces::Front}.Apply();
-        Use(SolidShaders::LookOf(*solid), camera, height);
         auto copy = CopyOf(*solid);
+        auto outside = IsMirrored(copy) ? Faces::Back : Faces::Front;
+        bool isSheet = solid->shape == SolidShape::Plane;
+        DrawState{.blend = Blend::Over, .testsDepth = true, .faces = isSheet ? Faces::Both : outside}.Apply();
+        Use(SolidShaders::LookOf(*solid), camera, height);
         meshes_.Of(solid->FormNumber()).Draw({&copy, 1});
     }
 }
