@@ -1,0 +1,163 @@
+#include "tests/engine/canvas/canvas_test.h"
+
+#include "engine/canvas/canvas_group.h"
+#include "engine/canvas/canvases.h"
+#include "engine/canvas/drawing/quad.h"
+#include "engine/canvas/graphics/image.h"
+#include "engine/canvas/graphics/particle_image.h"
+#include "engine/canvas/graphics/text.h"
+#include "engine/graphics/device/draw_state.h"
+#include "engine/graphics/device/render_target.h"
+#include "engine/graphics/flat/particles.h"
+#include "tests/support/drawing.h"
+#include "tests/support/set_field.h"
+
+using namespace Engine;
+
+namespace {
+
+TEST_F(CanvasTest, ShowSpritesWithASizeAsAWhole)
+{
+    SetNamedSprites(
+        {{"Ball", {.layers = {{.radius = 10, .softness = 5, .left = 50}, {.right = 50, .turn = 90, .emoji = "⚽"}}, .size = {100, 100}}}});
+    auto& image = root.AddChild("image").Add<Image>();
+    image.GetRect().SetSize({400, 200});
+    image.SetSprite(Sprite::Find("Ball"));
+    auto& pieces = image.Pieces(1);
+    ASSERT_EQ(pieces.size(), 2u);
+    auto middle = [&](int piece) { return Vector2(pieces[piece][0].position + pieces[piece][2].position) / 2.0f; };
+    EXPECT_LT(glm::distance(middle(0), Vector2(50, 0)), 1.5f) << "a square of 200 in the middle, and of that the right half";
+    EXPECT_EQ(pieces[0][0].halfSize, Vector2(50, 100));
+    EXPECT_EQ(pieces[0][0].radius, 20);
+    EXPECT_EQ(pieces[0][0].softness, 10);
+    EXPECT_LT(glm::distance(middle(1), Vector2(-50, 0)), 3.0f);
+    EXPECT_NEAR(pieces[1][0].position.y, pieces[1][1].position.y, 1e-3f) << "its left edge has become the lower one";
+    SetNamedSprites({});
+}
+
+TEST_F(CanvasTest, ShowParticlesInTheirObjectsSpace)
+{
+    SetNamedSprites({{"Paper", {.layers = {{.left = 10}}}}});
+    root.GetTransform().SetLocalScale(Vector3(0.5f));
+    auto& image = root.AddChild("burst").Add<ParticleImage>();
+    auto& particles = image.GetObject().Add<Particles>();
+    particles.rate = 0;
+    particles.lifetime = {1, 1};
+    particles.speed = particles.size = {40, 40};
+    particles.endSize = 0.5f;
+    particles.angle = 0;
+    particles.sprite = Sprite::Find("Paper");
+    particles.Emit(1);
+    auto& canvas = *root.Find<Canvas>();
+    Step(5, 0.1);
+    canvas.Compose();
+    auto& pieces = image.Pieces(1);
+    ASSERT_EQ(pieces.size(), 1u);
+    EXPECT_EQ(pieces[0][0].halfSize, Vector2(15, 20));
+    auto middle = (pieces[0][0].position + pieces[0][2].position) / 2.0f;
+    EXPECT_LT(glm::distance(middle, Vector3(5 * 0.75f, 20, 0)), 1e-3f);
+    Step(6, 0.1);
+    canvas.Compose();
+    EXPECT_TRUE(canvas.Sheet().Pieces().empty());
+    SetNamedSprites({});
+}
+
+TEST_F(CanvasTest, AreComposedOnlyAfterAChange)
+{
+    auto& canvas = *root.Find<Canvas>();
+    auto& image = root.AddChild("image").Add<Image>();
+    auto& inner = image.GetObject().AddChild("text").Add<Text>();
+    inner.SetText("ab");
+    image.GetRect().SetSize({400, 400});
+    auto isNew = [&, last = 0]() mutable {
+        Step();
+        canvas.Compose();
+        return std::exchange(last, canvas.Sheet().Edition()) != canvas.Sheet().Edition();
+    };
+    EXPECT_TRUE(isNew());
+    EXPECT_EQ(canvas.Sheet().Pieces().size(), 3u);
+    EXPECT_FALSE(isNew());
+    EXPECT_EQ(canvas.Sheet().Batches().size(), 1u);
+    std::vector<std::pair<const char*, std::function<void()>>> changes{
+        {"moved", [&] { image.GetTransform().SetLocalPosition({5, 0, 0}); }},
+        {"colored", [&] { image.SetColor({1, 0, 0, 1}); }},
+        {"written", [&] { inner.SetText("abc"); }},
+        {"hidden", [&] { inner.GetObject().SetActive(false); }},
+        {"shown", [&] { inner.GetObject().SetActive(true); }},
+        {"sorted", [&] { root.AddChild("second").Add<Image>().GetObject().SetSiblingIndex(0); }},
+        {"faded", [&] { image.GetObject().Add<CanvasGroup>().SetAlpha(0.5f); }},
+        {"moved elsewhere", [&] { inner.GetObject().SetParent(&root); }},
+        {"destroyed", [&] { image.GetObject().Destroy(); }},
+    };
+    for (auto& [what, change] : changes) {
+        change();
+        EXPECT_TRUE(isNew()) << what;
+        EXPECT_FALSE(isNew()) << what;
+    }
+}
+
+struct CanvasDrawingTest : DrawingTest {};
+
+TEST_F(CanvasDrawingTest, TextsStayRightWhenAnotherCanvasNeedsTheRoomOfTheirGlyphs)
+{
+    Scene scene("Test");
+    auto add = [&](const char* name) -> Text& {
+        auto& root = scene.Add(name);
+        root.Add<Canvas>();
+        return root.AddChild("text").Add<Text>();
+    };
+    add("short").SetText("Hi");
+    auto draw = [&] {
+        Step();
+        RenderTarget target(64, 64);
+        target.Bind();
+        Clear({0, 0, 0, 1});
+        world.canvases.Draw();
+        return target.Read().pixels;
+    };
+    auto before = draw();
+    auto& large = add("long");
+    large.GetTransform().SetLocalPosition({9999, 0, 0});
+    large.SetText("ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz");
+    SetField(large, "size", 400.0f);
+    EXPECT_TRUE(draw() == before);
+}
+
+TEST(Quads, OfALargeRingOnlyTheClearMiddleIsLeftOut)
+{
+    constexpr float width = 1000, height = 1600;
+    for (auto [radius, thickness] : {std::pair(0.0f, 20.0f), {500.0f, 20.0f}, {200.0f, 90.0f}, {50.0f, 150.0f}}) {
+        Quads quads;
+        AddSeen(ShapeQuad({0, 0, width, height}, {.radius = radius, .thickness = thickness}), quads);
+        auto timesDrawn = [&](Vector2 point) {
+            return std::ranges::count_if(quads, [&](const Quad& quad) {
+                auto [left, right] = std::minmax({quad[0].position.x, quad[1].position.x, quad[2].position.x, quad[3].position.x});
+                auto [low, high] = std::minmax({quad[0].position.y, quad[1].position.y, quad[2].position.y, quad[3].position.y});
+                return point.x >= left && point.x < right && point.y >= low && point.y < high;
+            });
+        };
+        EXPECT_EQ(timesDrawn({width / 2, height / 2}), 0);
+        for (float x = 5; x < width; x += 10)
+            for (float y = 5; y < height; y += 10) {
+                auto corner = glm::abs(Vector2(x - width / 2, y - height / 2)) - Vector2(width, height) / 2.0f + radius;
+                float outside = glm::length(glm::max(corner, Vector2(0))) + std::min(std::max(corner.x, corner.y), 0.0f) - radius;
+                if (outside < 0 && outside > -thickness) ASSERT_EQ(timesDrawn({x, y}), 1) << x << " " << y << " with radius " << radius;
+            }
+    }
+}
+
+TEST(Quads, RaysReachOutToTheCornersOfTheirShape)
+{
+    Quads quads;
+    AddRays(ShapeQuad({-100, -50, 200, 100}, {}), 4, quads);
+    ASSERT_EQ(quads.size(), 4u);
+    for (auto& ray : quads) {
+        EXPECT_NEAR(glm::length(ray[0].position), 0, 1e-3f);
+        EXPECT_GE(glm::length(ray[1].position), std::hypot(100, 50));
+        EXPECT_NEAR(glm::distance(ray[1].place, Vector2(ray[1].position)), 0, 1e-3f);  // so that the shape still cuts it
+    }
+    EXPECT_GT(quads[0][1].position.y, 0);
+    EXPECT_NEAR(quads[0][1].position.x, -quads[0][2].position.x, 1e-3f);  // the first stands upright
+}
+
+}  // namespace

@@ -1,0 +1,22 @@
+// A canvas to put things on, in a window of 1000x2000.
+#pragma once
+#include "engine/canvas/canvas.h"
+#include "engine/objects/scene.h"
+#include "engine/window/screen.h"
+#include "tests/support/world.h"
+
+struct CanvasTest : WorldTest {
+    CanvasTest()
+    {
+        world.screen.Resize({1000, 2000});
+        root.Add<Engine::Canvas>();
+    }
+    Engine::RectTransform& AddRect(Engine::Object& parent, Engine::Vector2 size = Engine::Vector2(100))
+    {
+        auto& rect = Engine::RectTransform::Of(parent.AddChild("rect"));
+        rect.SetSize(size);
+        return rect;
+    }
+    Engine::Scene scene{"Test"};
+    Engine::Object& root = scene.Add("canvas");
+};
