@@ -8,6 +8,7 @@
 #include "engine/text/fonts.h"
 #include "engine/text/shaped_text.h"
 #include "tests/support/drawing.h"
+#include "tests/support/set_field.h"
 
 using namespace Engine;
 
@@ -43,6 +44,23 @@ TEST_F(GlyphsTest, ShowNothingOfThoseOfEarlierScenes)
         Draw();
         atlas.Renew();
     }
+    EXPECT_TRUE(Draw() == before);
+}
+
+TEST_F(GlyphsTest, StayRightWhenAnotherCanvasNeedsTheirRoom)
+{
+    Scene scene("Test");
+    auto add = [&](const char* name) -> Text& {
+        auto& root = scene.Add(name);
+        root.Add<Canvas>();
+        return root.AddChild("text").Add<Text>();
+    };
+    add("short").SetText("Hi");
+    auto before = Draw();
+    auto& large = add("long");
+    large.GetTransform().SetLocalPosition({9999, 0, 0});
+    large.SetText("ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz");
+    SetField(large, "size", 400.0f);
     EXPECT_TRUE(Draw() == before);
 }
 

@@ -1,16 +1,11 @@
 #include "tests/engine/canvas/canvas_test.h"
 
 #include "engine/canvas/canvas_group.h"
-#include "engine/canvas/canvases.h"
 #include "engine/canvas/drawing/quad.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/graphics/particle_image.h"
 #include "engine/canvas/graphics/text.h"
-#include "engine/graphics/device/draw_state.h"
-#include "engine/graphics/device/render_target.h"
 #include "engine/graphics/flat/particles.h"
-#include "tests/support/drawing.h"
-#include "tests/support/set_field.h"
 
 using namespace Engine;
 
@@ -94,33 +89,6 @@ TEST_F(CanvasTest, AreComposedOnlyAfterAChange)
         EXPECT_TRUE(isNew()) << what;
         EXPECT_FALSE(isNew()) << what;
     }
-}
-
-struct CanvasDrawingTest : DrawingTest {};
-
-TEST_F(CanvasDrawingTest, TextsStayRightWhenAnotherCanvasNeedsTheRoomOfTheirGlyphs)
-{
-    Scene scene("Test");
-    auto add = [&](const char* name) -> Text& {
-        auto& root = scene.Add(name);
-        root.Add<Canvas>();
-        return root.AddChild("text").Add<Text>();
-    };
-    add("short").SetText("Hi");
-    auto draw = [&] {
-        Step();
-        RenderTarget target(64, 64);
-        target.Bind();
-        Clear({0, 0, 0, 1});
-        world.canvases.Draw();
-        return target.Read().pixels;
-    };
-    auto before = draw();
-    auto& large = add("long");
-    large.GetTransform().SetLocalPosition({9999, 0, 0});
-    large.SetText("ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz");
-    SetField(large, "size", 400.0f);
-    EXPECT_TRUE(draw() == before);
 }
 
 TEST(Quads, OfALargeRingOnlyTheClearMiddleIsLeftOut)
