@@ -5,14 +5,26 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-void CardFigure::Show(const Characters::CharacterItemFacade& card)
+using Engine::Animation;
+
+void CardFigure::Show(BackendModel::Characters::CharacterBodyType build, const Outfits::OutfitPartsData& clothes)
 {
-    if (_body) _body->GetObject().Destroy();
-    auto& figure = Engine::Instantiate(*Outfits::FindBody(card.CharacterBodyType()), &GetObject());
-    if (!_clip.empty()) figure.Find<Engine::Animation>()->defaultClip = _clip;
+    auto* clipsAbove = GetObject().FindAbove<Animation>();  // they may move the body, too
+    bool isMoved = clipsAbove && clipsAbove->IsPlaying();
+    if (isMoved) clipsAbove->Release();
+    auto& figure = Engine::Instantiate(*Outfits::FindBody(build), &GetObject());
+    if (_body) {
+        auto& last = _body->GetObject();
+        auto &lastClips = *last.Find<Animation>(), &clips = *figure.Find<Animation>();
+        figure.SetName(last.Name());
+        clips.defaultClip = lastClips.defaultClip;
+        clips.playsAutomatically = lastClips.playsAutomatically;
+        last.Destroy();
+    }
     _body = figure.Add<Outfits::Dresser>();
     figure.SetActive(true);
-    _body->Wear(card.Icon().Pieces);
+    _body->Wear(clothes);
+    if (isMoved) clipsAbove->Rebind();
 }
 
 }  // namespace Tarnwick::Pellaro::UI

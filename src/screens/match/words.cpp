@@ -12,6 +12,7 @@
 #include "screens/match/interstitials/match_start_sounds.h"
 #include "screens/match/joystick_window.h"
 #include "screens/match/match_hero_view.h"
+#include "screens/match/match_mate_view.h"
 #include "screens/match/match_screens.h"
 #include "screens/match/pause/ingame_pause_window.h"
 #include "screens/match/summary/extra_time_proposition_popup_window.h"
@@ -27,7 +28,7 @@ void AddScreensMatchWords()
     auto& words = Engine::Vocabulary::Known();
     words.Add<MatchScreensInstaller>();
     words.Add<MatchInterstitialsWindow, MatchGoalInterstitialView, MatchCountdownView, AvatarsShuffleView, MatchStartSounds,
-              MatchHeroView>();
+              MatchHeroView, MatchMateView>();
     words.Add<MatchHudWindow, MatchPlayerPanelView, MatchPlayerPanelController, TeamHealthView, TeamHealthController>();
     words.Add<TeamAdrenalineView, PlayerSuperShotView, IngamePauseWindow>();
     words.Add<MatchBoostsWindow, MatchBoostController, MatchBoostsOwnedDisplayController>();

@@ -95,6 +95,22 @@ TEST_F(MatchScreensTest, HaveTheRightPictureForEachGoal)
     }
 }
 
+TEST_F(MatchScreensTest, ShowTheKeeperWhoWasBeaten)
+{
+    auto& current = OfMatch<CurrentMatch>();
+    auto data = std::make_shared<IngameInitData>(*current.data);
+    data->TeamsData.front().Characters.front().BodyType = BackendModel::Characters::CharacterBodyType::Dummy;
+    current.data = data;
+    KickOff();
+    Score(TeamId::TeamB);
+    StepUntil("Goal");
+    Step(160);
+    auto* keeper = ui.FindWindow<MatchInterstitialsWindow>()->GetObject().FindChild("Goal/Stage/Theirs/Keeper/Body/Hips");
+    ASSERT_TRUE(keeper);
+    EXPECT_TRUE(keeper->FindChild("Pole")) << "which only a dummy has";
+    EXPECT_LT(keeper->GetTransform().Up().y, 0.2f) << "he lies there";
+}
+
 TEST_F(MatchScreensTest, CountTheLastSeconds)
 {
     KickOff();

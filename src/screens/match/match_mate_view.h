@@ -1,0 +1,27 @@
+#pragma once
+#include "match/records/current_match.h"
+#include "screens/characters/card_figure.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// A figure in a picture: whoever plays at this place of the player's team in this match.
+class MatchMateView final : public Engine::Component {
+public:
+    void Inject(const Ingame::CurrentMatch& current) { current_ = &current; }
+    void OnEnabled() override
+    {
+        auto& team = current_->data->Team(TeamId::TeamA).Characters;
+        auto mate = std::ranges::find(team, _position, &Ingame::IngameActorInitData::Position);
+        if (mate != team.end()) GetObject().Find<CardFigure>()->Show(mate->BodyType, mate->OutfitPartsData);
+    }
+
+private:
+    const Ingame::CurrentMatch* current_ = nullptr;
+
+    CharacterPosition _position;
+
+public:
+    FIELDS(MatchMateView, _position)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
