@@ -52,6 +52,21 @@ TEST_F(MatchBoostsTest, TheTeamGetsTheOneThatIsChosenOnceAllCardsStandStill)
     ASSERT_TRUE(tile) << "the team's boosts are seen during the match";
 }
 
+TEST_F(MatchBoostsTest, ExplainsACardAndTakesTheTextAwayWithASecondTapAtTheSamePlace)
+{
+    Offer();
+    Seconds(4);
+    auto& card = Cards().front()->GetObject();
+    auto& question = *card.FindChild("Body/About")->GetTransform().Rect();
+    for (bool isExplained : {true, false, true}) {
+        Tap(question);
+        EXPECT_EQ(card.FindChild("Body/Description")->IsActive(), isExplained);
+    }
+    Tap(*Cards().back()->GetObject().FindChild("Body/About")->GetTransform().Rect());
+    EXPECT_FALSE(card.FindChild("Body/Description")->IsActive()) << "one at a time";
+    EXPECT_TRUE(ui.LockUiSilentKeys().empty()) << "nothing is chosen";
+}
+
 TEST_F(MatchBoostsTest, GoesByItselfWhenThereIsNothingLeftToChoose)
 {
     while (true) {

@@ -46,12 +46,6 @@ void MatchBoostController::Show(const Boosts::BoostSettings& boost)
     _impactEffect->SetParticlesColor(nature.MainColor).SetParticlesTwoColors(nature.EffectsColor1, nature.EffectsColor2);
 }
 
-void MatchBoostController::ShowDescription(bool isShown)
-{
-    _description->SetActive(isShown);
-    _showDescriptionButton->GetObject().SetActive(!isShown);
-}
-
 Engine::Task<> MatchBoostController::PlaySelectAnimation()
 {
     spinning_.End();

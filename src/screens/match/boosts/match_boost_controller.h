@@ -21,7 +21,8 @@ public:
 
     Engine::Signal<MatchBoostController&> OnClicked;
     Engine::Signal<MatchBoostController&> OnShowDescriptionClicked;
-    void ShowDescription(bool isShown);
+    void ShowDescription(bool isShown) { _description->SetActive(isShown); }
+    bool IsDescriptionShown() const { return _description->IsActiveSelf(); }
 
     Engine::Task<> PlaySelectAnimation();
     void PlayHideAnimation() { spinning_.End(), _animation->Play(_hideAnimation); }

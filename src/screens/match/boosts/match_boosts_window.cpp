@@ -33,7 +33,7 @@ void MatchBoostsWindow::OnWillShow()
         auto& card = cards_->Spawn(SiblingPlace::Last);
         card.Setup(*possible[i], carousel, _shuffleStopDelays.at(std::min(i, _shuffleStopDelays.size() - 1)));
         card.OnClicked.Join({shown_, this, &MatchBoostsWindow::Choose});
-        card.OnShowDescriptionClicked.Join({shown_, this, &MatchBoostsWindow::ShowDescription});
+        card.OnShowDescriptionClicked.Join({shown_, this, &MatchBoostsWindow::ToggleDescription});
     }
 }
 
@@ -54,10 +54,11 @@ bool MatchBoostsWindow::CanChoose() const
     return !choosing_.IsRunning() && std::ranges::none_of(cards_->AllElements(), &MatchBoostController::IsSpinning);
 }
 
-void MatchBoostsWindow::ShowDescription(MatchBoostController& shown)
+// Another tap at the same place closes it, and does not choose the card.
+void MatchBoostsWindow::ToggleDescription(MatchBoostController& asked)
 {
     if (!CanChoose()) return;
-    for (auto& card : cards_->AllElements()) card->ShowDescription(card == shown);
+    for (auto& card : cards_->AllElements()) card->ShowDescription(card == asked && !card->IsDescriptionShown());
 }
 
 void MatchBoostsWindow::Choose(MatchBoostController& card)

@@ -31,7 +31,7 @@ private:
     void OnShown() override;
     void OnHidden() override;
     bool CanChoose() const;  // once the last card has stopped, and once only
-    void ShowDescription(MatchBoostController& card);
+    void ToggleDescription(MatchBoostController& asked);
     void Choose(MatchBoostController& card);
     Engine::Task<> Take(Engine::Handle<MatchBoostController> card);
 
