@@ -32,8 +32,13 @@ struct CurrentMatch : Ingame::CurrentMatch {
     CurrentMatch() { data = Engine::DataFiles::Current().Load<Ingame::IngameInitData>("Match/Teams/Friendly"); }
 };
 
-// A match without rules: it is always in progress, and nobody wins.
+// A match without rules: it is always in progress, and the player's team leads.
 struct IngameMatchFacade : Ingame::IIngameStateFacade {
+    IngameMatchFacade()
+    {
+        healthA.ForceSetHealth(117);
+        healthB.ForceSetHealth(64);
+    }
     IReadOnlyObservableEvent<TeamId>& OnScored() const override { return scored; }
     IReadOnlyObservableProperty<bool>& IsGameInProgress() const override { return yes; }
     bool IsPartEnding() const override { return isPartEnding; }
@@ -48,8 +53,8 @@ struct IngameMatchFacade : Ingame::IIngameStateFacade {
     ObservableProperty<bool> yes{true}, no;
     bool isPartEnding = false;
     ObservableProperty<float> durationLeft{std::numeric_limits<float>::max()}, timePassed;
-    ObservableProperty<TeamId> winningTeam;
-    Ingame::IngameTeamHealthData healthA{100}, healthB{100};
+    ObservableProperty<TeamId> winningTeam{TeamId::TeamA};
+    Ingame::IngameTeamHealthData healthA{150}, healthB{140};
 };
 
 struct MatchScreens : Ingame::IMatchScreens, Ingame::ISuperShotTaps, Engine::TaskOwner {

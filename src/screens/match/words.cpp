@@ -8,6 +8,7 @@
 #include "screens/match/hud/team_health_controller.h"
 #include "screens/match/ingame_out_of_view_markers_window.h"
 #include "screens/match/interstitials/avatars_shuffle_view.h"
+#include "screens/match/interstitials/health_left_view.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
 #include "screens/match/interstitials/match_start_sounds.h"
 #include "screens/match/joystick_window.h"
@@ -27,7 +28,7 @@ void AddScreensMatchWords()
 {
     auto& words = Engine::Vocabulary::Known();
     words.Add<MatchScreensInstaller>();
-    words.Add<MatchInterstitialsWindow, MatchGoalInterstitialView, MatchCountdownView, AvatarsShuffleView, MatchStartSounds,
+    words.Add<MatchInterstitialsWindow, MatchGoalInterstitialView, MatchCountdownView, AvatarsShuffleView, MatchStartSounds, HealthLeftView,
               MatchHeroView, MatchMateView>();
     words.Add<MatchHudWindow, MatchPlayerPanelView, MatchPlayerPanelController, TeamHealthView, TeamHealthController>();
     words.Add<TeamAdrenalineView, PlayerSuperShotView, IngamePauseWindow>();

@@ -111,6 +111,24 @@ TEST_F(MatchScreensTest, ShowTheKeeperWhoWasBeaten)
     EXPECT_LT(keeper->GetTransform().Up().y, 0.2f) << "he lies there";
 }
 
+TEST_F(MatchScreensTest, TellWhoHasMoreHealthLeftWhenTimeIsUp)
+{
+    KickOff();
+    Score(TeamId::TeamB);
+    StepUntil("Go");
+    KickOff();
+    Rules().ForceDurationLeft(0);
+    StepUntil("Whistle");
+    Step(150);
+    auto& whistle = *ui.FindWindow<MatchInterstitialsWindow>()->GetObject().FindChild("Whistle");
+    for (auto& [side, team] : {std::pair("Sides/Player", TeamId::TeamA), std::pair("Sides/Rival", TeamId::TeamB)}) {
+        auto& shown = *whistle.FindChild(side);
+        EXPECT_EQ(shown.FindChild("Health/Amount")->Find<Halvene::UI::Label>()->Shown(),
+                  std::to_string(Rules().GetTeamHealth(team).CurrentHealth().Value()));
+        EXPECT_EQ(shown.FindChild("Crown")->GetTransform().LocalScale().x > 0, team == TeamId::TeamB);
+    }
+}
+
 TEST_F(MatchScreensTest, CountTheLastSeconds)
 {
     KickOff();
