@@ -105,7 +105,10 @@ TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
     EXPECT_EQ(TextOf<MainMenuWindow>("Content/ArenaText"), "1. Welcome");
     Step(60);
     EXPECT_EQ(TextOf<TournamentUnlockWindow>("Panel/Title/NameText"), "Suburbs Tournament");
-    EXPECT_EQ(Part<TournamentUnlockWindow>("Panel/Content/Prizes/Boosts").GetObject().Children().size(), 1u);
+    auto& boosts = Part<TournamentUnlockWindow>("Panel/Content/Prizes/Boosts").GetObject().Children();
+    ASSERT_EQ(boosts.size(), 1u);
+    Tap(*boosts.front()->GetTransform().Rect());
+    EXPECT_EQ(Notice(), "Your keeper saves more shots.");
     Back();
     EXPECT_TRUE(ui.IsWindowVisible<TournamentUnlockWindow>());
     Tap(Part<TournamentUnlockWindow>("Panel/ContinueButton"));

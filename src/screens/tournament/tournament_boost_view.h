@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A boost as a small tile. A tap tells its name.
+// A boost as a small tile. A tap tells its name or, where it is new, what it is good for.
 class TournamentBoostView final : public Engine::Component {
 public:
     void Inject(const Boosts::BoostsFacade& boosts, UiFacade& ui)
@@ -22,7 +22,7 @@ public:
     }
     void OnCreated() override
     {
-        _button->clicked.Join([this] { ui_->ShowTooltipText(boost_->DisplayName); });
+        _button->clicked.Join([this] { ui_->ShowTooltipText(_explains ? boost_->Description : boost_->DisplayName); });
     }
 
 private:
@@ -32,9 +32,10 @@ private:
 
     Engine::Handle<Engine::Image> _bgImage, _iconImage;
     Engine::Handle<Engine::Button> _button;
+    bool _explains = false;
 
 public:
-    FIELDS(TournamentBoostView, _bgImage, _iconImage, _button)
+    FIELDS(TournamentBoostView, _bgImage, _iconImage, _button, _explains)
 };
 
 }  // namespace Tarnwick::Pellaro::UI
