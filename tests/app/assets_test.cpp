@@ -42,6 +42,7 @@ TEST_F(AssetsTest, NameAllPartsOfTheirTemplates)
                                                              "_levelNumberText",
                                                              "_nickText",
                                                              "_glow",
+                                                             "_inTeamMark",
                                                              "_typeBackgroundImage",
                                                              "_roleNameText",
                                                              "_position",
