@@ -2,6 +2,7 @@
 #include "screens/menu/hud/meta_hud_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/profile/player_window.h"
+#include "screens/rewards/rewards_window.h"
 #include "screens/shop/window/shop_window.h"
 #include "screens/talents/talents_window.h"
 #include "tests/screens/menu/menu_test.h"
@@ -16,6 +17,10 @@ struct CountersTest : MenuTest {
     std::string Coins() { return TextOf<MetaHudWindow>("Top/Coins/Amount"); }
     std::string EnergyLeft() { return TextOf<MetaHudWindow>("Top/Energy/Amount"); }
     bool IsSeen(const char* path) { return Part<MetaHudWindow>(path).GetObject().IsActive(); }
+    template <class Window> bool AreAbove()
+    {
+        return ui.FindWindow<MetaHudWindow>()->GetObject().SiblingIndex() > ui.FindWindow<Window>()->GetObject().SiblingIndex();
+    }
 };
 
 TEST_F(CountersTest, CountToWhatHasArrived)
@@ -44,6 +49,21 @@ TEST_F(CountersTest, CountToWhatHasArrived)
     ui.ShowWindow<MetaHudWindow>();
     Step();
     EXPECT_EQ(Coins(), "1.23k") << "at once";
+}
+
+TEST_F(CountersTest, AreSeenAboveRewardsWhateverIsOpen)
+{
+    ui.ShowWindow<PlayerWindow>();
+    Settle();
+    EXPECT_FALSE(AreAbove<PlayerWindow>());
+    auto shown = Get<Rewards::RewardsFacade>().ProvideRewardsWithView({.PlainRewards = {{BackendModel::Rewards::RewardId::CurrencySc, 25}}},
+                                                                      "test", Rewards::AccrualType::Earned);
+    Step(120);
+    EXPECT_TRUE(AreAbove<RewardsWindow>());
+    Tap(Part<MetaHudWindow>("Top/Gems/More"));  // goes on to the end, as a tap anywhere does
+    Wait(std::move(shown));
+    Settle();
+    EXPECT_FALSE(AreAbove<PlayerWindow>());
 }
 
 TEST_F(CountersTest, SayWhenEnergyComesBack)

@@ -13,6 +13,21 @@ void MetaHudWindow::Follow(Halvene::UI::FocusableWindow& focused)
     _energyDisplay->SetVisible(type != MainScreenType::Talents && type != MainScreenType::Quests);
 }
 
+void MetaHudWindow::RiseAboveRewards(Halvene::UI::Window& showing)
+{
+    auto* rewards = dynamic_cast<RewardsWindow*>(&showing);
+    if (!rewards) return;
+    rewards_ = rewards;
+    ParentHierarchy()->UpdateRenderQueue(*this);
+}
+
+void MetaHudWindow::SinkAfterRewards(Halvene::UI::Window& hidden)
+{
+    if (&hidden != rewards_.Get()) return;
+    rewards_ = nullptr;
+    ParentHierarchy()->UpdateRenderQueue(*this);
+}
+
 void MetaHudWindow::OpenProfile()
 {
     player_->FireHudAvatarClicked();

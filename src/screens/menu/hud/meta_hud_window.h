@@ -2,11 +2,13 @@
 #include "meta/season_pass/season_pass_facade.h"
 #include "screens/common/main_screen_window.h"
 #include "screens/menu/hud/energy_hud_display_controller.h"
+#include "screens/rewards/rewards_window.h"
 #include "screens/season_pass/season_pass_window.h"
 
 namespace Tarnwick::Pellaro::UI {
 
-// The top of the menu: who plays, and what he has. One of its counters depends on the screen below.
+// The top of the menu: who plays, and what he has. One of its counters depends on the screen below. While rewards show themselves it
+// lies above them, whatever else is open, so that the counters can be seen to jump.
 class MetaHudWindow final : public HudWindow {
 public:
     void Inject(UiFacade& ui, Player::PlayerFacade& player, SeasonPass::SeasonPassFacade& seasons)
@@ -15,6 +17,8 @@ public:
         player_ = &player;
         seasons_ = &seasons;
     }
+    int RenderLayer() const override { return rewards_ ? rewards_->RenderLayer() : HudWindow::RenderLayer(); }
+    int RenderOffset() const override { return rewards_ ? rewards_->RenderOffset() + 1 : HudWindow::RenderOffset(); }
 
 private:
     void Initialize() override
@@ -22,9 +26,20 @@ private:
         _playerButton->clicked.Join({this, &MetaHudWindow::OpenProfile});
         _seasonPassButton->clicked.Join({this, &MetaHudWindow::OpenSeason});
     }
-    void OnWillShow() override { ui_->WindowFocused().Subscribe({shown_, this, &MetaHudWindow::Follow}); }
-    void OnWillHide() override { shown_.End(); }
+    void OnWillShow() override
+    {
+        ui_->WindowFocused().Subscribe({shown_, this, &MetaHudWindow::Follow});
+        ui_->WindowWillShow().Subscribe({shown_, this, &MetaHudWindow::RiseAboveRewards});
+        ui_->WindowHidden().Subscribe({shown_, this, &MetaHudWindow::SinkAfterRewards});
+    }
+    void OnWillHide() override
+    {
+        shown_.End();
+        rewards_ = nullptr;
+    }
     void Follow(Halvene::UI::FocusableWindow& focused);
+    void RiseAboveRewards(Halvene::UI::Window& showing);
+    void SinkAfterRewards(Halvene::UI::Window& hidden);
     void OpenProfile();
     void OpenSeason() { OpenSeasonPass(*seasons_, *ui_).Forget(); }
 
@@ -32,6 +47,7 @@ private:
     Player::PlayerFacade* player_ = nullptr;
     SeasonPass::SeasonPassFacade* seasons_ = nullptr;
     Engine::Subscriptions shown_;
+    Engine::Handle<RewardsWindow> rewards_;  // none while there are none to be seen
 
     Engine::Handle<Engine::Button> _playerButton;
     Engine::Handle<Engine::Button> _seasonPassButton;
