@@ -203,7 +203,7 @@ TEST_F(ShopWindowTest, BringsTheNextDealsWhileItIsOpen)
         if (tile->IsActive()) shown.push_back(tile->GetObject().FindChild("Title")->Find<Halvene::UI::Label>()->Shown());
     for (auto* deal : Get<Shop::ShopFacade>().GetDailyOffers()) today.push_back(std::to_string(deal->FirstReward().Amount));
     EXPECT_EQ(shown, today);
-    EXPECT_NE(Says("Daily/Head/Timer/Time"), "00:00");
+    EXPECT_NE(Says("Daily/Head/Timer/Time"), "00m00s");
 }
 
 TEST_F(ShopWindowTest, OpensChestsForKeysDiamondsOrAVideo)
@@ -229,7 +229,7 @@ TEST_F(ShopWindowTest, OpensChestsForKeysDiamondsOrAVideo)
     TapPart("KeyChests/Common/Prices/VideoPriceButton");
     CloseRewards();
     EXPECT_FALSE(Section("KeyChests/Common/Prices/VideoPriceButton").IsActive());
-    EXPECT_EQ(Says("KeyChests/Common/Prices/VideoButtonNotActive/VideoTimer").substr(0, 3), "59:");
+    EXPECT_EQ(Says("KeyChests/Common/Prices/VideoButtonNotActive/VideoTimer").substr(0, 3), "59m");
     Step(2, 1800);
     EXPECT_TRUE(Section("KeyChests/Common/Prices/VideoPriceButton").IsActive());
 
@@ -301,7 +301,7 @@ TEST_F(BundlesTest, ComeBackAsTheyWereWhenAnotherScreenHasCoveredThem)
     ui.HideWindow<SeasonPassWindow>();
     Settle();
     EXPECT_EQ(Position(), position);
-    EXPECT_EQ(Says("Event/BundleOf6/BackgroundContainer/EventBackCurrency/Timer/Time"), "22:59");
+    EXPECT_EQ(Says("Event/BundleOf6/BackgroundContainer/EventBackCurrency/Timer/Time"), "22h59m");
     EXPECT_EQ(Section("Event/BundleOf6/Slots/Slot6").Children().size(), 1u);
     EXPECT_TRUE(Section("Daily").IsActive());
 }
