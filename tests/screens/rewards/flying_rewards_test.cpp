@@ -68,6 +68,20 @@ TEST_F(FlyingRewardsTest, KeepNothingBack)
     EXPECT_EQ(quantity.VisualQty().Value(), amount);
 }
 
+TEST_F(FlyingRewardsTest, StayInSight)
+{
+    auto& air = *ui.GetWindow<FlyingRewardsWindow>()->GetTransform().Rect();
+    auto inside = air.Area().Grown(-1);
+    for (auto corner : {inside.Min(), inside.Min() + inside.Size()}) {
+        auto flight =
+            Get<FlyingRewardsFacade>().FlyAsync(Win({RewardId::CurrencyHc, 400}), air.GetTransform().ToWorld(Engine::Vector3(corner, 0)));
+        EXPECT_GT(Icons(), 20u);
+        for (; !flight.IsCompleted(); Step())
+            for (auto* icon : air.GetObject().FindAllBelow<FlyingRewardView>())
+                EXPECT_TRUE(air.Area().Contains(Engine::Vector2(air.GetTransform().ToLocal(icon->GetTransform().Position()))));
+    }
+}
+
 // What is no reward holds nothing back.
 TEST_F(FlyingRewardsTest, BringAnythingFromThePitchToAnyCounter)
 {

@@ -9,6 +9,14 @@ namespace Tarnwick::Pellaro::UI {
 using Engine::Easing;
 using Engine::Vector3;
 
+namespace {
+float PlaceAround(float origin, const FloatRange& offset, float lowest, float highest)
+{
+    auto within = [&](float place) { return std::clamp(place, lowest, highest); };
+    return FloatRange(within(origin + offset.Minimum()), within(origin + offset.Maximum())).GetRandom();
+}
+}  // namespace
+
 Engine::Task<> FlyingRewardView::Fly(Rewards::RewardIcon icon, int amount, Vector3 origin, Vector3 destination)
 {
     Show(icon, amount);
@@ -33,9 +41,17 @@ Engine::Tween FlyingRewardView::Appear()
     auto& place = GetTransform();
     place.SetLocalScale(Vector3(0));
     float seconds = _appearDuration.GetRandom();
-    auto leap = place.LocalPosition() + Vector3(_xAppearOffset.GetRandom(), _yAppearOffset.GetRandom(), 0);
+    auto air = Air();
+    auto leap = place.LocalPosition();
+    leap.x = PlaceAround(leap.x, _xAppearOffset, air.x, air.Right());
+    leap.y = PlaceAround(leap.y, _yAppearOffset, air.y, air.Top());
     auto grow = ScaleTo(place, Vector3(1), seconds * 0.7f).With(Easing::OutBack).Unscaled();
     return Together(*this, {grow, MoveLocallyTo(place, leap, seconds).With(Easing::OutQuad).Unscaled()});
+}
+
+Engine::Rect FlyingRewardView::Air() const
+{
+    return GetObject().Parent()->GetTransform().Rect()->Area().Grown(-GetTransform().Rect()->Size().x);
 }
 
 // Its amount is gone half-way.
@@ -44,7 +60,7 @@ Engine::Tween FlyingRewardView::FlyTo(Vector3 destination)
     auto from = GetTransform().LocalPosition();
     auto middle = glm::mix(from, destination, _middleNodeNormalizedPosition.GetRandom());
     float aside = glm::distance(from, destination) * _flyCurveOffsetNormalized.GetRandom();
-    middle.x += destination.y > from.y ? -aside : aside;
+    middle.x = std::clamp(middle.x + (destination.y > from.y ? -aside : aside), Air().x, Air().Right());
     Engine::Path path({from, middle, destination});
     float seconds = path.Length() / _flySpeed.GetRandom();
     Engine::TweenValue(*this, 1, 0, seconds / 2, [this](float alpha) { _amount->SetAlpha(alpha); }).Unscaled();

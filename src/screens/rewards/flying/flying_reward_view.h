@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A small picture of a reward that leaps out of its place, and flies to a counter in a bow.
+// A small picture of a reward that leaps out of its place, and flies to a counter in a bow. On its way it stays in sight.
 class FlyingRewardView final : public Engine::Component {
 public:
     Engine::Task<> Fly(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin, Engine::Vector3 destination);  // in the world
@@ -17,6 +17,7 @@ private:
     void Show(const Rewards::RewardIcon& icon, int amount);
     Engine::Tween Appear();
     Engine::Tween FlyTo(Engine::Vector3 destination);
+    Engine::Rect Air() const;  // where it is seen whole, with its amount
 
     Engine::Handle<Engine::Image> _icon;
     Engine::Handle<Outfits::Photo> _figure;  // instead of it, of characters and clothes
