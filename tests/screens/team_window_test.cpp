@@ -64,8 +64,13 @@ TEST_F(TeamWindowTest, IsLinedUpWithTaps)
     EXPECT_EQ(TextOf<TeamWindow>("Stats/HpStatView/CurrentAmountText"), std::to_string(team.GetTeamHp()));
     auto& plate = Part<TeamWindow>("Slots/Defender/ItemHolder/Plate");
     EXPECT_EQ(plate.GetObject().Find<CharacterItemController>()->ItemFacade().Value(), Card(1));
-    Look(*plate.GetObject().Find<CharacterItemController>());
-    EXPECT_EQ(TextOf<CharacterDetailsWindow>("Panel/Title/NameText"), Card(1)->DisplayName());
+    for (auto* touched : {&plate, &Part<TeamWindow>("Slots/Defender/ItemHolder/Plate/Figure")}) {
+        Tap(*touched);
+        Settle();
+        EXPECT_TRUE(ui.IsWindowVisible<CharacterDetailsWindow>());
+        EXPECT_EQ(TextOf<CharacterDetailsWindow>("Panel/Title/NameText"), Card(1)->DisplayName());
+        Back();
+    }
 }
 
 TEST_F(TeamWindowTest, IsJoinedByTwoAtOnce)
