@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A figure in a picture: whoever plays at this place of the player's team in this match.
+// A figure in a picture: whoever plays at this place of the player's team in this match. Early on that may be nobody.
 class MatchMateView final : public Engine::Component {
 public:
     void Inject(const Ingame::CurrentMatch& current) { current_ = &current; }
@@ -12,7 +12,9 @@ public:
     {
         auto& team = current_->data->Team(TeamId::TeamA).Characters;
         auto mate = std::ranges::find(team, _position, &Ingame::IngameActorInitData::Position);
-        if (mate != team.end()) GetObject().Find<CardFigure>()->Show(mate->BodyType, mate->OutfitPartsData);
+        bool isThere = mate != team.end();
+        for (auto& part : GetObject().Children()) part->SetActive(isThere);
+        if (isThere) GetObject().Find<CardFigure>()->Show(mate->BodyType, mate->OutfitPartsData);
     }
 
 private:

@@ -111,6 +111,26 @@ TEST_F(MatchScreensTest, ShowTheKeeperWhoWasBeaten)
     EXPECT_LT(keeper->GetTransform().Up().y, 0.2f) << "he lies there";
 }
 
+TEST_F(MatchScreensTest, ShowNoStrangersInATeamThatIsNotComplete)
+{
+    StepUntil("");
+    auto& window = *ui.FindWindow<MatchInterstitialsWindow>();
+    auto& current = OfMatch<CurrentMatch>();
+    auto all = current.data;
+    auto few = std::make_shared<IngameInitData>(*all);
+    std::erase_if(few->TeamsData.front().Characters, [](auto& one) { return one.Position.Side == CharacterSide::Left; });
+    GoalData goal;
+    goal.ScoreTeam = TeamId::TeamA;
+    goal.GoalType = GoalType::TeamGoal;
+    for (auto& data : {all, std::shared_ptr<const IngameInitData>(few), all}) {
+        current.data = data;
+        Wait(window.ShowGoalScoredAnimationAsync(goal, 0, {}));
+        EXPECT_EQ(window.GetObject().FindChild("Goal/TeamGoal/Stage/Left/Body")->IsActive(), data == all);
+        EXPECT_TRUE(window.GetObject().FindChild("Goal/TeamGoal/Stage/Right/Body")->IsActive());
+        Wait(window.HideGoalScoredAnimationAsync({}));
+    }
+}
+
 TEST_F(MatchScreensTest, TellWhoHasMoreHealthLeftWhenTimeIsUp)
 {
     KickOff();
