@@ -44,6 +44,21 @@ TEST_F(TournamentTreeTest, FindsTheOpponentsAndWaitsForATap)
     EXPECT_FALSE(ui.IsWindowVisible<TournamentTreeWindow>());
 }
 
+TEST_F(TournamentTreeTest, ADragDoesNotBeginTheMatch)
+{
+    Open();
+    Seconds(6);
+    auto place = Part("Elements/Tree").GetTransform().Position();
+    Engine::Vector2 start(Part("CloseButton").GetTransform().Position());
+    for (float way : {0.0f, 100.0f, 200.0f}) world.input.Report(0, start - Engine::Vector2(way), true), Step();
+    EXPECT_EQ(Part("Elements/Tree").GetTransform().Position(), place);
+    world.input.Report(0, start - Engine::Vector2(200), false);
+    Seconds(2);
+    EXPECT_TRUE(ui.IsWindowVisible<TournamentTreeWindow>());
+    TapAnywhere();
+    EXPECT_FALSE(ui.IsWindowVisible<TournamentTreeWindow>());
+}
+
 TEST_F(TournamentTreeTest, ShowsHowThePlayerCameIntoEachRound)
 {
     for (int round = 2; round <= 4; ++round) {
