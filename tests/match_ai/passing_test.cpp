@@ -5,6 +5,7 @@
 
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::Ingame;
+using Engine::Vector3;
 
 namespace {
 
@@ -159,6 +160,48 @@ TEST_F(PassingTest, RolesFollowSelectionTeamAndBall)
                                ShouldBehaveLikeGhostForSinglePlayer().IsMet(mind)}),
             answers);
     }
+}
+
+// The finger passes and lifts: nobody steers the receiver, who was about to run elsewhere.
+struct PlayersPassingTest : MatchAiTest {
+    bool hasFinger = teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;  // first: the figures remember it
+    Figure& passer = Add(TeamId::TeamA, HeroPosition);
+    Figure& receiver = Add(TeamId::TeamA, left);
+    IngameBallFacade& ball = AddBall({0, 0, 0});
+};
+
+TEST_F(PlayersPassingTest, ReachAMateWhoHasJustSetOff)
+{
+    receiver.Lock("test");
+    for (Vector3 place : {Vector3(-3, 0, -3), Vector3(3, 0, -3), Vector3(-3, 0, 1), Vector3(0, 0, -5)})
+        for (int stepsOnHisWay = 0; stepsOnHisWay <= 40; stepsOnHisWay += 2) {
+            passer.SetPose({{0, 0, -0.5f}, {0, 0, 1}});
+            receiver.SetPose({place, {0, 0, 1}});
+            passer.TakeControlOverBall(ball);
+            RunSteps(30);
+            receiver.Unlock("test");
+            RunSteps(stepsOnHisWay);
+            passer.InputController().SetDirection(receiver.Position() - passer.Position());
+            RunSteps(1);
+            passer.InputController().SetDirection(Vector3(0));
+            passer.InputController().FireAction();
+            for (int steps = 0; steps < 90 && !receiver.HasBall().Value(); ++steps) RunSteps(1);
+            EXPECT_TRUE(receiver.HasBall().Value()) << place.x << " " << place.z << ", after " << stepsOnHisWay << " steps";
+            receiver.Lock("test");
+        }
+}
+
+TEST_F(PlayersPassingTest, LeaveTheReceiverToWhoeverTapsForHim)
+{
+    auto& input = receiver.InputController();
+    receiver.SetPose({{0, 0, 5}});
+    kicks.Pass({{.Ball = ball, .KickForce = {0, 0, 5}}, receiver.ActorId(), {4, 0, 5}});
+    RunSteps(2);
+    EXPECT_GT(input.Direction().Value().x, 0.9f);
+    input.SetDirection(Vector3(0));
+    input.FireAction();
+    RunSteps(2);
+    EXPECT_EQ(input.Direction().Value(), Vector3(0));
 }
 
 }  // namespace

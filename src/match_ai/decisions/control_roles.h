@@ -39,16 +39,9 @@ struct ShouldBehaveLikeGhostForSinglePlayer : ControlRole {
     }
 };
 
-// Gives the figure to the finger. Who gets the ball runs on as he did before, but not for long when nobody touches the screen.
+// Gives the figure to the finger. Until that touches the screen, he goes to meet a pass, and runs on for a moment when he gets the ball.
 struct SetControlledByInputAction : CharacterAction {
-    void Act(Mind& mind) const override
-    {
-        constexpr double runsOn = 1;  // seconds
-        auto& controller = mind.character.InputController();
-        mind.match.input.AssignController(controller);
-        bool hasRunOn = mind.character.HasBall().Value() && mind.match.steps.Now() > mind.character.ReceiveBallTime().Value() + runsOn;
-        if (hasRunOn && !mind.match.input.IsTouched()) controller.SetDirection(Engine::Vector3(0));
-    }
+    void Act(Mind& mind) const override;
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -61,7 +61,7 @@ Engine::Vector3 IngameCharacterKickToCharacterService::FindMeetingPoint(const In
 {
     float speed = receiver.FrameVelocity() / MatchSteps::Duration;
     if (speed > settings_.VelocityToUseMaxSpeedInPosPrediction) speed = receiver.GetMoveVelocity();
-    auto velocity = Normalized(receiver.Model().MoveForce) * speed;
+    auto velocity = receiver.Model().MoveForce * speed;  // one who has only set off will not get far
     auto meeting = receiver.BallCatchingPosition();
     for (float lead = 0; lead <= longestLead; lead += 0.05f) {
         auto place = pitch_.ClampToPitch(receiver.BallCatchingPosition() + velocity * lead, ball.ColliderRadius());
