@@ -92,7 +92,7 @@ TEST_F(PhysicsTest, RunningFiguresStayInTheFieldAndNeverOverlap)
         for (int one = 0; one < 10; ++one) {
             ASSERT_TRUE(IsInField(figures[one]->Position(), 0.28f))
                 << i << ": " << figures[one]->Position().x << ", " << figures[one]->Position().y;
-            if (one % 5) ASSERT_FALSE(std::abs(figures[one]->Position().x) < 1.9f && std::abs(figures[one]->Position().y) > 11 - 0.279f);
+            if (one % 5) ASSERT_FALSE(std::abs(figures[one]->Position().x) < 0.9f && std::abs(figures[one]->Position().y) > 11 - 0.279f);
             for (int other = 0; other < one; ++other)
                 ASSERT_GT(glm::distance(figures[one]->Position(), figures[other]->Position()), 0.56f - 1e-3f) << i;
         }

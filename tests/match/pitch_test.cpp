@@ -68,6 +68,18 @@ TEST_F(PitchTest, LetsOnlyTheKeeperIntoTheMouthOfAGoal)
     }
 }
 
+TEST_F(PitchTest, LetsWhoeverRunsAlongTheLineRoundTheMouthOfAGoal)
+{
+    auto& runner = match.data->Team(TeamId::TeamA).Characters.back();
+    IngameCharacterView view(pitch, {}, {.Match = match.data, .InitData = &runner});
+    for (float line : {-11.72f, 11.72f})
+        for (float side : {-1.0f, 1.0f}) {
+            view.SetPose({{-4 * side, 0, line}});
+            for (int step = 0; step < 180; ++step) view.Move({0.07f * side, 0, 0});
+            EXPECT_GT(view.Position().x * side, 4) << line;
+        }
+}
+
 TEST_F(PitchTest, KeepsTheBallInTheNetAndOutOfItWhereAGoalEnds)
 {
     auto& body = Get<BallsFacade>().CreateBall({0, 0, 0}).Body();

@@ -26,7 +26,9 @@ PitchWalls::End::End(Physics::Ground& ground, const PitchSettings& pitch, float 
       safeZone(ground, SafeZones, {}, {})
 {
     float behind = pitch.NetDepth + thickness;  // the line: whoever is put into the zone gets out to the pitch, and not into the net
-    safeZone.Resize({pitch.SafeZone.x, pitch.SafeZone.y + behind}, {{0, side * (pitch.Size.y - pitch.SafeZone.y + behind) / 2}});
+    float cornerRadius = pitch.SafeZone.y;      // whoever runs along the line slides round it
+    safeZone.Resize({pitch.SafeZone.x, pitch.SafeZone.y + behind}, {{0, side * (pitch.Size.y - pitch.SafeZone.y + behind) / 2}},
+                    cornerRadius);
     SetGoalWidth(pitch.GoalWidth);
 }
 

@@ -24,11 +24,11 @@ void Obstacle::SetActive(bool isActive)
     if (ground_) ground_->mayOverlap_ = true;
 }
 
-void Obstacle::Resize(Vector2 size, Place place)
+void Obstacle::Resize(Vector2 size, Place place, float cornerRadius)
 {
-    shape_ = Shape::Box(size);
+    shape_ = Shape::Box(size - 2 * cornerRadius).Grown(cornerRadius);
     place_ = place;
-    Vector2 reach = glm::abs(place.Right()) * shape_.halfSize.x + glm::abs(place.forward) * shape_.halfSize.y;
+    Vector2 reach = (glm::abs(place.Right()) * size.x + glm::abs(place.forward) * size.y) * 0.5f;
     least_ = place.position - reach;
     most_ = place.position + reach;
     if (!ground_) return;

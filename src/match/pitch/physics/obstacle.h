@@ -13,7 +13,7 @@ public:
     ~Obstacle() override;
 
     void SetActive(bool isActive);
-    void Resize(Vector2 size, Place place);
+    void Resize(Vector2 size, Place place, float cornerRadius = 0);
     float Bounciness() const { return bounciness_; }
     float Room(Vector2 point) const  // quickly: how far it is at least, below 0 inside
     {
