@@ -81,7 +81,7 @@ TEST_F(TextsTest, StandInTemplatesInEveryLanguage)
     auto read = [&](Object& root, const std::string& file) {
         for (auto* label : root.FindAllBelow<Halvene::UI::Label>(Inactive::Include))
             if (file.starts_with("Widgets/")) examples.insert(label->GetText());
-            else if (label->IsKey() && !examples.contains(label->GetText()))
+            else if (label->NeedsTranslation() && !examples.contains(label->GetText()))
                 ExpectTranslations(label->GetText(), file + ", " + label->GetObject().Path());
     };
     auto templates = FindTemplates();

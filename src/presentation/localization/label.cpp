@@ -12,7 +12,7 @@ using Localization::LocalizationService;
 using Utility::TextCaseFormat;
 
 namespace {
-// Numbers, single letters and pictures are the same in every language.
+// Numbers, single letters and pictures are the same in most languages, so they may lack a translation.
 bool HasWords(std::string_view text)
 {
     bool isTag = false, wasLetter = false;
@@ -58,13 +58,13 @@ std::string Label::Written() const
     return InCase(Localization::FormatText(GetText(), parameters).value_or(GetText()));
 }
 
-bool Label::IsKey() const { return HasTags() && !useNonLocalizedTextInput && HasWords(GetText()); }
+bool Label::NeedsTranslation() const { return MayBeTranslated() && HasWords(GetText()); }
 
 std::string Label::Shown() const
 {
-    auto* languages = IsKey() ? Core::GetService<LocalizationService>() : nullptr;
+    auto* languages = MayBeTranslated() ? Core::GetService<LocalizationService>() : nullptr;
     auto* language = languages ? languages->ActiveLanguage() : nullptr;
-    if (!language) return Written();
+    if (!language || (!HasWords(GetText()) && !languages->TryGetString(GetText(), *language))) return Written();
     return WithDirection(InCase(languages->GetStringFormat(GetText(), parameters), language->CultureInfoName()));
 }
 

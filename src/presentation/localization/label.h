@@ -25,8 +25,8 @@ public:
         Say(std::move(key), {fmt::format("{}", values)...});
     }
     void SetTextDirectly(std::string said) { Say(std::move(said), {}, true); }
-    std::string Shown() const;  // what it says now
-    bool IsKey() const;         // of a translation; else it says the same in every language
+    std::string Shown() const;      // what it says now
+    bool NeedsTranslation() const;  // "+5s" and "x2" may have one, but do without
 
     void Renew() { ContentChanged(); }  // the language is another one
     Engine::PlacedText Placed() override;
@@ -36,6 +36,7 @@ protected:
 
 private:
     void Say(std::string said, std::vector<std::string> values, bool isPlain = false);
+    bool MayBeTranslated() const { return HasTags() && !useNonLocalizedTextInput; }
     std::string Written() const;  // in English, with its values
     std::string InCase(std::string said, std::string_view culture = {}) const;
 

@@ -147,6 +147,10 @@ TEST_F(LanguagesTest, AreFollowedByAllLabels)
     EXPECT_EQ(message.Shown(), "STAY GEWINNT");
     EXPECT_EQ(answer.Shown(), "Bleiben");
 
+    title.SetText("+{0}s", 30);
+    EXPECT_EQ(title.Shown(), "+30 s");
+    title.SetText("x{0}", 2);
+    EXPECT_EQ(title.Shown(), "x2") << "as in every language";
     title.SetTextDirectly("Stay");
     EXPECT_EQ(title.Shown(), "Stay");
     static_cast<Engine::Text&>(title).SetText("Stay");
