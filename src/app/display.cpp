@@ -30,8 +30,10 @@ Display::~Display() = default;
 
 void Display::DrawAll()
 {
-    renderer_.Draw();
-    Canvases::Current().Draw();
+    auto& canvases = Canvases::Current();
+    renderer_.DrawPictures();
+    if (!canvases.HideScreen()) renderer_.DrawScreen();
+    canvases.Draw();
     if (!Tarnwick::GuiDrawer::HasGui()) return;
     if (!gui_) gui_.emplace();
     gui_->Draw(&Tarnwick::GuiDrawer::DrawGui);

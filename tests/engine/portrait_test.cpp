@@ -43,6 +43,7 @@ TEST_F(PortraitsTest, ShowTheirCameraInTheSizeThatIsSeen)
         EXPECT_EQ(camera.target->Size(), Vector2(size));
     }
     root.SetActive(false);
+    renderer.Draw();
     EXPECT_FALSE(camera.target) << "nobody sees it";
     root.SetActive(true);
     EXPECT_EQ(seen(), red) << "in its first frame";

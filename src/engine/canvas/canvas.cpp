@@ -15,8 +15,9 @@ namespace {
 
 struct Composer {
     float pixelsPerUnit;
+    Rect area;
 
-    void Enter(Canvas& canvas) { canvas.Sheet().Clear(); }
+    void Enter(Canvas& canvas) { canvas.Sheet().Clear(area); }
     void Visit(Graphic& graphic, const CanvasState& state)
     {
         if (state.alpha <= 0) return;
@@ -125,7 +126,7 @@ void Canvas::Compose()
     if (isCurrent_ && atlasEdition_ == glyphs.Edition()) return;
     isCurrent_ = true;
     atlasEdition_ = glyphs.Edition();
-    Composer composer{scale_};
+    Composer composer{scale_, GetTransform().Rect()->Area()};
     WalkCanvas(*this, composer);
 }
 

@@ -10,6 +10,13 @@
 
 namespace Engine {
 
+namespace {
+bool HidesScreen(Canvas* canvas)
+{
+    return canvas->HasOwnOrder() && canvas->Sheet().HidesAll() && canvas->Root().GetRenderMode() == RenderMode::Overlay;
+}
+}  // namespace
+
 Canvases::Canvases() = default;
 Canvases::~Canvases() = default;
 
@@ -50,13 +57,26 @@ std::vector<Canvas*> Canvases::InOrder() const
     return canvases;
 }
 
-void Canvases::Draw()
+void Canvases::Compose()
 {
-    auto canvases = InOrder();
     Glyphs::Current().Atlas().WithAllInPlace([&] {
-        for (auto* canvas : canvases)
+        for (auto* canvas : canvases_)
             if (canvas->IsRoot()) canvas->Compose();
     });
+}
+
+bool Canvases::HideScreen()
+{
+    Compose();
+    return std::ranges::any_of(canvases_, &HidesScreen);
+}
+
+void Canvases::Draw()
+{
+    Compose();
+    auto canvases = InOrder();
+    auto hiding = std::find_if(canvases.rbegin(), canvases.rend(), &HidesScreen);
+    if (hiding != canvases.rend()) canvases.erase(canvases.begin(), std::prev(hiding.base()));
     if (!painter_) painter_ = std::make_unique<CanvasPainter>();
     painter_->Paint(canvases, Glyphs::Current().Picture());
 }

@@ -21,8 +21,9 @@ public:
     Canvases();
     ~Canvases();
 
-    void Arrange();  // at the end of a frame
-    void Draw();     // over what the screen shows; needs a drawing context
+    void Arrange();     // at the end of a frame
+    bool HideScreen();  // whether nothing is seen of what cameras show there
+    void Draw();        // over what the screen shows; needs a drawing context
 
     // What takes touches at a point of the screen, the uppermost first.
     std::vector<CanvasHit> HitsAt(Vector2 screenPoint);
@@ -37,6 +38,7 @@ public:
     }
 
 private:
+    void Compose();
     std::vector<Canvas*> InOrder() const;  // those with an order of their own, the lowest first
 
     std::vector<Canvas*> canvases_;  // active ones

@@ -20,11 +20,23 @@ Color BackgroundOf(const Camera& camera)
     return Color(color.a, color.a, color.a, 1) * color;
 }
 
+void BindScreen()
+{
+    auto size = Screen::Current().Size();
+    RenderTarget::BindWindow(static_cast<int>(size.x), static_cast<int>(size.y));
+}
+
 void BindOutputOf(const Camera& camera)
 {
-    auto size = camera.TargetSize();
     if (camera.target) camera.target->Bind();
-    else RenderTarget::BindWindow(static_cast<int>(size.x), static_cast<int>(size.y));
+    else BindScreen();
+}
+
+std::vector<Camera*> InOrder()
+{
+    std::vector<Camera*> cameras(Camera::Active().begin(), Camera::Active().end());
+    std::ranges::sort(cameras, {}, [](const Camera* camera) { return std::pair(camera->depth, camera->InstanceId()); });
+    return cameras;
 }
 }  // namespace
 
@@ -49,21 +61,29 @@ Renderer::Surfaces& Renderer::SurfacesFor(Vector2 size)
 
 void Renderer::Draw()
 {
-    auto screen = Screen::Current().Size();
-    RenderTarget::BindWindow(static_cast<int>(screen.x), static_cast<int>(screen.y));
-    Clear({0, 0, 0, 1});
-    if (Camera::Active().empty()) return;
-    solids_.BeginFrame();
-    std::vector<Camera*> cameras(Camera::Active().begin(), Camera::Active().end());
-    std::ranges::sort(cameras, {}, [](const Camera* camera) { return std::pair(camera->depth, camera->InstanceId()); });
-    for (auto* camera : cameras) {
+    DrawPictures();
+    DrawScreen();
+}
+
+void Renderer::DrawPictures()
+{
+    std::erase_if(surfaces_, [](Surfaces& surfaces) { return ++surfaces.idleFrames > longestIdle; });
+    if (!Camera::Active().empty()) solids_.BeginFrame();
+    for (auto* camera : InOrder()) {
         auto size = camera->ownTargetSize;
         if (size.x > 0 && (!camera->target || camera->target->Size() != size))
             camera->target = std::make_shared<RenderTarget>(static_cast<int>(size.x), static_cast<int>(size.y));
-        Draw(*camera);
+        if (camera->target) Draw(*camera);
     }
-    std::erase_if(surfaces_, [](Surfaces& surfaces) { return ++surfaces.idleFrames > longestIdle; });
-    RenderTarget::BindWindow(static_cast<int>(screen.x), static_cast<int>(screen.y));
+    BindScreen();
+    Clear({0, 0, 0, 1});
+}
+
+void Renderer::DrawScreen()
+{
+    for (auto* camera : InOrder())
+        if (!camera->target) Draw(*camera);
+    BindScreen();
 }
 
 void Renderer::Draw(const Camera& camera)

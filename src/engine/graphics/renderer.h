@@ -11,7 +11,9 @@ namespace Engine {
 
 class Renderer {
 public:
-    void Draw();
+    void Draw();          // all of it
+    void DrawPictures();  // or first what canvases show,
+    void DrawScreen();    // and then, unless they hide it, the rest
 
 private:
     struct Surfaces {

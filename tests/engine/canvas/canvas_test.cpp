@@ -1,6 +1,7 @@
 #include "tests/engine/canvas/canvas_test.h"
 
 #include "engine/canvas/canvas_group.h"
+#include "engine/canvas/canvases.h"
 #include "engine/canvas/drawing/quad.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/graphics/particle_image.h"
@@ -91,12 +92,51 @@ TEST_F(CanvasTest, AreComposedOnlyAfterAChange)
     }
 }
 
+TEST_F(CanvasTest, HideWhatIsBelowOnlyWhereNothingOfItIsSeen)
+{
+    SetNamedSprites({{"Round", {.layers = {{.radius = 40}}}}, {"Soft", {.layers = {{.softness = 5}}}}, {"Frame", {.layers = {{.thickness = 900}}}}});
+    AddRect(root).GetObject().Add<Image>();
+    auto& wall = root.AddChild("wall").Add<Image>();
+    auto& rect = wall.GetRect();
+    auto hides = [&] {
+        Step();
+        bool hidesScreen = world.canvases.HideScreen();
+        EXPECT_EQ(root.Find<Canvas>()->Sheet().Batches().front().firstQuad, 0);
+        return hidesScreen;
+    };
+    struct {
+        const char* what;
+        std::function<void()> change;
+        bool hides;
+    } cases[] = {
+        {"smaller", [&] { rect.SetSize({1000, 1990}); }, false},
+        {"as large as the canvas", [&] { rect.SetSize({1000, 2000}); }, true},
+        {"translucent", [&] { wall.SetAlpha(0.9f); }, false},
+        {"opaque again", [&] { wall.SetAlpha(1); }, true},
+        {"in a fading group", [&] { root.Add<CanvasGroup>().SetAlpha(0.9f); }, false},
+        {"in a full group", [&] { root.Find<CanvasGroup>()->SetAlpha(1); }, true},
+        {"with round corners", [&] { wall.SetSprite(Sprite::Find("Round")); }, false},
+        {"with soft edges", [&] { wall.SetSprite(Sprite::Find("Soft")); }, false},
+        {"a frame", [&] { wall.SetSprite(Sprite::Find("Frame")); }, false},
+        {"an emoji", [&] { wall.SetSprite(Sprite::Find("⚽")); }, false},
+        {"a plain one that stands out", [&] { wall.SetSprite({}), rect.SetSize({1100, 2100}); }, true},
+        {"moved aside", [&] { rect.GetTransform().SetLocalPosition({100, 0, 0}); }, false},
+        {"turned", [&] { rect.GetTransform().SetLocalPosition({}), rect.GetTransform().SetLocalRotation(FromEuler({0, 0, 10})); }, false},
+    };
+    for (auto& [what, change, expected] : cases) {
+        change();
+        EXPECT_EQ(hides(), expected) << what;
+    }
+    SetNamedSprites({});
+}
+
 TEST(Quads, OfALargeRingOnlyTheClearMiddleIsLeftOut)
 {
     constexpr float width = 1000, height = 1600;
     for (auto [radius, thickness] : {std::pair(0.0f, 20.0f), {500.0f, 20.0f}, {200.0f, 90.0f}, {50.0f, 150.0f}}) {
-        Quads quads;
-        AddSeen(ShapeQuad({0, 0, width, height}, {.radius = radius, .thickness = thickness}), quads);
+        auto parts = Divide(ShapeQuad({0, 0, width, height}, {.radius = radius, .thickness = thickness}));
+        EXPECT_TRUE(parts.middle.empty());
+        auto& quads = parts.rim;
         auto timesDrawn = [&](Vector2 point) {
             return std::ranges::count_if(quads, [&](const Quad& quad) {
                 auto [left, right] = std::minmax({quad[0].position.x, quad[1].position.x, quad[2].position.x, quad[3].position.x});

@@ -44,7 +44,7 @@ uniform sampler2D picture;
 out vec4 pixel;
 void main()
 {
-#ifdef PLAIN
+#ifdef SHAPE
     vec4 texel = vec4(1);
 #else
     vec4 texel = texture(picture, texturePoint);
@@ -59,11 +59,17 @@ void main()
     pixel = vec4(color, texel.a * tint.a * cover);
 })";
 
+constexpr auto plainColor = R"(
+in vec4 tint;
+out vec4 pixel;
+void main() { pixel = tint; })";
+
 }  // namespace
 
 CanvasPainter::CanvasPainter()
-    : shader_("canvas", canvasVertices, canvasColors),
-      plain_("plain canvas", canvasVertices, std::string("#define PLAIN").append(canvasColors))
+    : shaders_{Shader("picture on a canvas", canvasVertices, canvasColors),
+               Shader("shape on a canvas", canvasVertices, std::string("#define SHAPE").append(canvasColors)),
+               Shader("color on a canvas", canvasVertices, plainColor)}
 {
 }
 
@@ -92,7 +98,7 @@ void CanvasPainter::Paint(std::span<Canvas* const> canvases, const Texture& glyp
         auto& root = canvas->Root();
         auto toScreen = root.ToClip() * root.GetTransform().LocalToWorld();
         for (auto& batch : canvas->Sheet().Batches()) {
-            auto& shader = batch.isPlain ? plain_ : shader_;
+            auto& shader = shaders_[static_cast<std::size_t>(batch.look)];
             shader.Use();
             shader.Set("toScreen", toScreen);
             shader.Set("picture", 0);

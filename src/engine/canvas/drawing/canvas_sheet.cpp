@@ -14,29 +14,53 @@ bool IsLarge(const Quad& piece)
 }
 }  // namespace
 
-void CanvasSheet::Clear()
+void CanvasSheet::Clear(const Rect& canvas)
 {
     quads_.clear();
     batches_.clear();
+    canvas_ = canvas;
+    hidesAll_ = false;
     ++edition_;
 }
 
-void CanvasSheet::Add(const Quads& pieces, std::shared_ptr<const Texture> picture, const Matrix4& place, float alpha, const Rect& visible)
+void CanvasSheet::Add(const Quads& pieces, const std::shared_ptr<const Texture>& picture, const Matrix4& place, float alpha,
+                      const Rect& visible)
 {
     Vector3 x(place[0]), y(place[1]), origin(place[3]);
+    Quads clipped;
     for (auto piece : pieces) {
         for (auto& corner : piece) {
             corner.position = origin + x * corner.position.x + y * corner.position.y;
             if (alpha < 1) corner.color = ScaleAlpha(corner.color, alpha);
         }
-        auto first = static_cast<int>(quads_.size());
-        AddClipped(piece, visible, quads_);
-        auto added = static_cast<int>(quads_.size()) - first;
-        if (added == 0) continue;
-        bool isPlain = !picture && piece[0].picture == piece[2].picture && IsLarge(piece);
-        if (!batches_.empty() && batches_.back().picture == picture && batches_.back().isPlain == isPlain) batches_.back().count += added;
-        else batches_.push_back({picture, isPlain, first, added});
+        clipped.clear();
+        AddClipped(piece, visible, clipped);
+        for (auto& part : clipped) AddSeen(part, picture);
     }
+}
+
+void CanvasSheet::AddSeen(const Quad& piece, const std::shared_ptr<const Texture>& picture)
+{
+    bool isShape = !picture && piece[0].picture == piece[2].picture && piece[0].grey == 0;
+    if (!isShape || !IsLarge(piece)) return Append({&piece, 1}, picture, Look::Picture);
+    if (Hides(piece, canvas_)) {
+        hidesAll_ = true;
+        quads_.clear();
+        batches_.clear();
+        return Append({&piece, 1}, nullptr, Look::Color);
+    }
+    auto parts = Divide(piece);
+    Append(parts.rim, nullptr, Look::Shape);
+    Append(parts.middle, nullptr, Look::Color);
+}
+
+void CanvasSheet::Append(std::span<const Quad> pieces, const std::shared_ptr<const Texture>& picture, Look look)
+{
+    if (pieces.empty()) return;
+    auto count = static_cast<int>(pieces.size());
+    if (!batches_.empty() && batches_.back().picture == picture && batches_.back().look == look) batches_.back().count += count;
+    else batches_.push_back({picture, look, static_cast<int>(quads_.size()), count});
+    quads_.insert(quads_.end(), pieces.begin(), pieces.end());
 }
 
 }  // namespace Engine

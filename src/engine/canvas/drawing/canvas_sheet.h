@@ -3,28 +3,37 @@
 #include "engine/canvas/drawing/quad.h"
 
 #include <memory>
+#include <span>
 
 namespace Engine {
 
 class CanvasSheet {
 public:
+    // What is seen on a piece. The less that is, the faster it is drawn, which counts for large ones.
+    enum class Look { Picture, Shape, Color };
     struct Batch {
         std::shared_ptr<const Texture> picture;  // none: the glyphs' atlas
-        bool isPlain;                            // large shapes, which show nothing of it: without looking they are drawn faster
+        Look look;
         int firstQuad;
         int count;
     };
 
-    void Clear();
-    void Add(const Quads& pieces, std::shared_ptr<const Texture> picture, const Matrix4& place, float alpha, const Rect& visible);
+    void Clear(const Rect& canvas);
+    void Add(const Quads& pieces, const std::shared_ptr<const Texture>& picture, const Matrix4& place, float alpha, const Rect& visible);
 
     const Quads& Pieces() const { return quads_; }
     const std::vector<Batch>& Batches() const { return batches_; }
-    int Edition() const { return edition_; }  // counts how often it was written anew
+    bool HidesAll() const { return hidesAll_; }  // that is drawn before it
+    int Edition() const { return edition_; }     // counts how often it was written anew
 
 private:
+    void AddSeen(const Quad& piece, const std::shared_ptr<const Texture>& picture);
+    void Append(std::span<const Quad> pieces, const std::shared_ptr<const Texture>& picture, Look look);
+
     Quads quads_;
     std::vector<Batch> batches_;
+    Rect canvas_;
+    bool hidesAll_ = false;
     int edition_ = 0;
 };
 

@@ -67,11 +67,12 @@ void AddFan(const Polygon& polygon, Quads& quads)
             {polygon.corners[0], polygon.corners[i], polygon.corners[i + 1], polygon.corners[std::min(i + 2, polygon.count - 1)]});
 }
 
-// Half of the largest rectangle in which nothing of a ring is seen.
-Vector2 ClearMiddle(const CanvasVertex& ring)
+// Half of the largest rectangle that no edge of the shape comes near.
+Vector2 HalfMiddle(const CanvasVertex& shape)
 {
     constexpr float cornerShare = 0.3f;  // of its radius, that a round corner takes from both sides
-    return ring.halfSize - ring.thickness - std::max(ring.radius - ring.thickness, 0.0f) * cornerShare - softEdge;
+    float rim = shape.thickness + shape.softness;
+    return shape.halfSize - rim - std::max(shape.radius - rim, 0.0f) * cornerShare - softEdge;
 }
 
 CanvasVertex Inside(const Quad& quad, Vector2 point)  // from (-1, -1) to (1, 1)
@@ -114,17 +115,34 @@ void AddClipped(const Quad& quad, const Rect& inside, Quads& quads)
     AddFan(Cut(polygon, 1, inside.Top(), -1), quads);
 }
 
-void AddSeen(const Quad& quad, Quads& quads)
+Parts Divide(const Quad& quad)
 {
     constexpr float leastMiddle = 200;
-    auto middle = ClearMiddle(quad[0]);
-    if (quad[0].thickness <= 0 || std::min(middle.x, middle.y) < leastMiddle) return quads.push_back(quad);
+    auto middle = HalfMiddle(quad[0]);
+    if (std::min(middle.x, middle.y) < leastMiddle) return {{quad}, {}};
     constexpr auto place = &CanvasVertex::place;
     auto whole = Whole(quad), beside = Cut<place>(Cut<place>(whole, 1, middle.y, -1), 1, -middle.y, 1);
+    Parts parts;
     for (float side : {-1.0f, 1.0f}) {
-        AddFan(Cut<place>(whole, 1, middle.y * side, side), quads);
-        AddFan(Cut<place>(beside, 0, middle.x * side, side), quads);
+        AddFan(Cut<place>(whole, 1, middle.y * side, side), parts.rim);
+        AddFan(Cut<place>(beside, 0, middle.x * side, side), parts.rim);
     }
+    if (quad[0].thickness <= 0) AddFan(Cut<place>(Cut<place>(beside, 0, middle.x, -1), 0, -middle.x, 1), parts.middle);
+    return parts;
+}
+
+bool Hides(const Quad& quad, const Rect& area)
+{
+    const auto &one = quad[0], &opposite = quad[2];
+    bool isFull = one.picture == opposite.picture && one.radius <= 0 && one.thickness <= 0 && one.softness <= 0 &&
+                  std::ranges::all_of(quad, [](const CanvasVertex& corner) { return corner.color >> 24 == 255; });
+    auto isBeside = [&](const CanvasVertex& corner) { return corner.position.x == one.position.x || corner.position.y == one.position.y; };
+    if (!isFull || !isBeside(quad[1]) || !isBeside(quad[3])) return false;
+    Vector2 from(one.position), to(opposite.position), scale = (to - from) / (opposite.place - one.place);
+    auto middle = from - one.place * scale, half = one.halfSize * glm::abs(scale);
+    constexpr float tolerance = 0.01f;  // what is below would have to be as thin to be seen
+    auto low = glm::max(middle - half, glm::min(from, to)) - tolerance, high = glm::min(middle + half, glm::max(from, to)) + tolerance;
+    return low.x <= area.x && low.y <= area.y && high.x >= area.Right() && high.y >= area.Top();
 }
 
 void AddSlice(const Quad& quad, float share, Quads& quads)

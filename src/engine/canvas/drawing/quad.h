@@ -29,8 +29,14 @@ using Quads = std::vector<Quad>;
 
 // Adds what lies inside the rectangle.
 void AddClipped(const Quad& quad, const Rect& inside, Quads& quads);
-// Adds what is seen of it: a large ring has a clear middle.
-void AddSeen(const Quad& quad, Quads& quads);
+// A large shape has a middle that no edge comes near, which a ring leaves clear.
+struct Parts {
+    Quads rim;
+    Quads middle;
+};
+Parts Divide(const Quad& quad);
+// Whether it is a shape through which and beside which nothing of the area is seen.
+bool Hides(const Quad& quad, const Rect& area);
 // Adds the part of a pie that begins at the top and turns clockwise about the quad's middle; share 1 is all of it.
 void AddSlice(const Quad& quad, float share, Quads& quads);
 // Adds so many equal slices with gaps of the same width between them; the first stands upright.

@@ -33,10 +33,8 @@ const Quads& Graphic::Pieces(float pixelsPerUnit)
     if (isCurrent_ && pixelsPerUnit == pixelsPerUnit_ && atlas.Edition() == atlasEdition_) return pieces_;
     pixelsPerUnit_ = pixelsPerUnit;
     atlasEdition_ = atlas.Edition();
-    Quads drawn;
-    Draw(drawn, pixelsPerUnit);
     pieces_.clear();
-    for (auto& quad : drawn) AddSeen(quad, pieces_);
+    Draw(pieces_, pixelsPerUnit);
     if (grey > 0)
         for (auto& quad : pieces_)
             for (auto& corner : quad) corner.grey = PackColor({grey, 0, 0, 0});

@@ -22,18 +22,21 @@ std::shared_ptr<const Texture> Portrait::Picture() const
     return {camera->target, &camera->target->Content()};
 }
 
-// What nobody sees takes no room on the graphics card.
+// What nobody sees is not drawn and takes no room on the graphics card.
 void Portrait::OnDisabled()
 {
     Graphic::OnDisabled();
     shown_ = nullptr;
-    if (camera) camera->target = nullptr;
+    if (!camera) return;
+    camera->SetEnabled(false);
+    camera->target = nullptr;
 }
 
 void Portrait::FitCamera()
 {
     auto* canvas = GetRect().RootCanvas();
     if (!camera || !canvas) return;
+    camera->SetEnabled(true);  // another portrait that showed it may have gone
     auto scale = GetTransform().WorldScale() / canvas->GetTransform().WorldScale() * canvas->Scale() * Screen::Current().DrawnPixels();
     auto pixels = glm::round(GetRect().Size() * Vector2(scale));
     if (pixels.x < 1 || pixels.y < 1) return;
