@@ -33,7 +33,7 @@ void main()
 })";
 
 // The texture holds colors multiplied by their alpha, so that smoothing does not bring in what lies under transparent pixels.
-constexpr std::string_view canvasColors = R"(
+constexpr auto canvasColors = R"(
 in vec2 texturePoint;
 in vec2 shapePoint;
 flat in vec4 shapeSize;
@@ -44,32 +44,27 @@ uniform sampler2D picture;
 out vec4 pixel;
 void main()
 {
-#ifdef SHAPE
-    vec4 texel = vec4(1);
-#else
+    vec4 seen = tint;
+#ifdef PICTURE
     vec4 texel = texture(picture, texturePoint);
+    seen *= vec4(texel.rgb / max(texel.a, 1e-4), texel.a);
 #endif
+#ifdef EDGES
     vec2 corner = abs(shapePoint) - shapeSize.xy + shapeSize.z;
     float distance = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - shapeSize.z;
     float unit = max(length(vec2(dFdx(shapePoint.x), dFdy(shapePoint.x))), 1e-4);
     float depth = shapeSize.w > 0.0 ? min(-distance, distance + shapeSize.w) : -distance;
-    float cover = fading > 0.0 ? smoothstep(0.0, fading, depth) : clamp(0.5 + depth / unit, 0.0, 1.0);
-    vec3 color = texel.rgb / max(texel.a, 1e-4) * tint.rgb;
-    color = mix(color, vec3(dot(color, vec3(0.3, 0.59, 0.11))), grey);
-    pixel = vec4(color, texel.a * tint.a * cover);
+    seen.a *= fading > 0.0 ? smoothstep(0.0, fading, depth) : clamp(0.5 + depth / unit, 0.0, 1.0);
+#endif
+    pixel = vec4(mix(seen.rgb, vec3(dot(seen.rgb, vec3(0.3, 0.59, 0.11))), grey), seen.a);
 })";
 
-constexpr auto plainColor = R"(
-in vec4 tint;
-out vec4 pixel;
-void main() { pixel = tint; })";
+Shader MakeShader(const std::string& definitions) { return {"canvas", canvasVertices, definitions + canvasColors}; }
 
 }  // namespace
 
 CanvasPainter::CanvasPainter()
-    : shaders_{Shader("picture on a canvas", canvasVertices, canvasColors),
-               Shader("shape on a canvas", canvasVertices, std::string("#define SHAPE").append(canvasColors)),
-               Shader("color on a canvas", canvasVertices, plainColor)}
+    : shaders_{MakeShader("#define PICTURE\n#define EDGES\n"), MakeShader("#define PICTURE\n"), MakeShader("#define EDGES\n"), MakeShader("")}
 {
 }
 

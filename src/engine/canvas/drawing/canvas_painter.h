@@ -23,7 +23,7 @@ private:
     };
     Copy& UpdateCopy(const Canvas& canvas, const CanvasSheet& sheet);
 
-    std::array<Shader, 3> shaders_;        // for each look
+    std::array<Shader, 4> shaders_;        // for each look
     std::map<std::int32_t, Copy> copies_;  // by the canvas's instance
 };
 

@@ -35,14 +35,15 @@ void CanvasSheet::Add(const Quads& pieces, const std::shared_ptr<const Texture>&
         }
         clipped.clear();
         AddClipped(piece, visible, clipped);
-        for (auto& part : clipped) AddSeen(part, picture);
+        for (auto& part : clipped) Append(part, picture);
     }
 }
 
-void CanvasSheet::AddSeen(const Quad& piece, const std::shared_ptr<const Texture>& picture)
+void CanvasSheet::Append(const Quad& piece, const std::shared_ptr<const Texture>& picture)
 {
-    bool isShape = !picture && piece[0].picture == piece[2].picture && piece[0].grey == 0;
-    if (!isShape || !IsLarge(piece)) return Append({&piece, 1}, picture, Look::Picture);
+    bool hasPicture = picture || piece[0].picture != piece[2].picture;
+    if (!IsLarge(piece)) return Append({&piece, 1}, picture, Look::ShapedPicture);
+    if (hasPicture) return Append({&piece, 1}, picture, HasEdges(piece) ? Look::ShapedPicture : Look::Picture);
     if (Hides(piece, canvas_)) {
         hidesAll_ = true;
         quads_.clear();

@@ -9,8 +9,8 @@ namespace Engine {
 
 class CanvasSheet {
 public:
-    // What is seen on a piece. The less that is, the faster it is drawn, which counts for large ones.
-    enum class Look { Picture, Shape, Color };
+    // What a piece shows: a picture within the edges of a shape, or less. Less is drawn faster, which counts for large ones.
+    enum class Look { ShapedPicture, Picture, Shape, Color };
     struct Batch {
         std::shared_ptr<const Texture> picture;  // none: the glyphs' atlas
         Look look;
@@ -27,7 +27,7 @@ public:
     int Edition() const { return edition_; }     // counts how often it was written anew
 
 private:
-    void AddSeen(const Quad& piece, const std::shared_ptr<const Texture>& picture);
+    void Append(const Quad& piece, const std::shared_ptr<const Texture>& picture);
     void Append(std::span<const Quad> pieces, const std::shared_ptr<const Texture>& picture, Look look);
 
     Quads quads_;

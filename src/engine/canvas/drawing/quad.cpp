@@ -131,6 +131,8 @@ Parts Divide(const Quad& quad)
     return parts;
 }
 
+bool HasEdges(const Quad& quad) { return quad[0].halfSize.x < noEdge; }
+
 bool Hides(const Quad& quad, const Rect& area)
 {
     const auto &one = quad[0], &opposite = quad[2];

@@ -35,6 +35,7 @@ struct Parts {
     Quads middle;
 };
 Parts Divide(const Quad& quad);
+bool HasEdges(const Quad& quad);  // or shows all of its texture's part
 // Whether it is a shape through which and beside which nothing of the area is seen.
 bool Hides(const Quad& quad, const Rect& area);
 // Adds the part of a pie that begins at the top and turns clockwise about the quad's middle; share 1 is all of it.
