@@ -26,8 +26,7 @@ TEST_F(PortraitsTest, ShowTheirCameraInTheSizeThatIsSeen)
     auto& portrait = root.AddChild("portrait").Add<Portrait>();
     portrait.SetCamera(camera);
     Renderer renderer;
-    auto seen = [&] {
-        Step();
+    auto drawn = [&] {
         renderer.Draw();
         RenderTarget target(16, 16);
         target.Bind();
@@ -35,6 +34,7 @@ TEST_F(PortraitsTest, ShowTheirCameraInTheSizeThatIsSeen)
         world.canvases.Draw();
         return target.Read().At(8, 8);
     };
+    auto seen = [&] { return Step(), drawn(); };
     constexpr Picture::Pixel red{255, 0, 0, 255};
     for (float size : {16.0f, 32.0f}) {
         world.screen.Resize({size, size});
@@ -47,6 +47,9 @@ TEST_F(PortraitsTest, ShowTheirCameraInTheSizeThatIsSeen)
     EXPECT_FALSE(camera.target) << "nobody sees it";
     root.SetActive(true);
     EXPECT_EQ(seen(), red) << "in its first frame";
+    root.SetActive(false);
+    root.SetActive(true);
+    EXPECT_EQ(drawn(), red) << "when it comes back after the late updates";
 
     std::set<std::shared_ptr<RenderTarget>> targets;
     for (float scale : {0.7f, 0.8f, 0.9f, 1.06f, 1.0f, 1.0f}) {
@@ -60,6 +63,22 @@ TEST_F(PortraitsTest, ShowTheirCameraInTheSizeThatIsSeen)
     Step(2);
     renderer.Draw();
     EXPECT_EQ(camera.target->Size(), Vector2(24)) << "once it rests";
+}
+
+TEST_F(PortraitsTest, NeverBringTheirFiguresToTheScreen)
+{
+    Scene scene("Test");
+    auto& root = scene.Add("canvas");
+    root.Add<Canvas>();
+    auto& portrait = root.AddChild("portrait").Add<Portrait>();
+    portrait.GetTransform().SetLocalScale(Vector3(0));  // it is about to swell
+    portrait.SetCamera(scene.Add("camera").Add<Camera>());
+    Step();
+    EXPECT_FALSE(Camera::Main());
+    portrait.GetTransform().SetLocalScale(Vector3(1));
+    Step();
+    EXPECT_EQ(Camera::Active().size(), 1u);
+    EXPECT_FALSE(Camera::Main());
 }
 
 }  // namespace

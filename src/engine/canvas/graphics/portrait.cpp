@@ -22,6 +22,17 @@ std::shared_ptr<const Texture> Portrait::Picture() const
     return {camera->target, &camera->target->Content()};
 }
 
+namespace {
+// Without a size of its own it would draw on the screen.
+void LetDraw(Camera& camera) { camera.SetEnabled(camera.ownTargetSize.x > 0); }
+}  // namespace
+
+void Portrait::OnEnabled()
+{
+    Graphic::OnEnabled();
+    if (camera) LetDraw(*camera);  // at once: it may come after the late updates
+}
+
 // What nobody sees is not drawn and takes no room on the graphics card.
 void Portrait::OnDisabled()
 {
@@ -36,15 +47,15 @@ void Portrait::FitCamera()
 {
     auto* canvas = GetRect().RootCanvas();
     if (!camera || !canvas) return;
-    camera->SetEnabled(true);  // another portrait that showed it may have gone
     auto scale = GetTransform().WorldScale() / canvas->GetTransform().WorldScale() * canvas->Scale() * Screen::Current().DrawnPixels();
     auto pixels = glm::round(GetRect().Size() * Vector2(scale));
-    if (pixels.x < 1 || pixels.y < 1) return;
-    if (!IsOnTheWay(pixels)) {
+    bool isSeen = pixels.x >= 1 && pixels.y >= 1;
+    if (isSeen && !IsOnTheWay(pixels)) {
         bool isLargest = camera->ownTargetSize == pixels_ || pixels.x > camera->ownTargetSize.x;  // of those that show the camera
         pixels_ = pixels;
         if (isLargest) camera->ownTargetSize = pixels;
     }
+    LetDraw(*camera);  // another portrait that showed it may have gone
     if (Picture() != shown_) ShapeChanged();
 }
 

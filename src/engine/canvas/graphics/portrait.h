@@ -10,6 +10,7 @@ public:
     void SetCamera(Camera& shown);
     std::shared_ptr<const Texture> Picture() const override;
 
+    void OnEnabled() override;
     void OnLateUpdate() override { FitCamera(); }
     void OnDisabled() override;
 
