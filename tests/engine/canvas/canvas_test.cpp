@@ -94,7 +94,8 @@ TEST_F(CanvasTest, AreComposedOnlyAfterAChange)
 
 TEST_F(CanvasTest, HideWhatIsBelowOnlyWhereNothingOfItIsSeen)
 {
-    SetNamedSprites({{"Round", {.layers = {{.radius = 40}}}}, {"Soft", {.layers = {{.softness = 5}}}}, {"Frame", {.layers = {{.thickness = 900}}}}});
+    SetNamedSprites(
+        {{"Round", {.layers = {{.radius = 40}}}}, {"Soft", {.layers = {{.softness = 5}}}}, {"Frame", {.layers = {{.thickness = 900}}}}});
     AddRect(root).GetObject().Add<Image>();
     auto& wall = root.AddChild("wall").Add<Image>();
     auto& rect = wall.GetRect();
@@ -152,6 +153,23 @@ TEST(Quads, OfALargeRingOnlyTheClearMiddleIsLeftOut)
                 if (outside < 0 && outside > -thickness) ASSERT_EQ(timesDrawn({x, y}), 1) << x << " " << y << " with radius " << radius;
             }
     }
+}
+
+// Else single pixels between them stay clear, or are drawn twice.
+TEST(Quads, ThePartsOfATurnedShapeShareAllTheirCorners)
+{
+    auto quad = ShapeQuad({-550, -1000, 1100, 2000}, {.radius = 90});
+    for (auto& corner : quad) corner.position = FromEuler({0, 0, 7}) * corner.position;
+    auto parts = Divide(quad);
+    parts.rim.insert(parts.rim.end(), parts.middle.begin(), parts.middle.end());
+    std::map<std::array<float, 4>, int> sides;
+    for (auto& part : parts.rim)
+        for (std::size_t i = 0; i < part.size(); ++i) {
+            auto [from, to] = std::pair(part[i].position, part[(i + 1) % part.size()].position);
+            if (std::pair(to.x, to.y) < std::pair(from.x, from.y)) std::swap(from, to);
+            ++sides[{from.x, from.y, to.x, to.y}];
+        }
+    EXPECT_EQ(std::ranges::count(sides, 1, [](auto& side) { return side.second; }), 12) << "those around the whole";
 }
 
 TEST(Quads, RaysReachOutToTheCornersOfTheirShape)

@@ -50,14 +50,26 @@ Polygon Whole(const Quad& quad)
 template <auto coordinates = &CanvasVertex::position> Polygon Cut(const Polygon& polygon, int axis, float line, float inner)
 {
     Polygon rest;
-    auto distance = [&](const CanvasVertex& corner) { return ((corner.*coordinates)[axis] - line) * inner; };
+    auto distance = [&](const CanvasVertex& corner) { return (corner.*coordinates)[axis] - line; };
+    // Reckoned in one direction, so that what lies on both sides of the line has exactly the same corners.
+    auto crossing = [&](const CanvasVertex& low, const CanvasVertex& high) {
+        return Between(low, high, distance(low) / (distance(low) - distance(high)));
+    };
     for (std::size_t i = 0; i < polygon.count; ++i) {
         const auto &from = polygon.corners[i], &to = polygon.corners[(i + 1) % polygon.count];
         float before = distance(from), after = distance(to);
-        if (before >= 0) rest.Add(from);
-        if ((before >= 0) != (after >= 0)) rest.Add(Between(from, to, before / (before - after)));
+        if (before * inner >= 0) rest.Add(from);
+        if ((before * inner >= 0) != (after * inner >= 0)) rest.Add(before < after ? crossing(from, to) : crossing(to, from));
     }
     return rest;
+}
+
+// What lies below, within and above a band about the middle of the shape.
+std::array<Polygon, 3> Slices(const Polygon& polygon, int axis, float halfBand)
+{
+    constexpr auto place = &CanvasVertex::place;
+    auto rest = Cut<place>(polygon, axis, halfBand, -1);
+    return {Cut<place>(rest, axis, -halfBand, -1), Cut<place>(rest, axis, -halfBand, 1), Cut<place>(polygon, axis, halfBand, 1)};
 }
 
 void AddFan(const Polygon& polygon, Quads& quads)
@@ -120,14 +132,16 @@ Parts Divide(const Quad& quad)
     constexpr float leastMiddle = 200;
     auto middle = HalfMiddle(quad[0]);
     if (std::min(middle.x, middle.y) < leastMiddle) return {{quad}, {}};
-    constexpr auto place = &CanvasVertex::place;
-    auto whole = Whole(quad), beside = Cut<place>(Cut<place>(whole, 1, middle.y, -1), 1, -middle.y, 1);
     Parts parts;
-    for (float side : {-1.0f, 1.0f}) {
-        AddFan(Cut<place>(whole, 1, middle.y * side, side), parts.rim);
-        AddFan(Cut<place>(beside, 0, middle.x * side, side), parts.rim);
+    auto rows = Slices(Whole(quad), 1, middle.y);
+    for (auto& row : rows) {
+        auto cells = Slices(row, 0, middle.x);  // neighbours share all corners: else single pixels between turned ones stay clear
+        for (auto& cell : cells) {
+            bool isMiddle = &row == &rows[1] && &cell == &cells[1];
+            if (!isMiddle) AddFan(cell, parts.rim);
+            else if (quad[0].thickness <= 0) AddFan(cell, parts.middle);
+        }
     }
-    if (quad[0].thickness <= 0) AddFan(Cut<place>(Cut<place>(beside, 0, middle.x, -1), 0, -middle.x, 1), parts.middle);
     return parts;
 }
 
