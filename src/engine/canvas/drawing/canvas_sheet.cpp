@@ -27,41 +27,54 @@ void CanvasSheet::Add(const Quads& pieces, const std::shared_ptr<const Texture>&
                       const Rect& visible)
 {
     Vector3 x(place[0]), y(place[1]), origin(place[3]);
-    Quads clipped;
     for (auto piece : pieces) {
         for (auto& corner : piece) {
             corner.position = origin + x * corner.position.x + y * corner.position.y;
             if (alpha < 1) corner.color = ScaleAlpha(corner.color, alpha);
         }
-        clipped.clear();
-        AddClipped(piece, visible, clipped);
-        for (auto& part : clipped) Append(part, picture);
+        if (IsLarge(piece)) {
+            AddLarge(piece, picture, visible);
+            continue;
+        }
+        auto first = quads_.size();
+        AddClipped(piece, visible, quads_);
+        Join(first, picture, Look::ShapedPicture);
     }
 }
 
-void CanvasSheet::Append(const Quad& piece, const std::shared_ptr<const Texture>& picture)
+void CanvasSheet::AddLarge(const Quad& whole, const std::shared_ptr<const Texture>& picture, const Rect& visible)
 {
-    bool hasPicture = picture || piece[0].picture != piece[2].picture;
-    if (!IsLarge(piece)) return Append({&piece, 1}, picture, Look::ShapedPicture);
-    if (hasPicture) return Append({&piece, 1}, picture, HasEdges(piece) ? Look::ShapedPicture : Look::Picture);
-    if (Hides(piece, canvas_)) {
-        hidesAll_ = true;
-        quads_.clear();
-        batches_.clear();
-        return Append({&piece, 1}, nullptr, Look::Color);
+    Quads pieces;
+    AddClipped(whole, visible, pieces);
+    for (auto& piece : pieces) {
+        if (picture || piece[0].picture != piece[2].picture) {
+            Append({piece}, picture, HasEdges(piece) ? Look::ShapedPicture : Look::Picture);
+        } else if (Hides(piece, canvas_)) {
+            hidesAll_ = true;
+            quads_.clear();
+            batches_.clear();
+            Append({piece}, nullptr, Look::Color);
+        } else {
+            auto parts = Divide(piece);
+            Append(parts.rim, nullptr, Look::Shape);
+            Append(parts.middle, nullptr, Look::Color);
+        }
     }
-    auto parts = Divide(piece);
-    Append(parts.rim, nullptr, Look::Shape);
-    Append(parts.middle, nullptr, Look::Color);
 }
 
-void CanvasSheet::Append(std::span<const Quad> pieces, const std::shared_ptr<const Texture>& picture, Look look)
+void CanvasSheet::Append(const Quads& pieces, const std::shared_ptr<const Texture>& picture, Look look)
 {
-    if (pieces.empty()) return;
-    auto count = static_cast<int>(pieces.size());
-    if (!batches_.empty() && batches_.back().picture == picture && batches_.back().look == look) batches_.back().count += count;
-    else batches_.push_back({picture, look, static_cast<int>(quads_.size()), count});
+    auto first = quads_.size();
     quads_.insert(quads_.end(), pieces.begin(), pieces.end());
+    Join(first, picture, look);
+}
+
+void CanvasSheet::Join(std::size_t first, const std::shared_ptr<const Texture>& picture, Look look)
+{
+    auto count = static_cast<int>(quads_.size() - first);
+    if (count == 0) return;
+    if (!batches_.empty() && batches_.back().picture == picture && batches_.back().look == look) batches_.back().count += count;
+    else batches_.push_back({picture, look, static_cast<int>(first), count});
 }
 
 }  // namespace Engine

@@ -3,7 +3,6 @@
 #include "engine/canvas/drawing/quad.h"
 
 #include <memory>
-#include <span>
 
 namespace Engine {
 
@@ -27,8 +26,9 @@ public:
     int Edition() const { return edition_; }     // counts how often it was written anew
 
 private:
-    void Append(const Quad& piece, const std::shared_ptr<const Texture>& picture);
-    void Append(std::span<const Quad> pieces, const std::shared_ptr<const Texture>& picture, Look look);
+    void AddLarge(const Quad& whole, const std::shared_ptr<const Texture>& picture, const Rect& visible);
+    void Append(const Quads& pieces, const std::shared_ptr<const Texture>& picture, Look look);
+    void Join(std::size_t first, const std::shared_ptr<const Texture>& picture, Look look);  // the quads from there on, to a batch
 
     Quads quads_;
     std::vector<Batch> batches_;
