@@ -32,7 +32,7 @@ void Display::DrawAll()
 {
     auto& canvases = Canvases::Current();
     renderer_.DrawPictures();
-    if (!canvases.HideScreen()) renderer_.DrawScreen();
+    if (!canvases.IsScreenHidden()) renderer_.DrawScreen();
     canvases.Draw();
     if (!Tarnwick::GuiDrawer::HasGui()) return;
     if (!gui_) gui_.emplace();

@@ -65,7 +65,7 @@ void Canvases::Compose()
     });
 }
 
-bool Canvases::HideScreen()
+bool Canvases::IsScreenHidden()
 {
     Compose();
     return std::ranges::any_of(canvases_, &HidesScreen);

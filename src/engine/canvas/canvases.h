@@ -21,9 +21,9 @@ public:
     Canvases();
     ~Canvases();
 
-    void Arrange();     // at the end of a frame
-    bool HideScreen();  // whether nothing is seen of what cameras show there
-    void Draw();        // over what the screen shows; needs a drawing context
+    void Arrange();         // at the end of a frame
+    bool IsScreenHidden();  // whether nothing is seen of what cameras show there
+    void Draw();            // over what the screen shows; needs a drawing context
 
     // What takes touches at a point of the screen, the uppermost first.
     std::vector<CanvasHit> HitsAt(Vector2 screenPoint);

@@ -101,7 +101,7 @@ TEST_F(CanvasTest, HideWhatIsBelowOnlyWhereNothingOfItIsSeen)
     auto& rect = wall.GetRect();
     auto hides = [&] {
         Step();
-        bool hidesScreen = world.canvases.HideScreen();
+        bool hidesScreen = world.canvases.IsScreenHidden();
         EXPECT_EQ(root.Find<Canvas>()->Sheet().Batches().front().firstQuad, 0);
         return hidesScreen;
     };
