@@ -9,6 +9,11 @@
 
 namespace Engine {
 
+namespace {
+// Without a size of its own it would draw on the screen.
+void LetDraw(Camera& camera) { camera.SetEnabled(camera.ownTargetSize.x > 0); }
+}  // namespace
+
 void Portrait::SetCamera(Camera& shown)
 {
     camera = shown;
@@ -21,11 +26,6 @@ std::shared_ptr<const Texture> Portrait::Picture() const
     if (!camera || !camera->target) return nullptr;
     return {camera->target, &camera->target->Content()};
 }
-
-namespace {
-// Without a size of its own it would draw on the screen.
-void LetDraw(Camera& camera) { camera.SetEnabled(camera.ownTargetSize.x > 0); }
-}  // namespace
 
 void Portrait::OnEnabled()
 {
