@@ -168,13 +168,19 @@ struct PlayersPassingTest : MatchAiTest {
     Figure& passer = Add(TeamId::TeamA, HeroPosition);
     Figure& receiver = Add(TeamId::TeamA, left);
     IngameBallFacade& ball = AddBall({0, 0, 0});
+
+    static void Tap(Figure& figure)
+    {
+        figure.InputController().SetDirection(Vector3(0));
+        figure.InputController().FireAction();
+    }
 };
 
-TEST_F(PlayersPassingTest, ReachAMateWhoHasJustSetOff)
+TEST_F(PlayersPassingTest, ReachAMateWhoHasJustSetOffAlsoWhenThePlayerTapsMeanwhile)
 {
     receiver.Lock("test");
     for (Vector3 place : {Vector3(-3, 0, -3), Vector3(3, 0, -3), Vector3(-3, 0, 1), Vector3(0, 0, -5)})
-        for (int stepsOnHisWay = 0; stepsOnHisWay <= 40; stepsOnHisWay += 2) {
+        for (int stepsOnHisWay = 0; stepsOnHisWay <= 40; ++stepsOnHisWay) {
             passer.SetPose({{0, 0, -0.5f}, {0, 0, 1}});
             receiver.SetPose({place, {0, 0, 1}});
             passer.TakeControlOverBall(ball);
@@ -183,25 +189,25 @@ TEST_F(PlayersPassingTest, ReachAMateWhoHasJustSetOff)
             RunSteps(stepsOnHisWay);
             passer.InputController().SetDirection(receiver.Position() - passer.Position());
             RunSteps(1);
-            passer.InputController().SetDirection(Vector3(0));
-            passer.InputController().FireAction();
+            Tap(passer);
+            RunSteps(6);
+            if (stepsOnHisWay % 2) Tap(receiver);
             for (int steps = 0; steps < 90 && !receiver.HasBall().Value(); ++steps) RunSteps(1);
+            RunSteps(2);
             EXPECT_TRUE(receiver.HasBall().Value()) << place.x << " " << place.z << ", after " << stepsOnHisWay << " steps";
             receiver.Lock("test");
         }
 }
 
-TEST_F(PlayersPassingTest, LeaveTheReceiverToWhoeverTapsForHim)
+TEST_F(PlayersPassingTest, LeaveTheReceiverAloneWhenTheyHaveMissedHim)
 {
-    auto& input = receiver.InputController();
     receiver.SetPose({{0, 0, 5}});
-    kicks.Pass({{.Ball = ball, .KickForce = {0, 0, 5}}, receiver.ActorId(), {4, 0, 5}});
-    RunSteps(2);
-    EXPECT_GT(input.Direction().Value().x, 0.9f);
-    input.SetDirection(Vector3(0));
-    input.FireAction();
-    RunSteps(2);
-    EXPECT_EQ(input.Direction().Value(), Vector3(0));
+    for (float speed : {5.0f, -5.0f}) {
+        receiver.InputController().SetDirection(Vector3(0));
+        kicks.Pass({{.Ball = ball, .KickForce = {0, 0, speed}}, receiver.ActorId(), {4, 0, 5}});
+        RunSteps(2);
+        EXPECT_EQ(receiver.InputController().Direction().Value() != Vector3(0), speed > 0);
+    }
 }
 
 }  // namespace

@@ -5,11 +5,13 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-// A pass that has not been answered with a tap yet. One by the wall comes to where he is running anyway.
+// One by the wall comes to where he is running anyway. One that has rolled past its place has missed him.
 const PassData* FindPassToMeet(const Mind& mind)
 {
     auto* pass = mind.PassToMe();
-    return pass && !pass->IsWallPass && mind.character.InputController().LastActionTime() < pass->CreateTime ? pass : nullptr;
+    if (!pass || pass->IsWallPass) return nullptr;
+    auto& ball = *pass->Ball;
+    return glm::dot(pass->PredictedDestination - ball.Position(), ball.Velocity()) > 0 ? pass : nullptr;
 }
 
 Engine::Vector3 GetWayTo(const Mind& mind, Engine::Vector3 place)
@@ -26,7 +28,7 @@ void SetControlledByInputAction::Act(Mind& mind) const
     auto& controller = character.InputController();
     mind.match.input.AssignController(controller);
     if (mind.match.input.IsTouched()) return;
-    if (auto* pass = FindPassToMeet(mind)) controller.SetDirection(GetWayTo(mind, pass->PredictedDestination));
+    if (auto* pass = FindPassToMeet(mind)) controller.Lead(GetWayTo(mind, pass->PredictedDestination));
     else if (character.HasBall().Value() && mind.Now() > character.ReceiveBallTime().Value() + runsOn) controller.SetDirection({});
 }
 

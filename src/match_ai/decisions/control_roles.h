@@ -39,7 +39,7 @@ struct ShouldBehaveLikeGhostForSinglePlayer : ControlRole {
     }
 };
 
-// Gives the figure to the finger. Until that touches the screen, he goes to meet a pass, and runs on for a moment when he gets the ball.
+// Gives the figure to the finger. While that does not touch the screen, he goes to meet a pass, and runs on for a moment when he gets it.
 struct SetControlledByInputAction : CharacterAction {
     void Act(Mind& mind) const override;
 };

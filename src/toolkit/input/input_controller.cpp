@@ -19,6 +19,13 @@ void InputController::SetDirection(Engine::Vector3 direction)
     direction_.SetValue(direction);
 }
 
+void InputController::Lead(Engine::Vector3 direction)
+{
+    bool hadDirection = hasDirectionSinceAction_;
+    SetDirection(direction);
+    hasDirectionSinceAction_ = hadDirection;
+}
+
 void InputController::FireAction()
 {
     if (isLocked_) return;

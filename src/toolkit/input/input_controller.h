@@ -24,6 +24,7 @@ public:
 
     // They do nothing while the controller is locked.
     void SetDirection(Engine::Vector3 direction);
+    void Lead(Engine::Vector3 direction);  // the same, but nobody points there: HasDirectionSinceAction stays as it is
     void FireAction();
     void SetFocusLock(bool focus);
 
