@@ -4,6 +4,7 @@
 #include "engine/objects/scene.h"
 #include "engine/window/screen.h"
 #include "engine/words.h"
+#include "meta/outfits/dresser.h"
 #include "meta/outfits/photo.h"
 #include "meta/words.h"
 #include "tests/support/drawing.h"
@@ -11,7 +12,7 @@
 #include <algorithm>
 
 using namespace Engine;
-using Tarnwick::Pellaro::Outfits::Photo;
+using namespace Tarnwick::Pellaro::Outfits;
 
 namespace {
 
@@ -50,7 +51,7 @@ TEST_F(PhotosTest, AreTakenOnceAndShared)
     DrawFrame();
     EXPECT_EQ(first.Picture(), picture);
     EXPECT_TRUE(Camera::Active().empty());
-    EXPECT_TRUE(first.GetObject().Children().empty()) << "the figure has gone home";
+    EXPECT_EQ(scene.Roots().size(), 1u) << "the figure has gone home";
 
     first.Take("Face", {"ch_02"});
     Step();
@@ -67,16 +68,23 @@ TEST_F(PhotosTest, AreTakenOnceAndShared)
     EXPECT_FALSE(second.Picture());
 }
 
-TEST_F(PhotosTest, WaitUntilWhatHoldsThemPopsUp)
+TEST_F(PhotosTest, ShowFiguresThatStandUprightWhateverTheirCardDoes)
 {
-    auto& photo = Add("Face");
-    photo.GetTransform().SetLocalScale(Vector3(0));
-    DrawFrame();
-    DrawFrame();
-    EXPECT_FALSE(photo.Picture()) << "it would be empty, and stay so";
-    photo.GetTransform().SetLocalScale(Vector3(0.1f));
-    DrawFrame();
-    EXPECT_TRUE(photo.Picture());
+    for (auto [view, width] : {std::pair("Regular", 0.0f), {"Muscular", 0.1f}}) {
+        auto& card = RectTransform::Of(root.AddChild("card"));
+        card.GetTransform().SetLocalRotation(FromEuler({0, 0, 20}));
+        card.GetTransform().SetLocalScale({width, 1, 1});
+        auto& photo = Add(view);
+        photo.GetObject().SetParent(&card.GetObject(), Placement::KeepLocal);
+        Step();
+        ASSERT_EQ(Camera::Active().size(), 1u);
+        auto& body = Camera::Active().front()->GetObject().Parent()->FindBelow<Dresser>()->GetTransform().LocalToWorld();
+        EXPECT_NEAR(glm::length(body[0]), 1, 1e-3f);
+        EXPECT_NEAR(glm::dot(body[0], body[1]), 0, 1e-3f);
+        DrawFrame();
+        EXPECT_TRUE(photo.Picture());
+        DrawFrame();
+    }
 }
 
 TEST_F(PhotosTest, FitTheScreen)

@@ -77,7 +77,7 @@ void Photo::OnLateUpdate()
         End();
         isWanted_ = screen.hasWindow && pixels.x >= 1 && pixels.y >= 1 && !_view.empty();
     }
-    if (isWanted_ && GetTransform().WorldScale() != Vector3(0)) Develop();  // what pops up has no size at first, and its figure neither
+    if (isWanted_) Develop();
 }
 
 void Photo::Develop()
@@ -115,17 +115,18 @@ Handle<Camera> Photo::Begin()
         isWanted_ = false;
         return nullptr;
     }
-    auto& stage = Instantiate(*view, &GetObject());
-    stage.SetActive(true);
-    if (auto* figure = stage.FindBelow<Dresser>()) figure->Wear(_pieces);
-    auto& camera = *stage.FindBelow<Camera>();
+    stage_ = CopyObject(*view, nullptr, GetObject().GetScene());  // alone: whatever turns or squeezes a card does not do it to its figure
+    stage_->SetActive(true);
+    if (auto* figure = stage_->FindBelow<Dresser>()) figure->Wear(_pieces);
+    auto& camera = *stage_->FindBelow<Camera>();
     camera.ownTargetSize = pixels_;
     return camera;
 }
 
 void Photo::End()
 {
-    if (camera_ && camera_->GetObject().IsBelow(GetObject())) camera_->GetObject().Parent()->Destroy();
+    if (stage_) stage_->Destroy();
+    stage_ = nullptr;
     camera_ = nullptr;
 }
 

@@ -32,6 +32,7 @@ private:
     float _sharpness = 1;     // more where something above it is enlarged
     Engine::Vector2 pixels_{0};
     bool isWanted_ = false;
+    Engine::Handle<Engine::Object> stage_;   // while it takes the picture
     Engine::Handle<Engine::Camera> camera_;  // that takes the picture: its own, or that of another one who shows the same
     std::shared_ptr<const Engine::Texture> picture_;
 
