@@ -63,6 +63,34 @@ TEST_F(TacklesTest, ASlideThatReachesHimTakesTheBallToAMate)
     EXPECT_FALSE(rival->HasStun().Value());
 }
 
+TEST_F(TacklesTest, NeedLessAimTheNearerHeIs)
+{
+    struct {
+        float distance, angle;  // between where our hero looks and where the rival stands
+        bool isWon;
+    } cases[] = {{0.57f, 85, true}, {0.57f, 110, false}, {1, 60, true}, {1, 75, false}, {1.5f, 45, true}, {1.5f, 60, false}};
+    for (auto [distance, angle, isWon] : cases) {
+        Begin(distance);
+        hero->SetPose({Vector3(0), {std::sin(glm::radians(angle)), 0, std::cos(glm::radians(angle))}});
+        EXPECT_EQ(Slide(), isWon) << angle << " degrees off, from " << distance;
+    }
+}
+
+TEST_F(TacklesTest, WinTheBallFromWhomHeRunsIntoAskew)
+{
+    constexpr float touch = 0.6f;
+    constexpr int reactionSteps = 10;
+    for (float side : {-0.3f, 0.3f}) {
+        Begin(2);
+        hero->SetPose({{side, 0, 0}, up});
+        hero->InputController().SetDirection(up);
+        for (int step = 0; step < 60 && glm::distance(hero->Position(), rival->Position()) > touch; ++step) RunSteps(1);
+        RunSteps(reactionSteps);
+        hero->InputController().SetDirection(Vector3(0));
+        EXPECT_TRUE(Slide()) << "though he has begun to run round him";
+    }
+}
+
 TEST_F(TacklesTest, BeginOnlyWhereThereIsSomethingToWin)
 {
     auto& mate = Add(TeamId::TeamA, right, Vector3(5, 0, -8));

@@ -73,6 +73,7 @@ struct AthleteSharedTackleSettings {
     float AthleteViewConeRadius = 0.01f;
     float AutoAimTackleAngle = 20;  // to each side
     float AutoAimTackleDistance = 1.5f;
+    float AutoAimTackleRadius = 0.6f;  // to each side, where the cone begins: he need not face whom he touches
     float MaxOpponentDistanceToTrySlide = 3;
     float MaxBallDistanceToTrySlide = 3;
     float TackleKickVelocityMultiplier = 1.1f;
@@ -84,7 +85,7 @@ struct AthleteSharedTackleSettings {
     float ViewConeAngle = 170;    // to each side
     Engine::Curve VelocityCurve;  // speed over the slide
     FIELDS(AthleteSharedTackleSettings, SlideDuration, SlideVelocityMultiplier, ViewConeMaxDistance, AthleteViewConeRadius,
-           AutoAimTackleAngle, AutoAimTackleDistance, MaxOpponentDistanceToTrySlide, MaxBallDistanceToTrySlide,
+           AutoAimTackleAngle, AutoAimTackleDistance, AutoAimTackleRadius, MaxOpponentDistanceToTrySlide, MaxBallDistanceToTrySlide,
            TackleKickVelocityMultiplier, TackleKickAngleRange, MaxTeammateDistanceToTryKickInDirectionAfterSlideTackle,
            AfterTackleBallUncontrol, AfterTackleLockDuration, TackleProxySize, ViewConeAngle, VelocityCurve)
 };

@@ -76,9 +76,9 @@ bool IngameCharacterSlideTackleSystem::IsTargetAllowed(const TackleTarget& targe
 void IngameCharacterSlideTackleSystem::AimAtBallHolder()
 {
     auto* carrier = FindCarrier(teams_.Opponent(model_.TeamData().ID));
-    if (carrier && Math::IsPositionInsideConeWithRadius(view_.Position(), carrier->Position(), view_.FacingDirection(),
-                                                        settings_.AthleteViewConeRadius, settings_.AutoAimTackleAngle,
-                                                        settings_.AutoAimTackleDistance))
+    if (carrier &&
+        Math::IsPositionInsideConeWithRadius(view_.Position(), carrier->Position(), view_.FacingDirection(), settings_.AutoAimTackleRadius,
+                                             settings_.AutoAimTackleAngle, settings_.AutoAimTackleDistance))
         view_.SetFacingDirection(carrier->Position() - view_.Position());
 }
 
