@@ -23,7 +23,7 @@ GlyphAtlas::Place GlyphAtlas::Add(const GlyphPicture& glyph, int pixelSize)
     if (x_ + glyph.width + gap > width_) x_ = 1, y_ += rowHeight_, rowHeight_ = 0;
     if (y_ + glyph.height + gap > height_) {
         auto& shorter = height_ < width_ ? height_ : width_;
-        shorter = std::min(shorter * 2, largest);
+        shorter = std::min(shorter * 3 / 2, largest);
         Clear();
     }
 

@@ -32,7 +32,7 @@ public:
     // Does the work again when glyphs had to move meanwhile, so that all places that it has found are right.
     template <class Work> void WithAllInPlace(Work&& work)
     {
-        constexpr int most = 4;  // by then the atlas is as large as it gets
+        constexpr int most = 8;  // by then the atlas is as large as it gets
         for (int i = 0, before = -1; i < most && before != edition_; ++i) {
             before = edition_;
             work();
