@@ -80,6 +80,25 @@ TEST_F(ShopWindowTest, SellsOnceWhatIsTappedTwice)
     EXPECT_EQ(Position(), position);
 }
 
+TEST_F(ShopWindowTest, SellsNothingToWhoTapsOnceMoreAfterHisReward)
+{
+    Have("HardCurrency", 1'000);
+    OpenAt(Shop::ShopGroup::HcPacks);
+    Tap(Pack("Diamonds", 0));
+    Settle();
+    Step(120);
+    int had = Has("HardCurrency");
+    auto& below = Pack("Coins", 1);
+    Tap(below);
+    Step(30);
+    Tap(below);
+    Settle();
+    EXPECT_EQ(Has("HardCurrency"), had);
+    Tap(below);
+    Settle();
+    EXPECT_EQ(Has("HardCurrency"), had - 450) << "now he means it";
+}
+
 TEST_F(ShopWindowTest, SellsPacksOfEachKind)
 {
     Have("HardCurrency", 165);
