@@ -142,6 +142,7 @@ TEST_F(ShopWindowTest, LeadsToWhatIsMissing)
     Tap(Pack("Chests", 0));
     Step(60);
     EXPECT_TRUE(IsAtTop("Diamonds"));
+    EXPECT_EQ(Notice(), "Not enough diamonds!");
     EXPECT_EQ(Has("HardCurrency"), 10);
 
     Have("SoftCurrency", 100);
@@ -150,6 +151,18 @@ TEST_F(ShopWindowTest, LeadsToWhatIsMissing)
     Step(60);
     EXPECT_TRUE(IsWhole("Coins"));
     EXPECT_EQ(Has("SoftCurrency"), 100);
+}
+
+TEST_F(ShopWindowTest, ShowsWhichPricesAreTooHigh)
+{
+    Have("HardCurrency", 449);
+    GoTo("Shop");
+    auto plate = [&](int index) {
+        return Pack("Coins", index).GetObject().FindChild("Cost/Price")->Find<Engine::Image>()->GetSprite().Name();
+    };
+    EXPECT_THAT((std::vector{plate(0), plate(1), plate(2)}), testing::ElementsAre("PlateYes", "PlateOff", "PlateOff"));
+    Have("HardCurrency", 450);
+    EXPECT_THAT((std::vector{plate(0), plate(1), plate(2)}), testing::ElementsAre("PlateYes", "PlateYes", "PlateOff"));
 }
 
 TEST_F(ShopWindowTest, OpensAtTheSectionOfACounter)

@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/canvas/graphics/image.h"
 #include "meta/shop/offers/shop_cost.h"
-#include "presentation/localization/label.h"
+#include "screens/common/buttons/price_button_controller.h"
 
 namespace Tarnwick::Pellaro::UI {
 
@@ -13,12 +12,11 @@ public:
 private:
     Engine::Object* FindPart(const Shop::ShopCost& cost) const;  // none for a cost that cannot be shown
 
-    Engine::Handle<Engine::Object> _soldOutPart, _currencyPart, _videoPart, _freePart;  // one of them is on
-    Engine::Handle<Engine::Image> _currencyIcon;
-    Engine::Handle<Halvene::UI::Label> _currencyAmount;
+    Engine::Handle<Engine::Object> _soldOutPart, _videoPart, _freePart;  // one of them is on, or the price
+    Engine::Handle<PriceButtonController> _price;
 
 public:
-    FIELDS(ShopOfferCostController, _soldOutPart, _currencyPart, _videoPart, _freePart, _currencyIcon, _currencyAmount)
+    FIELDS(ShopOfferCostController, _soldOutPart, _videoPart, _freePart, _price)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -60,9 +60,9 @@ void ShopWindow::HandlePurchaseAttemptWithoutResources(const Shop::ShopCost& cos
 {
     switch (cost.Type()) {
     case ShopCostType::Sc:
-        return ScrollToShopGroup(ShopGroup::ScPacks, true);
     case ShopCostType::Hc:
-        return ScrollToShopGroup(ShopGroup::HcPacks, true);
+        ui_->ShowTooltipText(cost.GetNotConsumedInfoText());
+        return ScrollToShopGroup(cost.Type() == ShopCostType::Sc ? ShopGroup::ScPacks : ShopGroup::HcPacks, true);
     case ShopCostType::RewardVideo:
         return ui_->ShowTooltipText("Reward video not ready. Try again later!");
     case ShopCostType::KeyCommon:
