@@ -116,6 +116,25 @@ TEST_F(MergeTest, MakesABetterCard)
     EXPECT_TRUE(Tile(1).IsSetLocked()) << "there is no other rare one";
 }
 
+TEST_F(MergeTest, MarksOnlyWhatHasGrown)
+{
+    Back();
+    HaveCards({{.CharacterId = "ch_04", .Rarity = RarityType::Legendary1}, {.CharacterId = "ch_04", .Rarity = RarityType::Legendary1}});
+    ui.ShowWindow<CharactersMergeWindow>();
+    Settle();
+    Tap(Tile(0));
+    Tap(Tile(1));
+    Merge();
+    auto isMarked = [&](const std::string& stat) {
+        auto color = [&](const char* side) {
+            return Part<CharacterMergeResultWindow>(("Stats/" + stat + side).c_str()).GetObject().Find<Engine::Text>()->GetColor();
+        };
+        return color("/LeftValueText") != color("/RightValueText");
+    };
+    EXPECT_TRUE(isMarked("MaxLevel"));
+    EXPECT_FALSE(isMarked("Hp"));
+}
+
 TEST_F(MergeTest, LeavesAllAsItWasWhenItIsRefused)
 {
     States({1, 2, 3});

@@ -8,6 +8,7 @@ void CharacterMergeResultNewStatsView::SetValues(int left, int right)
 {
     _leftValueText->SetTextDirectly(std::to_string(left));
     _rightValueText->SetTextDirectly(std::to_string(right));
+    _rightValueText->SetColor(right > left ? _grownColor : _leftValueText->GetColor());
 }
 
 void CharacterMergeResultWindow::Setup(const CharacterMergeResultWindowParameters& cards)

@@ -18,9 +18,10 @@ public:
 private:
     Engine::Handle<Label> _leftValueText;
     Engine::Handle<Label> _rightValueText;
+    Engine::Color _grownColor;  // of the right value, when it is the higher one
 
 public:
-    FIELDS(CharacterMergeResultNewStatsView, _leftValueText, _rightValueText)
+    FIELDS(CharacterMergeResultNewStatsView, _leftValueText, _rightValueText, _grownColor)
 };
 
 struct CharacterMergeResultWindowParameters {
