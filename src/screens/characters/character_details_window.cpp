@@ -71,6 +71,7 @@ void CharacterDetailsWindow::SetupUpgradeButtons()
 {
     bool canGrow = !card_->HasMaxLevel();
     _maxLevelObject->SetActive(!canGrow);
+    _maxLevelText->SetText(RarityExtensions::IsHighest(card_->Rarity()) ? "Top level!" : "Top level! Merge to go on.");
     _upgradeButton->SetActive(canGrow);
     _upgradeMaxButton->SetActive(canGrow && team_->IsCharacterItemAssignedInTeam(*card_));
     if (canGrow) _upgradeButton->SetupPrice(characters_->GetUpgradePrice(*card_));

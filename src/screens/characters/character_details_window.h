@@ -66,11 +66,13 @@ private:
     Engine::Handle<Engine::Object> _training;  // lies over its button while the answer is on its way
     Engine::Handle<Engine::Object> _maxTraining;
     Engine::Handle<Engine::Object> _maxLevelObject;
+    Engine::Handle<Halvene::UI::Label> _maxLevelText;
     Engine::Handle<ButtonController> _equipButton;
 
 public:
     FIELDS_OF(ModalWindow, CharacterDetailsWindow, _bgButton, _closeButton, _view, _characterItemController, _characterTypeController,
-              _booksPartController, _upgradeButton, _upgradeMaxButton, _training, _maxTraining, _maxLevelObject, _equipButton)
+              _booksPartController, _upgradeButton, _upgradeMaxButton, _training, _maxTraining, _maxLevelObject, _maxLevelText,
+              _equipButton)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -35,8 +35,9 @@ void CharacterTrainingBookPartController::Setup(const Characters::CharacterItemF
     _icon->SetSprite(price.Icon);
     auto position = Halvene::Core::Localization()->GetString(characters_->GetTypeData(card.CharacterType()).Name);
     _descriptionText->SetText("{0} upgrades:", FirstCharToUpper(position));
-    _counterText->SetTextDirectly(fmt::format("{}/{}", owned, price.Amount));
-    _counterText->SetColor(owned < price.Amount ? _notEnoughCounterTextColor : _hasEnoughCounterTextColor);
+    bool isMissing = !card.HasMaxLevel() && owned < price.Amount;
+    _counterText->SetTextDirectly(card.HasMaxLevel() ? std::to_string(owned) : fmt::format("{}/{}", owned, price.Amount));
+    _counterText->SetColor(isMissing ? _notEnoughCounterTextColor : _hasEnoughCounterTextColor);
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -41,7 +41,7 @@ public:
     FIELDS(CharacterTrainingBooksController, _books)
 };
 
-// How many books the next level of a card takes, and how many there are.
+// How many books there are for a card, and how many its next level takes, if it has one.
 class CharacterTrainingBookPartController final : public Engine::Component {
 public:
     void Inject(Engine::Optional<Characters::CharactersFacade> characters) { characters_ = characters ? &*characters : nullptr; }

@@ -84,12 +84,19 @@ TEST_F(CharacterDetailsTest, SaysWhatIsMissing)
             Settle();
         }
     EXPECT_EQ(Card(0)->Level().QtyValue(), 2);
+}
 
-    HaveCards({{.CharacterId = "ch_01", .Rarity = RarityType::Common, .Level = 4}});
-    Have("SoftCurrency", 1000);
-    Open();
-    EXPECT_TRUE(IsSeen<CharacterDetailsWindow>("Panel/Content/Buttons/MaxLevelObject")) << "there is no higher level for it";
-    EXPECT_FALSE(IsSeen<CharacterDetailsWindow>("Panel/Content/Buttons/UpgradeButton"));
+TEST_F(CharacterDetailsTest, AsksNothingForWhatIsAtTheTop)
+{
+    HaveCards({{.CharacterId = "ch_01", .Rarity = RarityType::Common, .Level = 4},
+               {.CharacterId = "ch_01", .Rarity = RarityType::Ultra5, .Level = 104}});
+    for (auto [index, text] : {std::pair(0, "Top level! Merge to go on."), std::pair(1, "Top level!")}) {
+        Open(index);
+        EXPECT_TRUE(IsSeen<CharacterDetailsWindow>("Panel/Content/Buttons/MaxLevelObject"));
+        EXPECT_FALSE(IsSeen<CharacterDetailsWindow>("Panel/Content/Buttons/UpgradeButton"));
+        EXPECT_EQ(Shown("Buttons/MaxLevelObject/Text"), text);
+        EXPECT_EQ(Shown("Books/CounterText"), "10") << "books are left, and there is no next level";
+    }
 }
 
 TEST_F(CharacterDetailsTest, LeadsIntoTheTeam)

@@ -25,6 +25,7 @@ constexpr RarityType AtPosition(int position)  // the nearest one on the ladder
 constexpr bool IsBetterThan(RarityType first, RarityType second) { return PositionOf(first) > PositionOf(second); }
 constexpr bool IsBetterOrEqual(RarityType first, RarityType second) { return PositionOf(first) >= PositionOf(second); }
 constexpr RarityType GetNextRarity(RarityType rarity) { return AtPosition(PositionOf(rarity) + 1); }  // the last one stays
+constexpr bool IsHighest(RarityType rarity) { return GetNextRarity(rarity) == rarity; }
 constexpr RarityType GetPrevRarity(RarityType rarity) { return AtPosition(PositionOf(rarity) - 1); }
 
 }  // namespace Tarnwick::Pellaro::RarityExtensions

@@ -106,7 +106,7 @@ int CharactersFacade::GetCardsRequiredToMergeForCharacter(const CharacterItemFac
 bool CharactersFacade::IsItemPossibleToMerge(const CharacterItemFacade& card) const
 {
     int needed = GetCardsRequiredToMergeForCharacter(card);
-    if (needed == 0 || RarityExtensions::GetNextRarity(card.Rarity()) == card.Rarity()) return false;
+    if (needed == 0 || RarityExtensions::IsHighest(card.Rarity())) return false;
     return needed <= std::ranges::count_if(AllCharacterItems(), [&](auto& owned) {
                return owned.second->CharacterType() == card.CharacterType() && owned.second->Rarity() == card.Rarity();
            });
