@@ -107,16 +107,19 @@ TEST_F(MenuPanelsTest, ShowWhatTheSeasonGivesNext)
 
 TEST_F(MenuPanelsTest, FillTheChestWithTokens)
 {
-    auto progress = [this] { return TextAt("Left/Chest/NotCompletedContainer/ProgressText"); };
-    auto isFull = [this] { return Has("Left/Chest/CompletedContainer"); };
-    EXPECT_EQ(NoticeOf("Left/Chest"), "Collect chest tokens to fill up the next chest.");
+    auto progress = [this] { return TextAt("Left/Chest/Panel/NotCompletedContainer/ProgressText"); };
+    auto isFull = [this] { return Has("Left/Chest/Panel/CompletedContainer"); };
+    EXPECT_FALSE(Has("Left/Chest/Panel")) << "nobody is asked to fill it before he knows with what";
+    Have("ChestTokens", 1);
+    Step(60);
+    EXPECT_EQ(NoticeOf("Left/Chest/Panel"), "Collect chest tokens to fill up the next chest.");
     Have("ChestTokens", 12);
     Step(60);
     EXPECT_EQ(progress(), "12/10");
     EXPECT_TRUE(isFull());
     Return();
     EXPECT_TRUE(isFull());
-    Tap(At("Left/Chest"));
+    Tap(At("Left/Chest/Panel"));
     Step(2);
     EXPECT_FALSE(isFull());
     EXPECT_EQ(progress(), "2/15");

@@ -38,6 +38,7 @@ void MainMenuChestController::ShowProgress()
     auto& chest = chestRoad_->CurrentChest().Value();
     if (!chest) return;
     int tokens = chestRoad_->ChestTokens().VisualQty().Value();
+    _panel->SetActive(tokens > 0);
     _slider->SetMaximum(static_cast<float>(chest->CtAmount));
     _slider->SetValue(static_cast<float>(tokens));
     _progressText->SetTextDirectly(fmt::format("{}/{}", tokens, chest->CtAmount));
@@ -45,7 +46,7 @@ void MainMenuChestController::ShowProgress()
 
 void MainMenuChestController::ShowState()
 {
-    auto& animation = *GetObject().Find<Engine::Animation>();
+    auto& animation = *_panel->Find<Engine::Animation>();
     bool isFull = chestRoad_->IsToOpen().Value();
     animation.Stop();
     Play(animation, isFull ? "BecomesReady" : "NotReady", true);
@@ -61,8 +62,8 @@ void MainMenuChestController::FollowState()
 
 Engine::Task<> MainMenuChestController::BecomeReady()
 {
-    co_await Engine::PlayToEnd(*GetObject().Find<Engine::Animation>(), "BecomesReady");
-    GetObject().Find<Engine::Animation>()->Play("Ready");
+    co_await Engine::PlayToEnd(*_panel->Find<Engine::Animation>(), "BecomesReady");
+    _panel->Find<Engine::Animation>()->Play("Ready");
 }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The chest that the player fills with tokens. Full, it wants to be opened.
+// The chest that the player fills with tokens; he sees it from the first one on. Full, it wants to be opened.
 class MainMenuChestController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, ChestRoad::ChestRoadFacade& chestRoad, const LootBoxes::LootBoxesFacade& lootBoxes)
@@ -19,7 +19,7 @@ public:
         lootBoxes_ = &lootBoxes;
     }
 
-    void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &MainMenuChestController::Open}); }
+    void OnCreated() override { _panel->Find<Engine::Button>()->clicked.Join({this, &MainMenuChestController::Open}); }
     void OnEnabled() override;
     void OnDisabled() override;
 
@@ -37,13 +37,14 @@ private:
     Engine::Subscriptions shown_;
     Engine::LatestFlow becomingReady_;
 
+    Engine::Handle<Engine::Object> _panel;
     Engine::Handle<Engine::Image> _chestImage;
     Engine::Handle<Halvene::UI::Label> _chestName;
     Engine::Handle<Engine::Slider> _slider;
     Engine::Handle<Halvene::UI::Label> _progressText;
 
 public:
-    FIELDS(MainMenuChestController, _chestImage, _chestName, _slider, _progressText)
+    FIELDS(MainMenuChestController, _panel, _chestImage, _chestName, _slider, _progressText)
 };
 
 }  // namespace Tarnwick::Pellaro::UI
