@@ -61,6 +61,10 @@ TEST_F(CountersTest, AreSeenAboveRewardsWhateverIsOpen)
     Step(120);
     EXPECT_TRUE(AreAbove<RewardsWindow>());
     Tap(Part<MetaHudWindow>("Top/Gems/More"));  // goes on to the end, as a tap anywhere does
+    auto& room = *ui.FindWindow<RewardsWindow>()->GetObject().Find<Engine::CanvasGroup>();
+    while (room.Alpha() > 0) Step();
+    Step();
+    EXPECT_FALSE(AreAbove<PlayerWindow>()) << "the rewards can no longer be seen";
     Wait(std::move(shown));
     Settle();
     EXPECT_FALSE(AreAbove<PlayerWindow>());

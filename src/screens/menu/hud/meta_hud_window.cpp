@@ -21,9 +21,11 @@ void MetaHudWindow::RiseAboveRewards(Halvene::UI::Window& showing)
     ParentHierarchy()->UpdateRenderQueue(*this);
 }
 
-void MetaHudWindow::SinkAfterRewards(Halvene::UI::Window& hidden)
+// As soon as they are no longer seen: their window takes touches a little longer.
+void MetaHudWindow::SinkAfterRewards()
 {
-    if (&hidden != rewards_.Get()) return;
+    if (!rewards_ || rewards_->IsShowing() || rewards_->IsVisible()) return;
+    if (rewards_->IsHiding() && rewards_->GetObject().Find<Engine::CanvasGroup>()->Alpha() > 0) return;
     rewards_ = nullptr;
     ParentHierarchy()->UpdateRenderQueue(*this);
 }

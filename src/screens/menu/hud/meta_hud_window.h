@@ -17,6 +17,7 @@ public:
         player_ = &player;
         seasons_ = &seasons;
     }
+    void OnUpdate() override { SinkAfterRewards(); }
     int RenderLayer() const override { return rewards_ ? rewards_->RenderLayer() : HudWindow::RenderLayer(); }
     int RenderOffset() const override { return rewards_ ? rewards_->RenderOffset() + 1 : HudWindow::RenderOffset(); }
 
@@ -30,7 +31,6 @@ private:
     {
         ui_->WindowFocused().Subscribe({shown_, this, &MetaHudWindow::Follow});
         ui_->WindowWillShow().Subscribe({shown_, this, &MetaHudWindow::RiseAboveRewards});
-        ui_->WindowHidden().Subscribe({shown_, this, &MetaHudWindow::SinkAfterRewards});
     }
     void OnWillHide() override
     {
@@ -39,7 +39,7 @@ private:
     }
     void Follow(Halvene::UI::FocusableWindow& focused);
     void RiseAboveRewards(Halvene::UI::Window& showing);
-    void SinkAfterRewards(Halvene::UI::Window& hidden);
+    void SinkAfterRewards();
     void OpenProfile();
     void OpenSeason() { OpenSeasonPass(*seasons_, *ui_).Forget(); }
 
