@@ -169,6 +169,14 @@ TEST_F(ControlsTest, AListObeysTheFinger)
     Touch({500, 1000}, false);
     EXPECT_EQ(place(), before) << "it is held";
     EXPECT_EQ(clicks, 2) << "so that was a tap";
+
+    list.SetEnabled(true);
+    drag();
+    list.SetEnabled(false);
+    before = place();
+    Touch({500, 1300}, true);
+    Touch({500, 1300}, false);
+    EXPECT_EQ(place(), before) << "also when the finger was faster";
 }
 
 TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)

@@ -94,7 +94,7 @@ void ScrollView::OnDragBegin(const PointerEvent&)
 
 void ScrollView::OnDrag(const PointerEvent& event)
 {
-    if (!Viewport()) return;
+    if (!Viewport() || !IsEnabled()) return;  // it may be held while the finger drags it
     auto distance = Viewport()->FromScreen(event.position) - Viewport()->FromScreen(event.position - event.movement);
     auto gap = GapToClose();
     for (int axis = 0; axis < 2; ++axis)
