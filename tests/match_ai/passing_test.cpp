@@ -210,4 +210,18 @@ TEST_F(PlayersPassingTest, LeaveTheReceiverAloneWhenTheyHaveMissedHim)
     }
 }
 
+TEST_F(PlayersPassingTest, LetTheReceiverStopWhenSomebodyElseHasTheBall)
+{
+    auto& thief = Add(TeamId::TeamB, left, Vector3(5, 0, -5));
+    thief.Lock("test");
+    receiver.SetPose({{-3, 0, 5}});
+    kicks.Pass({{.Ball = ball, .KickForce = {0, 0, 7}}, receiver.ActorId(), {0, 0, 5}});
+    RunSteps(10);
+    EXPECT_NE(receiver.InputController().Direction().Value(), Vector3(0));
+    thief.TakeControlOverBall(ball);
+    RunSteps(2);
+    EXPECT_TRUE(receiver.IsSelected().Value());
+    EXPECT_EQ(receiver.InputController().Direction().Value(), Vector3(0)) << "nobody would stop him before the wall";
+}
+
 }  // namespace

@@ -28,8 +28,9 @@ void SetControlledByInputAction::Act(Mind& mind) const
     auto& controller = character.InputController();
     mind.match.input.AssignController(controller);
     if (mind.match.input.IsTouched()) return;
-    if (auto* pass = FindPassToMeet(mind)) controller.Lead(GetWayTo(mind, pass->PredictedDestination));
-    else if (character.HasBall().Value() && mind.Now() > character.ReceiveBallTime().Value() + runsOn) controller.SetDirection({});
+    if (auto* pass = FindPassToMeet(mind)) return controller.Lead(GetWayTo(mind, pass->PredictedDestination));
+    bool isOver = character.HasBall().Value() ? mind.Now() > character.ReceiveBallTime().Value() + runsOn : controller.IsLed();
+    if (isOver) controller.SetDirection({});
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -16,14 +16,17 @@ void InputController::SetDirection(Engine::Vector3 direction)
         lastNonZeroDirection_ = direction;
         hasDirectionSinceAction_ = true;
     }
+    isLed_ = false;
     direction_.SetValue(direction);
 }
 
 void InputController::Lead(Engine::Vector3 direction)
 {
+    if (isLocked_) return;
     bool hadDirection = hasDirectionSinceAction_;
     SetDirection(direction);
     hasDirectionSinceAction_ = hadDirection;
+    isLed_ = true;
 }
 
 void InputController::FireAction()

@@ -25,6 +25,7 @@ public:
     // They do nothing while the controller is locked.
     void SetDirection(Engine::Vector3 direction);
     void Lead(Engine::Vector3 direction);  // the same, but nobody points there: HasDirectionSinceAction stays as it is
+    bool IsLed() const { return isLed_; }  // the present direction is from there
     void FireAction();
     void SetFocusLock(bool focus);
 
@@ -41,6 +42,7 @@ private:
     Engine::Vector3 lastNonZeroDirection_{0};
     double lastActionTime_ = 0;
     bool hasDirectionSinceAction_ = false;
+    bool isLed_ = false;
 };
 
 }  // namespace Tarnwick
