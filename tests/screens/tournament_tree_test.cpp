@@ -53,10 +53,10 @@ TEST_F(TournamentTreeTest, ADragDoesNotBeginTheMatch)
     for (float way : {0.0f, 100.0f, 200.0f}) world.input.Report(0, start - Engine::Vector2(way), true), Step();
     EXPECT_EQ(Part("Elements/Tree").GetTransform().Position(), place);
     world.input.Report(0, start - Engine::Vector2(200), false);
-    Seconds(2);
+    Seconds(0.5);
     EXPECT_TRUE(ui.IsWindowVisible<TournamentTreeWindow>());
     TapAnywhere();
-    EXPECT_FALSE(ui.IsWindowVisible<TournamentTreeWindow>());
+    EXPECT_FALSE(ui.IsWindowVisible<TournamentTreeWindow>()) << "nothing moves that a tap would have to stop";
 }
 
 TEST_F(TournamentTreeTest, ShowsHowThePlayerCameIntoEachRound)

@@ -96,6 +96,7 @@ void ScrollView::OnDrag(const PointerEvent& event)
 {
     if (!Viewport() || !IsEnabled()) return;  // it may be held while the finger drags it
     auto distance = Viewport()->FromScreen(event.position) - Viewport()->FromScreen(event.position - event.movement);
+    distance *= Vector2(horizontal, vertical);  // else it would be thrown to where it cannot go, and the next tap only stop it
     auto gap = GapToClose();
     for (int axis = 0; axis < 2; ++axis)
         if (gap[axis] * distance[axis] < 0) distance[axis] *= resistance;  // pulled away from its end
