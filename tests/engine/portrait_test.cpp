@@ -81,4 +81,22 @@ TEST_F(PortraitsTest, NeverBringTheirFiguresToTheScreen)
     EXPECT_FALSE(Camera::Main());
 }
 
+TEST_F(PortraitsTest, ShowNothingOnceTheirCameraHasGone)
+{
+    Scene scene("Test");
+    auto& root = scene.Add("canvas");
+    auto& canvas = root.Add<Canvas>();
+    auto& portrait = root.AddChild("portrait").Add<Portrait>();
+    auto& camera = scene.Add("camera").Add<Camera>();
+    portrait.SetCamera(camera);
+    Renderer renderer;
+    for (bool isThere : {true, false}) {
+        if (!isThere) camera.GetObject().Destroy();
+        Step();
+        renderer.Draw();
+        canvas.Compose();
+        EXPECT_EQ(canvas.Sheet().Pieces().size(), isThere ? 1u : 0u);
+    }
+}
+
 }  // namespace

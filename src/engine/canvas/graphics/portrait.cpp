@@ -43,6 +43,12 @@ void Portrait::OnDisabled()
     camera->target = nullptr;
 }
 
+void Portrait::OnLateUpdate()
+{
+    FitCamera();
+    if (Picture() != shown_) ShapeChanged();  // also when its camera has gone
+}
+
 void Portrait::FitCamera()
 {
     auto* canvas = GetRect().RootCanvas();
@@ -56,7 +62,6 @@ void Portrait::FitCamera()
         if (isLargest) camera->ownTargetSize = pixels;
     }
     LetDraw(*camera);  // another portrait that showed it may have gone
-    if (Picture() != shown_) ShapeChanged();
 }
 
 // A popup that swells needs no new target in each frame, as long as the present one is about as large.

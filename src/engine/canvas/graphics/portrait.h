@@ -11,7 +11,7 @@ public:
     std::shared_ptr<const Texture> Picture() const override;
 
     void OnEnabled() override;
-    void OnLateUpdate() override { FitCamera(); }
+    void OnLateUpdate() override;
     void OnDisabled() override;
 
 protected:
