@@ -68,6 +68,7 @@ IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindSoonestAtBal
     auto& settings = settings_.SelectionSettings;
     auto& lastTime = lastTimeClosestToBallSelected_[&team];
     double since = steps_.Now() - lastTime;
+    bool isSteered = team.data.IsPlayerTeam && touchDuration_ > 0;
     std::optional<AthleteToBallRelation> best;
     if (team.selected && IsFieldPlayer(*team.selected)) best = GetRelation(*team.selected, ball);
     if (best && best->MoveToBallTime < settings.TimeToBallToSkipChange) return best->athlete;
@@ -75,7 +76,7 @@ IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindSoonestAtBal
         if (best && since <= settings.LowerThresholdMinSelectedDuration) break;
         if (!IsFieldPlayer(*member) || (best && best->athlete == member)) continue;
         auto other = GetRelation(*member, ball);
-        if (!best || IsWorthTheChange(*best, other, since)) best = other;
+        if (!best || IsWorthTheChange(*best, other, since, isSteered)) best = other;
     }
     if (!best) return nullptr;
     if (best->athlete != team.selected) lastTime = steps_.Now();
@@ -92,12 +93,13 @@ IngameTeamDefineSelectedCharacterSystem::GetRelation(IngameCharacterFacade& athl
 }
 
 bool IngameTeamDefineSelectedCharacterSystem::IsWorthTheChange(const AthleteToBallRelation& best, const AthleteToBallRelation& other,
-                                                               double since) const
+                                                               double since, bool isSteered) const
 {
     auto& settings = settings_.SelectionSettings;
     float difference = std::abs(best.MoveToBallTime - other.MoveToBallTime);
-    if (since <= settings.MinSelectedDuration && difference < settings.MoveToBallDifferenceToSkipMinDuration) return false;
-    if (difference < settings.TimeToBallDifferenceToSkipChange) return false;
+    float least =
+        since <= settings.MinSelectedDuration ? settings.MoveToBallDifferenceToSkipMinDuration : settings.TimeToBallDifferenceToSkipChange;
+    if (difference < least * (isSteered ? settings.DifferenceMultiplierWhileSteered : 1)) return false;
     bool isBehindBallBetter = difference <= settings.ReachBallMaxTimeDifferenceToCompareGoalDistance &&
                               best.IsMemberCloserToGoalThanBall != other.IsMemberCloserToGoalThanBall;
     return isBehindBallBetter ? other.DistanceToGoalZ < best.DistanceToGoalZ : other.MoveToBallTime < best.MoveToBallTime;

@@ -28,7 +28,7 @@ private:
     bool IsTapped(const MatchTeam& team) const;
     IngameCharacterFacade* FindSoonestAtBall(const MatchTeam& team, const IngameBallFacade& ball);
     AthleteToBallRelation GetRelation(IngameCharacterFacade& athlete, const IngameBallFacade& ball) const;
-    bool IsWorthTheChange(const AthleteToBallRelation& best, const AthleteToBallRelation& other, double since) const;
+    bool IsWorthTheChange(const AthleteToBallRelation& best, const AthleteToBallRelation& other, double since, bool isSteered) const;
 
     MatchTeams& teams_;
     BallsFacade& balls_;

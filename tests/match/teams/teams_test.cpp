@@ -182,6 +182,22 @@ TEST_F(FingerOfTeamTest, TapsForNobodyElseWhoGetsTheBallMeanwhileButNotForSomebo
     EXPECT_EQ(ours.selected, &hero);
 }
 
+TEST_F(FingerOfTeamTest, KeepsWhomItSteersAgainstSomebodyALittleSooner)
+{
+    Touch({0, 0});
+    Step(90);
+    hero.EndControllingBall();
+    ball.Body().SetPosition({0, 5});
+    Place(hero, {0, 0, 0});
+    Step();
+    Place(mate, {0, 0, 5 - (5 / hero.GetMoveVelocity() - 0.45f) * mate.GetMoveVelocity()});
+    Step();
+    EXPECT_EQ(ours.selected, &hero);
+    Touch({0, 0}, false);
+    Step();
+    EXPECT_EQ(ours.selected, &mate);
+}
+
 TEST_F(TeamsTest, AttackOrDefendByWhereTheBallIs)
 {
     auto& ball = AddBall({0, 0, -4});
