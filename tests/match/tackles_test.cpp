@@ -68,7 +68,7 @@ TEST_F(TacklesTest, NeedLessAimTheNearerHeIs)
     struct {
         float distance, angle;  // between where our hero looks and where the rival stands
         bool isWon;
-    } cases[] = {{0.57f, 85, true}, {0.57f, 110, false}, {1, 60, true}, {1, 75, false}, {1.5f, 45, true}, {1.5f, 60, false}};
+    } cases[] = {{0.69f, 85, true}, {0.69f, 110, false}, {1, 60, true}, {1, 75, false}, {1.5f, 45, true}, {1.5f, 60, false}};
     for (auto [distance, angle, isWon] : cases) {
         Begin(distance);
         hero->SetPose({Vector3(0), {std::sin(glm::radians(angle)), 0, std::cos(glm::radians(angle))}});
@@ -78,7 +78,7 @@ TEST_F(TacklesTest, NeedLessAimTheNearerHeIs)
 
 TEST_F(TacklesTest, WinTheBallFromWhomHeRunsIntoAskew)
 {
-    constexpr float touch = 0.6f;
+    constexpr float touch = 0.72f;
     constexpr int reactionSteps = 10;
     for (float side : {-0.3f, 0.3f}) {
         Begin(2);
