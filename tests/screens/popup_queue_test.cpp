@@ -1,7 +1,9 @@
 #include "meta/match/match_facade.h"
 #include "screens/league/league_unlock_window.h"
+#include "screens/league/league_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"
+#include "screens/menu/settings_window.h"
 #include "screens/popup_queue/level_up_window.h"
 #include "screens/popup_queue/prompt_support_chest_window.h"
 #include "screens/popup_queue/rate_us/rate_us_window.h"
@@ -160,6 +162,49 @@ TEST_F(PopupQueueTest, KeepsTheEndOfTheNextLeagueForLater)
     ui.ShowWindow<MainMenuWindow>();
     Settle();
     EXPECT_EQ(TextOf<LeagueSummaryWindow>("RankNumberText"), "#8!");
+}
+
+// It ends while he is there. Nothing comes over what he has opened himself.
+TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
+{
+    auto& leagues = Get<League::LeagueFacade>();
+    leagues.Take(League::LeagueStatusData{.CurrentLeaguId = "league_0", .TicksLeft = Engine::ticksPerHour}, {});
+    int place = 0;
+    auto end = [&] {
+        leagues.Take({}, League::LeagueResultData{.LeaguId = "league_0", .Place = ++place});
+        Settle();
+    };
+    auto isTold = [&] {
+        Settle();
+        if (!ui.IsWindowVisible<LeagueSummaryWindow>()) return false;
+        EXPECT_EQ(TextOf<LeagueSummaryWindow>("RankNumberText"), fmt::format("#{}!", place + 1));
+        LeaveSummary();
+        EXPECT_FALSE(leagues.PendingLeagueResult() || ui.IsWindowVisible<LeagueSummaryWindow>()) << "once";
+        return true;
+    };
+    end();
+    EXPECT_TRUE(isTold());
+
+    ui.ShowWindow<LeagueWindow>();
+    Settle();
+    end();
+    EXPECT_FALSE(ui.IsWindowVisible<LeagueWindow>()) << "it is over";
+    EXPECT_TRUE(isTold());
+
+    ui.ShowWindow<SettingsWindow>();
+    Settle();
+    end();
+    EXPECT_FALSE(isTold());
+    ui.HideWindow<SettingsWindow>();
+    EXPECT_TRUE(isTold());
+
+    auto& tabs = *ui.FindWindow<NavigationBarWindow>();
+    tabs.ShowMenuWindow(MainScreenType::Team, false);
+    Settle();
+    end();
+    EXPECT_FALSE(isTold());
+    tabs.ShowMenuWindow(MainScreenType::MainMenu, false);
+    EXPECT_TRUE(isTold());
 }
 
 TEST_F(PopupQueueTest, LetsGoOfWhatItHasShownBeforeAnotherPopupComes)

@@ -25,6 +25,8 @@ void ReleaseLeaguePoints(Pellaro::Tournament::TournamentProvidedRewardsResult& w
 void SchedulePendingSystem::Initialize()
 {
     ui_.WindowWillShow().Subscribe({this, &SchedulePendingSystem::Follow});
+    leagues_.LeagueResult().Subscribe({this, &SchedulePendingSystem::ScheduleLeagueEnd});
+    seasons_.OnUserDataUpdated().Subscribe({this, &SchedulePendingSystem::ScheduleNewSeason});
     Begin().Forget();
 }
 
@@ -51,18 +53,28 @@ void SchedulePendingSystem::Schedule()
     if (player_.PendingLevelUps() > 0) ScheduleOnce<PlayerLevelUpScheduledTask>(player_);
     if (tournaments_.PendingTournamentWinResult())
         ScheduleOnce<TournamentUnlockScheduledTask>(ui_, tournaments_, Engine::Action<void()>(this, &SchedulePendingSystem::ShowNextArena));
-    if (auto& result = leagues_.PendingLeagueResult()) {
-        ScheduleOnce<LeagueSummaryScheduledTask>(ui_, rewards_, leagues_, *result);
-        if (auto next = NewLeagueAfter(*result)) ScheduleOnce<LeagueUnlockScheduledTask>(ui_, *next);
-    }
-    if (seasons_.IsSeasonPassAvailable() && !seasons_.WasSeasonSeenByPlayer() && !seasons_.IsCurrentSeasonFtue())
-        ScheduleOnce<SeasonPassNewSeasonScheduledTask>(ui_);
+    ScheduleLeagueEnd();
+    ScheduleNewSeason();
     if (rateUs_.IsToOffer()) {
         rateUs_.HandleOffered();
         ScheduleOnce<RateUsPopupScheduledTask>(ui_, rateUs_.ShouldUseSafeView());
     }
     if (leagues_.LeaguePlaceChange().Value() != 0)
         ScheduleOnce<LeaguePlaceChangeScheduledTask>(Engine::Action<void()>(this, &SchedulePendingSystem::ShowPlaceChange));
+}
+
+void SchedulePendingSystem::ScheduleLeagueEnd()
+{
+    auto& result = leagues_.PendingLeagueResult();
+    if (!result) return;
+    ScheduleOnce<LeagueSummaryScheduledTask>(ui_, rewards_, leagues_, *result);
+    if (auto next = NewLeagueAfter(*result)) ScheduleOnce<LeagueUnlockScheduledTask>(ui_, *next);
+}
+
+void SchedulePendingSystem::ScheduleNewSeason()
+{
+    if (seasons_.IsSeasonPassAvailable() && !seasons_.WasSeasonSeenByPlayer() && !seasons_.IsCurrentSeasonFtue())
+        ScheduleOnce<SeasonPassNewSeasonScheduledTask>(ui_, seasons_);
 }
 
 // None after the last one. The rules may not have been reached in this run, and then nobody knows his standing.

@@ -9,7 +9,8 @@
 
 namespace Tarnwick::TaskScheduler {
 
-// Whatever the player has not been told yet waits for him in the main menu, each time he comes there.
+// Whatever the player has not been told yet waits for him in the main menu, each time he comes there. When a league or a season ends
+// meanwhile, he is told without that.
 class SchedulePendingSystem final : public Engine::IInitializable {
 public:
     SchedulePendingSystem(TaskSchedulerFacade& queue, Pellaro::UI::UiFacade& ui, Pellaro::Rewards::RewardsFacade& rewards,
@@ -33,6 +34,8 @@ private:
     Engine::Task<> Begin();
     void Follow(Halvene::UI::Window& window);
     void Schedule();
+    void ScheduleLeagueEnd();
+    void ScheduleNewSeason();
     std::optional<std::string> NewLeagueAfter(const Pellaro::League::LeagueResultData& result) const;
     void ScheduleFlight();
     template <class Task, class... Arguments> void ScheduleOnce(Arguments&&... arguments);

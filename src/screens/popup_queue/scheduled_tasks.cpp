@@ -2,10 +2,12 @@
 
 #include "screens/common/silent_lock.h"
 #include "screens/league/league_unlock_window.h"
+#include "screens/menu/main_menu_window.h"
 #include "screens/popup_queue/prompt_support_chest_window.h"
 #include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/season_pass/season_pass_new_season_window.h"
 #include "screens/tournament/tournament_unlock_window.h"
+#include "toolkit/waits/task_waits.h"
 
 namespace Tarnwick::TaskScheduler {
 
@@ -19,6 +21,16 @@ namespace {
 template <class TWindow> Task<> WaitUntilLeft(Engine::Handle<TWindow> window)
 {
     while (window && !window->IsHiding() && (!window->IsHidden() || window->IsRegisteredInShowQueue())) co_await Engine::NextFrame{};
+}
+
+// For what can happen at any time: it does not come over what the player has opened himself.
+Task<> WaitUntilMainMenuIsFree(UiFacade& ui)
+{
+    auto isFree = [&ui] {
+        auto* menu = ui.FindWindow<MainMenuWindow>();
+        return menu && menu->IsEnabled();
+    };
+    co_await WaitUntil(isFree, {});
 }
 
 constexpr double waitBeforeFlights = 0.75, waitBeforeNextCup = 0.6;  // seconds in which the player sees the menu
@@ -63,9 +75,9 @@ LeagueSummaryScheduledTask::LeagueSummaryScheduledTask(UiFacade& ui, Rewards::Re
     : ui_(ui),
       rewards_(rewards),
       leagues_(leagues),
-      summary_{.LeagueId = result.LeaguId.value_or(""), .Place = result.IsFastPromotion ? 0 : result.Place}
+      summary_{.LeagueId = result.LeaguId.value_or(""), .Place = result.IsFastPromotion ? 0 : result.Place},
+      result_(leagues.LeagueResult().Value())
 {
-    leagues.LeagueResult().Subscribe({watching_, [this] { hasNextEnded_ = true; }});
     auto& won = result.ResultAllRewards;
     if (!won) return;
     for (auto& reward : rewards.GetRewardsFromData(won->PlainRewards))
@@ -81,11 +93,12 @@ LeagueSummaryScheduledTask::~LeagueSummaryScheduledTask()
 
 Task<> LeagueSummaryScheduledTask::Perform()
 {
+    co_await WaitUntilMainMenuIsFree(ui_);
     SilentLock lock(ui_, "LeagueSummary");
     co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueSummaryWindow>(summary_)));
     for (auto& reward : summary_.RewardResults)
         rewards_.Report(reward, Rewards::RewardSources::LeagueSummary, Rewards::AccrualType::Earned);
-    if (hasNextEnded_) co_return;
+    if (leagues_.LeagueResult().Value() != result_) co_return;  // the next one has ended meanwhile, which he has not seen yet
     leagues_.ClearLeagueResult();
     leagues_.ClearPendingLeagueResult();
 }
@@ -98,6 +111,8 @@ Task<> LeagueUnlockScheduledTask::Perform()
 
 Task<> SeasonPassNewSeasonScheduledTask::Perform()
 {
+    co_await WaitUntilMainMenuIsFree(ui_);
+    if (seasons_.WasSeasonSeenByPlayer()) co_return;
     ui_.ShowWindow<SeasonPassNewSeasonWindow>({});
     co_await ui_.WaitUntilClosed<SeasonPassNewSeasonWindow>();
 }

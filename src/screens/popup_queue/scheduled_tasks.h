@@ -1,6 +1,7 @@
 // The popups that can wait in the menu. They come in this order, whoever waits longer.
 #pragma once
 #include "meta/league/league_facade.h"
+#include "meta/season_pass/season_pass_facade.h"
 #include "meta/tournament/tournament_facade.h"
 #include "screens/common/ui_facade.h"
 #include "screens/league/league_summary_window.h"
@@ -94,8 +95,7 @@ private:
     Pellaro::Rewards::RewardsFacade& rewards_;
     Pellaro::League::LeagueFacade& leagues_;
     Pellaro::UI::LeagueSummaryWindowParameters summary_;
-    Engine::Subscriptions watching_;
-    bool hasNextEnded_ = false;  // meanwhile: the player has not seen that yet
+    const std::shared_ptr<const Pellaro::League::LeagueResultData> result_;  // none when it is left from an earlier run
 };
 
 class LeagueUnlockScheduledTask final : public ScheduledTaskBase {
@@ -111,12 +111,13 @@ private:
 
 class SeasonPassNewSeasonScheduledTask final : public ScheduledTaskBase {
 public:
-    explicit SeasonPassNewSeasonScheduledTask(UiFacade& ui) : ui_(ui) {}
+    SeasonPassNewSeasonScheduledTask(UiFacade& ui, const Pellaro::SeasonPass::SeasonPassFacade& seasons) : ui_(ui), seasons_(seasons) {}
     Engine::Task<> Perform() override;
     std::string TaskToString() const override { return "Season new task"; }
 
 private:
     UiFacade& ui_;
+    const Pellaro::SeasonPass::SeasonPassFacade& seasons_;
 };
 
 class RateUsPopupScheduledTask final : public ScheduledTaskBase {
