@@ -11,6 +11,8 @@ using testing::IsEmpty;
 namespace {
 
 struct SeasonPassTest : PlayerTest {
+    static constexpr double day = 86'400;
+
     SeasonPassTest() { StartSeasons(); }
     void StartSeasons()  // also for the next run
     {
@@ -85,13 +87,13 @@ TEST_F(SeasonPassTest, IsOpenForItsDaysWhateverWasStored)
     EXPECT_FALSE(Season().IsSeasonPassAvailable()) << "it opens with the quests";
     neighbours.areTutorialsDisabled = true;
     EXPECT_TRUE(Season().IsSeasonPassAvailable());
-    Step(1, 7 * 86'400 + 1);
+    Step(1, 7 * day + 1);
     EXPECT_FALSE(Season().IsSeasonPassAvailable());
 
     struct {
         Engine::Ticks start;
         int daysLeft;
-    } cases[] = {{std::numeric_limits<Engine::Ticks>::max(), 7}, {std::numeric_limits<Engine::Ticks>::min(), 0}};
+    } cases[] = {{std::numeric_limits<Engine::Ticks>::max(), 30}, {std::numeric_limits<Engine::Ticks>::min(), 0}};
     for (auto& each : cases) {
         Change([&](UserData& player) { player.SeasonPassUserData->SeasonStartTicks = each.start; });
         EXPECT_EQ(std::max<Engine::Ticks>(0, Season().GetTicksLeft() / Engine::ticksPerSecond / 86'400), each.daysLeft);
@@ -100,6 +102,34 @@ TEST_F(SeasonPassTest, IsOpenForItsDaysWhateverWasStored)
     EXPECT_EQ(Season().GetTicksLeft(), 0);
     EXPECT_EQ(Season().GetPointsRequiredForReward(0), std::numeric_limits<int>::max());
     EXPECT_FALSE(Season().CanCollectAnyReward() || Season().DidCollectAllRewards());
+    EXPECT_THAT(complaints, IsEmpty());
+}
+
+// Some months of the tables are without a season.
+TEST_F(SeasonPassTest, GivesWayToTheNextWhileTheGameRuns)
+{
+    int questions = 0;
+    backend.OnMethodProcessed().Subscribe([&] { ++questions; });
+    Step(1, 8 * day);
+    Step(100);
+    EXPECT_FALSE(Season().IsCurrentSeasonFtue() || Season().IsSeasonPassActive());
+    EXPECT_EQ(questions, 1) << "nobody asks in every frame";
+
+    Step(1, 30 * day);
+    EXPECT_TRUE(Season().IsSeasonPassActive());
+    auto season = Season().CurrentSeasonId();
+    WinPoints(20);
+    time.start -= 10 * Engine::ticksPerDay;
+    Step(1, 31 * day);
+    EXPECT_EQ(Season().CurrentSeasonId(), season) << "the rules go by the device's clock";
+    time.start += 10 * Engine::ticksPerDay;
+    SetConnection(false);
+    Step(1, 60);
+    EXPECT_EQ(Season().CurrentSeasonId(), season);
+    SetConnection(true);
+    Step(1, 60);
+    EXPECT_NE(Season().CurrentSeasonId(), season);
+    EXPECT_TRUE(Season().IsSeasonPassActive() && !Season().HasPointsForReward(0));
     EXPECT_THAT(complaints, IsEmpty());
 }
 

@@ -10,6 +10,7 @@
 #include "screens/popup_queue/scheduled_tasks.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 #include "screens/rewards/rewards_window.h"
+#include "screens/season_pass/season_pass_new_season_window.h"
 #include "screens/tournament/tournament_unlock_window.h"
 #include "tests/screens/menu/menu_test.h"
 #include "tests/support/winnings.h"
@@ -205,6 +206,19 @@ TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
     EXPECT_FALSE(isTold());
     tabs.ShowMenuWindow(MainScreenType::MainMenu, false);
     EXPECT_TRUE(isTold());
+}
+
+TEST_F(PopupQueueTest, AnnouncesTheSeasonThatBeginsWhileThePlayerLooks)
+{
+    neighbours.areTutorialsDisabled = true;
+    for (int days : {40, 31}) {
+        Step(1, days * 86'400.0);
+        Settle();
+        ASSERT_TRUE(ui.IsWindowVisible<SeasonPassNewSeasonWindow>());
+        Tap(Part<SeasonPassNewSeasonWindow>("Panel/Content/Buttons/OkButton"));
+        Settle();
+        EXPECT_FALSE(ui.IsWindowVisible<SeasonPassNewSeasonWindow>());
+    }
 }
 
 TEST_F(PopupQueueTest, LetsGoOfWhatItHasShownBeforeAnotherPopupComes)

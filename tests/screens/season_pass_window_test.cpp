@@ -127,7 +127,7 @@ TEST_F(SeasonPassWindowTest, LosesNothingWhereverItIsClosed)
 TEST_F(SeasonPassWindowTest, TellsOfTheSeasonAfterTheFirst)
 {
     Have("SeasonPoints", 700);
-    Step(1, 600 * 86'400.0);  // then there is a new one every month
+    time.start += 600 * Engine::ticksPerDay;  // then there is a new one every month
     Change([this](UserData& player) {
         player.SeasonPassUserData->SeasonStartTicks = rules.Now();
         for (int index = 0; index < 10; ++index) player.SeasonPassUserData->CollectedRewardsIndexes.push_back(index);
@@ -149,22 +149,25 @@ TEST_F(SeasonPassWindowTest, TellsOfTheSeasonAfterTheFirst)
 TEST_F(SeasonPassWindowTest, GoesOnWhenTheTimeOfASeasonIsOver)
 {
     Step(1, 600 * 86'400.0);
+    Settle();
+    Back();  // from the announcement
     Open();
     ASSERT_TRUE(ui.IsWindowVisible<SeasonPassWindow>());
-    EXPECT_FALSE(seasons.IsCurrentSeasonFtue());
     Have("SeasonPoints", 5000);
-    Back();
-    Open();
     auto season = seasons.CurrentSeasonId();
-    Step(1, 32 * 86'400.0);
+    time.start += 32 * Engine::ticksPerDay;
     TapOn(0);
     Settle();
     EXPECT_THAT(std::exchange(complaints, {}), testing::ElementsAre(HasSubstr("finished")));
     EXPECT_EQ(seasons.CurrentSeasonId(), season) << "a clock that is wrong for a moment ends none";
-    Back();
-    Open();
+    time.start -= 32 * Engine::ticksPerDay;
+    Step(1, 32 * 86'400.0);
     EXPECT_NE(seasons.CurrentSeasonId(), season);
     EXPECT_THAT(Progress(), HasSubstr("1: 0/"));
+    EXPECT_FALSE(seasons.HasPointsForReward(0));
+    EXPECT_TRUE(Slot(0).GetObject().FindChild("Lock")->IsActive());
+    Back();
+    EXPECT_TRUE(ui.IsWindowVisible<SeasonPassNewSeasonWindow>());
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 

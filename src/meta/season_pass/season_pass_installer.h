@@ -11,6 +11,7 @@ class SeasonPassInstaller : public SceneInstaller<SeasonPassFacade> {
         module.Bind<SeasonPassModel>();
         module.Bind<SeasonPassHandleBackendDataSystem>();
         module.Bind<SeasonPassHandleInventoryChangeSystem>();
+        module.Bind<SeasonPassRenewalSystem>();
     }
 
     std::shared_ptr<SeasonPassCatalog> _catalog;

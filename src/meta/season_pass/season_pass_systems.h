@@ -1,5 +1,6 @@
 #pragma once
 #include "meta/game/backend_record.h"
+#include "meta/game/renewal_system.h"
 #include "meta/season_pass/season_pass_facade.h"
 
 namespace Tarnwick::Pellaro::SeasonPass {
@@ -59,6 +60,18 @@ private:
     const SeasonPassFacade& season_;
     const Inventory::InventoryFacade& inventory_;
     int reachedRewardsCount_ = 0;
+};
+
+// The next season begins while the game runs, also during a match: what that brings counts in the new one.
+class SeasonPassRenewalSystem final : public RenewalSystem {
+public:
+    explicit SeasonPassRenewalSystem(SeasonPassFacade& season) : season_(season) {}
+
+private:
+    bool IsOver() const override { return !season_.IsSeasonPassActive(); }
+    Engine::Task<> Renew() override { return season_.RefreshAsync(); }
+
+    SeasonPassFacade& season_;
 };
 
 }  // namespace Tarnwick::Pellaro::SeasonPass

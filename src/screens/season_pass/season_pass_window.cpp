@@ -2,6 +2,7 @@
 
 #include "data/records/season_pass/season_pass_messages.h"
 #include "engine/animation/tween.h"
+#include "meta/economy/purchase_flow.h"
 #include "screens/common/silent_lock.h"
 #include "screens/season_pass/season_pass_new_season_window.h"
 
@@ -25,6 +26,15 @@ void SeasonPassWindow::ProcessBackRequest()
 void SeasonPassWindow::OnWillShow()
 {
     seasons_->SetSeasonAsSeenByPlayer();
+    seasons_->OnUserDataUpdated().Subscribe({shown_, this, &SeasonPassWindow::Follow});
+    Setup();
+    ScrollToCurrentReward();
+}
+
+// Another season may have begun. What the player collects here celebrates before it changes.
+void SeasonPassWindow::Follow()
+{
+    if (isCollecting_) return;
     Setup();
     ScrollToCurrentReward();
 }
@@ -74,12 +84,12 @@ void SeasonPassWindow::HandleClick(SeasonPassRewardController& slot)
 {
     if (seasons_->DidCollectReward(slot.Index())) return;
     if (!seasons_->HasPointsForReward(slot.Index())) return ui_->ShowTooltipText("Not enough points!");
-    if (seasons_->CanCollectReward(slot.Index()) && !collecting_.IsRunning())
-        collecting_.Start(this, &SeasonPassWindow::Collect, Engine::Handle(slot));
+    if (seasons_->CanCollectReward(slot.Index()) && !isCollecting_) Collect(slot).Forget();
 }
 
 Engine::Task<> SeasonPassWindow::Collect(Engine::Handle<SeasonPassRewardController> slot)
 {
+    Inventory::Ongoing collecting(isCollecting_);
     // The last reward of a new player's season ends it, before the answer is here.
     bool isLast = seasons_->GetCurrentSeasonClaimedRewardsCount() + 1 == seasons_->GetCurrentSeasonRewardsCount();
     bool wasFirstSeason = seasons_->IsCurrentSeasonFtue();

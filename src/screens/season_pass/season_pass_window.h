@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/canvas/controls/scroll_view.h"
-#include "engine/flows/latest_flow.h"
 #include "meta/season_pass/season_pass_facade.h"
 #include "screens/common/back_lockable_window.h"
 #include "screens/common/main_screen_window.h"
@@ -21,7 +20,9 @@ public:
 private:
     void Initialize() override { _closeButton->OnClicked().Join({this, &SeasonPassWindow::Hide}); }
     void OnWillShow() override;
+    void OnWillHide() override { shown_.End(); }
 
+    void Follow();
     void Setup();
     void SetupRewards();
     void SetupReward(SeasonPassRewardController& slot, int index);
@@ -33,7 +34,8 @@ private:
     SeasonPass::SeasonPassFacade* seasons_ = nullptr;
     Rewards::RewardsFacade* rewards_ = nullptr;
     std::optional<ViewPoolHandler<SeasonPassRewardController>> slots_;
-    Engine::LatestFlow collecting_;  // goes on when the window closes: what was given is still shown
+    Engine::Subscriptions shown_;
+    bool isCollecting_ = false;  // also when the window has closed: what was given is still shown
 
     Engine::Handle<ButtonController> _closeButton;
     Engine::Handle<TimerView> _timer;

@@ -93,16 +93,19 @@ TEST_F(MenuPanelsTest, ShowWhatTheSeasonGivesNext)
     Have("SeasonPoints", 30);
     EXPECT_TRUE(isAwake());
     EXPECT_EQ(next.Children().size(), 1u);
-    Step(1, 40 * 86'400.0);
+    Step(1, 10 * 86'400.0);  // into a month without a season
     Return();
     EXPECT_EQ(TextAt("SeasonPass/ViewRoot/SeasonName"), "Off season");
     EXPECT_FALSE(isAwake());
     EXPECT_TRUE(next.Children().empty());
-    game.Resolve<Backend::BackendModel>().HasConnection.SetValue(false);  // for a moment
-    At("SeasonPass").GetObject().Find<Engine::Button>()->clicked.Raise();
+    EXPECT_EQ(NoticeOf("SeasonPass"), "The season pass is not active at the moment. Check back tomorrow!");
+
+    Step(1, 30 * 86'400.0);
+    EXPECT_EQ(TextAt("SeasonPass/ViewRoot/SeasonName"), "Season 4") << "while he looks";
+    EXPECT_EQ(next.Children().size(), 1u);
     Settle();
-    EXPECT_EQ(Notice(), "The season pass is not active at the moment. Check back tomorrow!");
-    EXPECT_TRUE(Opens<SeasonPassWindow>("SeasonPass")) << "the next one has begun";
+    Back();  // from its announcement
+    EXPECT_TRUE(Opens<SeasonPassWindow>("SeasonPass"));
 }
 
 TEST_F(MenuPanelsTest, FillTheChestWithTokens)
