@@ -110,9 +110,8 @@ TEST_F(LeagueTest, EndsInTheMenuWhenItsTimeIsOver)
     Enter(menu);
     connection.SetValue(true);
     Step(5);
-    EXPECT_EQ(Finished(), "");
-    Enter(match);
-    Enter(menu);
+    EXPECT_EQ(Finished(), "") << "nobody asks in every frame";
+    Step(1, 60);
     EXPECT_EQ(Finished(), "league_0");
     EXPECT_NEAR(HoursLeft(), 72, 0.01);
     EXPECT_THAT(complaints, IsEmpty());

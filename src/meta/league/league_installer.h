@@ -9,7 +9,7 @@ class LeagueInstaller : public SceneInstaller<LeagueFacade> {
         module.Bind<LeaguesCatalog>().FromInstance(_catalog);
         module.Bind<LeagueModel>();
         module.Bind<LeagueRefreshStatusSystem>();
-        module.Bind<LeagueRefreshOnTimeFinishSystem>();
+        module.Bind<LeagueRenewalSystem>();
     }
 
     std::shared_ptr<LeaguesCatalog> _catalog;

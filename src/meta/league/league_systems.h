@@ -1,5 +1,6 @@
 #pragma once
 #include "meta/game/game_facade.h"
+#include "meta/game/renewal_system.h"
 #include "meta/game/states.h"
 #include "meta/league/league_facade.h"
 #include "meta/match/match_facade.h"
@@ -33,36 +34,25 @@ private:
     const Match::MatchFacade& matches_;
 };
 
-// The league ends while the menu is shown. After a failure the next visit to the menu tries again.
-class LeagueRefreshOnTimeFinishSystem : public Engine::IInitializable, public Engine::ITickable {
+// The league ends while the menu is shown, or as soon as the player is back there.
+class LeagueRenewalSystem final : public RenewalSystem {
 public:
-    LeagueRefreshOnTimeFinishSystem(LeagueFacade& leagues, const LeagueModel& model, const Game::GameFacade& game, const TimeFacade& time)
+    LeagueRenewalSystem(LeagueFacade& leagues, const LeagueModel& model, const Game::GameFacade& game, const TimeFacade& time)
         : leagues_(leagues),
           model_(model),
           game_(game),
           time_(time)
     {
     }
-    void Initialize() override
-    {
-        model_.Status.Subscribe({this, &LeagueRefreshOnTimeFinishSystem::WaitForTheEnd});
-        game_.ActiveState().Subscribe({this, &LeagueRefreshOnTimeFinishSystem::WaitForTheEnd});
-    }
-    void Tick() override
-    {
-        if (!isWaiting_ || !model_.EndTicks || time_.GetCurrentTicks() < model_.EndTicks || !game_.IsIn<Game::MenuState>()) return;
-        isWaiting_ = false;
-        leagues_.RefreshLeagueStatus().Forget();
-    }
 
 private:
-    void WaitForTheEnd() { isWaiting_ = true; }
+    bool IsOver() const override { return model_.EndTicks && time_.GetCurrentTicks() >= model_.EndTicks && game_.IsIn<Game::MenuState>(); }
+    Engine::Task<> Renew() override { return leagues_.RefreshLeagueStatus(); }
 
     LeagueFacade& leagues_;
     const LeagueModel& model_;
     const Game::GameFacade& game_;
     const TimeFacade& time_;
-    bool isWaiting_ = true;
 };
 
 }  // namespace Tarnwick::Pellaro::League
