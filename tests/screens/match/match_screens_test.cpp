@@ -153,10 +153,11 @@ TEST_F(MatchScreensTest, CountTheLastSeconds)
 {
     KickOff();
     auto& time = *ui.FindWindow<MatchInterstitialsWindow>()->GetObject().FindChild("Countdown/Time");
+    auto& text = *time.Find<Engine::Text>();
     auto count = [&](int frames) {
         std::vector<std::string> counted;
         for (; frames-- > 0; Step()) {
-            auto number = time.GetTransform().LocalScale().x < 0.9f ? "" : time.Find<Engine::Text>()->GetText();
+            auto number = time.GetTransform().LocalScale().x < 0.9f || text.GetColor().a < 0.5f ? "" : text.GetText();
             if (counted.empty() || counted.back() != number) counted.push_back(number);
         }
         std::erase(counted, "");
@@ -165,12 +166,15 @@ TEST_F(MatchScreensTest, CountTheLastSeconds)
     EXPECT_THAT(count(30), IsEmpty());
     Rules().ForceDurationLeft(11);
     EXPECT_THAT(count(230), ElementsAre("10", "9", "8"));
-    Score(TeamId::TeamA);
+    Score(TeamId::TeamB);
     Step(20);
-    EXPECT_THAT(count(200), IsEmpty()) << "while we cheer";
+    EXPECT_THAT(count(200), IsEmpty()) << "while they cheer";
     StepUntil("Go");
+    StepUntil("");
+    EXPECT_THAT(count(60), ElementsAre("8"));
+    EXPECT_THAT(count(120), IsEmpty()) << "while we let the game wait";
     KickOff();
-    EXPECT_THAT(count(60), ElementsAre("8", "7"));
+    EXPECT_THAT(count(60), ElementsAre("7"));
     OfMatch<CurrentMatch>().OnEnterToIngame.Fire();
     Step(20);
     EXPECT_THAT(count(30), IsEmpty());
