@@ -4,6 +4,7 @@
 #include "screens/common/popups/confirm_window.h"
 #include "screens/match/boosts/match_boosts_window.h"
 #include "screens/match/interstitials/match_interstitials_window.h"
+#include "screens/match/match_curtain_window.h"
 #include "screens/match/pause/pause_window.h"
 #include "screens/match/summary/match_summary_window.h"
 #include "screens/match/super_shot_window.h"
@@ -36,6 +37,7 @@ Task<> MatchScreens::WaitUntilSeen()
 Task<> MatchScreens::ShowTournamentTree()
 {
     co_await WaitUntilLoaded();
+    ui_.ShowWindowWithoutTransition<MatchCurtainWindow>();
     ui_.ShowWindowWithoutTransition<TournamentTreeWindow>();
     co_await ui_.WaitUntilClosed<TournamentTreeWindow>();
 }
@@ -51,12 +53,16 @@ MatchInterstitialsWindow& MatchScreens::OpenInterstitials()
 Task<> MatchScreens::ChooseBoosts(bool beforeMatch)
 {
     ui_.ShowWindow<MatchBoostsWindow>({beforeMatch});
-    return ui_.WaitUntilClosed<MatchBoostsWindow>();
+    auto closed = ui_.WaitUntilClosed<MatchBoostsWindow>();
+    while (!closed.IsCompleted() && !ui_.IsWindowVisible<MatchBoostsWindow>()) co_await Engine::NextFrame{};
+    ui_.ShowWindowWithoutTransition<MatchCurtainWindow>();  // a match comes next
+    co_await closed;
 }
 
 Task<> MatchScreens::ShowAnimation(Ingame::MatchMoment moment, CancellationToken cancellation)
 {
     if (moment == Ingame::MatchMoment::Start) hasStartBegun_.SetValue(true);
+    if (auto* curtain = ui_.FindWindow<MatchCurtainWindow>()) curtain->HideWithoutTransition().Forget();
     return OpenInterstitials().ShowAnimationAsync(moment, cancellation);
 }
 

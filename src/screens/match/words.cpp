@@ -12,6 +12,7 @@
 #include "screens/match/interstitials/match_interstitials_window.h"
 #include "screens/match/interstitials/match_start_sounds.h"
 #include "screens/match/joystick_window.h"
+#include "screens/match/match_curtain_window.h"
 #include "screens/match/match_hero_view.h"
 #include "screens/match/match_mate_view.h"
 #include "screens/match/match_screens.h"
@@ -34,7 +35,7 @@ void AddScreensMatchWords()
     words.Add<TeamAdrenalineView, PlayerSuperShotView, IngamePauseWindow>();
     words.Add<MatchBoostsWindow, MatchBoostController, MatchBoostsOwnedDisplayController>();
     words.Add<MatchSummaryWindow, ExtraTimePropositionPopupWindow>();
-    words.Add<JoystickWindow, IngameOutOfViewMarkersWindow, SuperShotWindow>();
+    words.Add<JoystickWindow, IngameOutOfViewMarkersWindow, SuperShotWindow, MatchCurtainWindow>();
 }
 
 }  // namespace Tarnwick::Pellaro

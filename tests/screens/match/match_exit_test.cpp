@@ -1,6 +1,7 @@
 // How the winners of a round leave for the next one.
 #include "match/show/camera/camera_facade.h"
 #include "screens/match/boosts/match_boosts_window.h"
+#include "screens/match/match_curtain_window.h"
 #include "tests/support/match_screens_test.h"
 
 using namespace Tarnwick::Pellaro;
@@ -40,7 +41,8 @@ TEST_F(MatchExitTest, WinnersRunOffAndPlayTheNextMatch)
         Step(doAllLeave ? 900 : 100);
         EXPECT_EQ(CountFigures(), doAllLeave ? all - 4 : all) << "the goalkeepers and the other team stay";
         ChooseBoost();
-        StepUntil("Start");
+        for (int frames = 0; Shown() != "Start"; ++frames, Step())
+            ASSERT_TRUE(frames < 600 && ui.IsWindowVisible<MatchCurtainWindow>()) << "the pitch is not seen between two matches";
         Step(60);
         EXPECT_EQ(CountFigures(), all);
         EXPECT_NEAR(eye.Position().y, height, 0.5f);

@@ -1,0 +1,12 @@
+#pragma once
+#include "screens/common/windows.h"
+
+namespace Tarnwick::Pellaro::UI {
+
+// Hides the pitch and its counters while the windows before a match come and go.
+class MatchCurtainWindow final : public HudWindow {
+public:
+    FIELDS_OF(HudWindow, MatchCurtainWindow)
+};
+
+}  // namespace Tarnwick::Pellaro::UI
