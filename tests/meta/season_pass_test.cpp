@@ -109,7 +109,11 @@ TEST_F(SeasonPassTest, IsOpenForItsDaysWhateverWasStored)
 TEST_F(SeasonPassTest, GivesWayToTheNextWhileTheGameRuns)
 {
     int questions = 0;
-    backend.OnMethodProcessed().Subscribe([&] { ++questions; });
+    backend.OnMethodProcessed().Subscribe([&](auto& method) {
+        if (!method.Name.starts_with("SeasonPassRefresh")) return;
+        ++questions;
+        EXPECT_THAT(neighbours.locks, IsEmpty()) << "he may be in the middle of a match";
+    });
     Step(1, 8 * day);
     Step(100);
     EXPECT_FALSE(Season().IsCurrentSeasonFtue() || Season().IsSeasonPassActive());

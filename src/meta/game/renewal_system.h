@@ -2,7 +2,7 @@
 //
 //     class SeasonPassRenewalSystem final : public RenewalSystem {
 //         bool IsOver() const override { return !season_.IsSeasonPassActive(); }
-//         Engine::Task<> Renew() override { return season_.RefreshAsync(); }
+//         Engine::Task<> Renew() override { return season_.RefreshAsync(Backend::BackendCallLockUiType::None); }
 //     };
 //
 // It asks at once. As long as that changes nothing, since the rules were not reached or know of no next one, it asks again now and then.
@@ -26,8 +26,8 @@ public:
     }
 
 protected:
-    virtual bool IsOver() const = 0;  // asked in every frame
-    virtual Engine::Task<> Renew() = 0;
+    virtual bool IsOver() const = 0;     // asked in every frame
+    virtual Engine::Task<> Renew() = 0;  // without locking the screen: the player may be steering
 
 private:
     static constexpr double secondsBetweenQuestions = 30;

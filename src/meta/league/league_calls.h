@@ -11,7 +11,7 @@ inline Engine::Task<Backend::BackendResponse<RefreshLeagueStatusResponse>> Refre
 {
     return backend.CallMethod<RefreshLeagueStatusResponse>(BackendModel::League::LeagueConstants::RefreshLeagueStatusMethodName,
                                                            BackendModel::League::RefreshLeagueStatusParameters(),
-                                                           Backend::BackendCallLockUiType::Silent);
+                                                           Backend::BackendCallLockUiType::None);
 }
 
 }  // namespace Tarnwick::Pellaro::League

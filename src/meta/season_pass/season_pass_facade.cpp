@@ -147,10 +147,9 @@ Engine::Task<SeasonPassFacade::RewardsBundle> SeasonPassFacade::TryCollectReward
     co_return answer.Data->AllRewardsData;
 }
 
-Engine::Task<> SeasonPassFacade::RefreshAsync()
+Engine::Task<> SeasonPassFacade::RefreshAsync(BackendCallLockUiType lockUiType)
 {
-    co_await backend_.CallMethod(SeasonPassConstants::RefreshSeasonPassMethodName, BackendModel::EmptyParameters(),
-                                 BackendCallLockUiType::Silent);
+    co_await backend_.CallMethod(SeasonPassConstants::RefreshSeasonPassMethodName, BackendModel::EmptyParameters(), lockUiType);
 }
 
 Engine::Task<bool> SeasonPassFacade::TryActivatePremiumAsync()

@@ -34,7 +34,8 @@ public:
     bool IsSeasonPassAvailable() const { return IsSeasonPassUnlocked() && IsSeasonPassActive(); }
     bool WasSeasonSeenByPlayer() const { return model_.LastSeasonIdSeenByPlayer == CurrentSeasonId(); }
     void SetSeasonAsSeenByPlayer();
-    Engine::Task<> RefreshAsync();  // begins the next one when this one is over, as each start of the game does
+    // Begins the next one when this one is over, as each start of the game does.
+    Engine::Task<> RefreshAsync(Backend::BackendCallLockUiType lockUiType);
 
     // Its rewards
     const std::vector<SeasonPassRewardData>& GetCurrentSeasonRewards() const;

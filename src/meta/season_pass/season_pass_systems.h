@@ -69,7 +69,7 @@ public:
 
 private:
     bool IsOver() const override { return !season_.IsSeasonPassActive(); }
-    Engine::Task<> Renew() override { return season_.RefreshAsync(); }
+    Engine::Task<> Renew() override { return season_.RefreshAsync(Backend::BackendCallLockUiType::None); }
 
     SeasonPassFacade& season_;
 };

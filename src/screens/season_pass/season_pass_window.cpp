@@ -111,7 +111,8 @@ Engine::Task<> SeasonPassWindow::Collect(Engine::Handle<SeasonPassRewardControll
 
 Engine::Task<> OpenSeasonPass(SeasonPass::SeasonPassFacade& seasons, UiFacade& ui)
 {
-    if (seasons.IsSeasonPassUnlocked() && !seasons.IsSeasonPassActive()) co_await seasons.RefreshAsync();
+    if (seasons.IsSeasonPassUnlocked() && !seasons.IsSeasonPassActive())
+        co_await seasons.RefreshAsync(Backend::BackendCallLockUiType::Silent);
     if (seasons.IsSeasonPassAvailable()) ui.ShowWindow<SeasonPassWindow>();
     else if (seasons.IsSeasonPassUnlocked()) ui.ShowTooltipText("Season pass is not active at the moment. Check tomorrow!");
     else ui.ShowTooltipText("Unlocks later...");
