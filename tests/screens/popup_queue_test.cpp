@@ -154,15 +154,26 @@ TEST_F(PopupQueueTest, AnnouncesNoLeagueToWhoStaysInTheLast)
     EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
 }
 
-TEST_F(PopupQueueTest, KeepsTheEndOfTheNextLeagueForLater)
+// He has left the game alone for long. He hears how he got into a league before he hears of it.
+TEST_F(PopupQueueTest, TellsOfEachLeagueThatHasEnded)
 {
-    EndLeague(false);
-    Get<League::LeagueFacade>().Take({}, League::LeagueResultData{.LeaguId = "league_0", .Place = 7});
-    LeaveSummary();
-    ui.HideWindow<MainMenuWindow>();
-    ui.ShowWindow<MainMenuWindow>();
+    auto& leagues = Get<League::LeagueFacade>();
+    auto& tabs = *ui.FindWindow<NavigationBarWindow>();
+    tabs.ShowMenuWindow(MainScreenType::Team, false);
+    for (int place : {3, 7}) {
+        Settle();
+        leagues.Take({}, League::LeagueResultData{.LeaguId = "league_0", .Place = place, .PromotionToNextLeague = place == 7});
+    }
+    tabs.ShowMenuWindow(MainScreenType::MainMenu, false);
     Settle();
-    EXPECT_EQ(TextOf<LeagueSummaryWindow>("RankNumberText"), "#8!");
+    for (auto* rank : {"#4!", "#8!"}) {
+        EXPECT_TRUE(leagues.PendingLeagueResult());
+        EXPECT_EQ(TextOf<LeagueSummaryWindow>("RankNumberText"), rank);
+        EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
+        LeaveSummary();
+    }
+    EXPECT_FALSE(leagues.PendingLeagueResult());
+    EXPECT_TRUE(ui.IsWindowVisible<LeagueUnlockWindow>());
 }
 
 // It ends while he is there. Nothing comes over what he has opened himself.

@@ -53,7 +53,7 @@ void SchedulePendingSystem::Schedule()
     if (player_.PendingLevelUps() > 0) ScheduleOnce<PlayerLevelUpScheduledTask>(player_);
     if (tournaments_.PendingTournamentWinResult())
         ScheduleOnce<TournamentUnlockScheduledTask>(ui_, tournaments_, Engine::Action<void()>(this, &SchedulePendingSystem::ShowNextArena));
-    ScheduleLeagueEnd();
+    if (!queue_.IsScheduled<LeagueSummaryScheduledTask>()) ScheduleLeagueEnd();
     ScheduleNewSeason();
     if (rateUs_.IsToOffer()) {
         rateUs_.HandleOffered();
@@ -67,8 +67,8 @@ void SchedulePendingSystem::ScheduleLeagueEnd()
 {
     auto& result = leagues_.PendingLeagueResult();
     if (!result) return;
-    ScheduleOnce<LeagueSummaryScheduledTask>(ui_, rewards_, leagues_, *result);
-    if (auto next = NewLeagueAfter(*result)) ScheduleOnce<LeagueUnlockScheduledTask>(ui_, *next);
+    queue_.ScheduleTask<LeagueSummaryScheduledTask>(ui_, rewards_, leagues_, *result);
+    if (auto next = NewLeagueAfter(*result)) queue_.ScheduleTask<LeagueUnlockScheduledTask>(ui_, *next);
 }
 
 void SchedulePendingSystem::ScheduleNewSeason()

@@ -98,7 +98,7 @@ Task<> LeagueSummaryScheduledTask::Perform()
     co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueSummaryWindow>(summary_)));
     for (auto& reward : summary_.RewardResults)
         rewards_.Report(reward, Rewards::RewardSources::LeagueSummary, Rewards::AccrualType::Earned);
-    if (leagues_.LeagueResult().Value() != result_) co_return;  // the next one has ended meanwhile, which he has not seen yet
+    if (leagues_.LeagueResult().Value() != result_) co_return;  // the next one has ended meanwhile, and waits for its turn
     leagues_.ClearLeagueResult();
     leagues_.ClearPendingLeagueResult();
 }
