@@ -49,6 +49,22 @@ TEST_F(FlatsTest, AreDrawnTheFarthestFirstAndBehindWhatIsNearer)
     ExpectPicture("flats", camera.target->Read());
 }
 
+TEST_F(FlatsTest, WhatIsNeverHiddenLooksTheSameFromBeforeEverythingElse)
+{
+    auto& mark = Add<SpriteRenderer>({1, 2, 3});
+    Eye eye{{0, 1, -5}, {1, 0, 0}, {0, 1, 0}, {0, 0, 1}};
+    FlatQuads quads;
+    for (bool isNeverHidden : {false, true}) {
+        mark.isNeverHidden = isNeverHidden;
+        mark.Draw(quads, eye);
+    }
+    for (int corner = 0; corner < 4; ++corner) {
+        auto usual = quads[0][corner].position - eye.position, seenThrough = quads[1][corner].position - eye.position;
+        EXPECT_LT(glm::length(seenThrough), glm::length(usual) / 3);
+        EXPECT_GT(glm::dot(glm::normalize(usual), glm::normalize(seenThrough)), 0.9999f);
+    }
+}
+
 TEST_F(FlatsTest, TrailsFollowAndFade)
 {
     auto& trail = Add<Trail>({0, 0, 0});

@@ -21,6 +21,12 @@ void SpriteRenderer::Draw(FlatQuads& quads, const Eye& eye)
 {
     auto [right, up] = AxesOf(GetTransform(), facesCamera, eye);
     auto middle = GetTransform().Position();
+    if (isNeverHidden) {  // much nearer to the eye, and as much smaller, it looks the same
+        constexpr float nearness = 0.2f;
+        middle = glm::mix(eye.position, middle, nearness);
+        right *= nearness;
+        up *= nearness;
+    }
     if (sprite) AddEmoji(quads, sprite, middle, right * size.x / 2.0f, up * size.y / 2.0f, color);
     else AddShape(quads, shape, middle, right * size.x / 2.0f, up * size.y / 2.0f, color);
 }

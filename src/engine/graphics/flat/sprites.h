@@ -11,9 +11,10 @@ public:
     Sprite sprite;  // none: the shape
     FlatShape shape = FlatShape::Disc;
     Color color;
-    Vector2 size{1};          // in its object's space
-    bool facesCamera = true;  // else it stands as its object does
-    FIELDS(SpriteRenderer, sprite, shape, color, size, facesCamera)
+    Vector2 size{1};             // in its object's space
+    bool facesCamera = true;     // else it stands as its object does
+    bool isNeverHidden = false;  // it is seen through what stands before it
+    FIELDS(SpriteRenderer, sprite, shape, color, size, facesCamera, isNeverHidden)
 
     void Draw(FlatQuads& quads, const Eye& eye) override;
 };
