@@ -47,7 +47,7 @@ TEST_F(PitchTest, HasAPlaceForEveryMemberInEveryMoment)
             };
             auto ours = pose(TeamId::TeamA), theirs = pose(TeamId::TeamB);
             EXPECT_NE(ours.Position, Vector3(0));
-            EXPECT_EQ(ours.Position, pitch.ClampToPitch(ours.Position, 0.28f));
+            EXPECT_EQ(ours.Position, pitch.ClampToPitch(ours.Position, AthleteSharedBodySettings().Radius));
             EXPECT_EQ(ours.Position, -theirs.Position);
             EXPECT_EQ(ours.FacingDirection, Vector3(0, 0, 1));
             EXPECT_EQ(theirs.FacingDirection, Vector3(0, 0, -1));
@@ -64,7 +64,8 @@ TEST_F(PitchTest, LetsOnlyTheKeeperIntoTheMouthOfAGoal)
         IngameCharacterView view(pitch, {}, {.Match = match.data, .InitData = &member});
         view.SetPose({{0.5f, 0, 8}});
         view.Move({0, 0, 9});
-        EXPECT_NEAR(view.Position().z, (member.Position.Role == CharacterRole::Goalkeeper ? 12.7f : 11) - 0.28f, 1e-3f);
+        float end = member.Position.Role == CharacterRole::Goalkeeper ? 12.7f : 11;
+        EXPECT_NEAR(view.Position().z, end - AthleteSharedBodySettings().Radius, 1e-3f);
     }
 }
 

@@ -4,16 +4,13 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-namespace {
-constexpr int placesToCheerFor = 10;  // of about twenty
-}
-
 void LeagueSummaryWindow::OnWillShow()
 {
     ShowLeague(*leagues_, parameters_.LeagueId, *_leagueIconImage, *_leagueNameText);
     _rankNumberText->SetText("#{0}!", parameters_.Place + 1);
     _hero->Wear(club_->GetCurrentOutfitParts());
-    _hero->GetObject().Find<Engine::Animation>()->Play(parameters_.Place < placesToCheerFor ? "Cheer" : "Defeat");
+    bool isInUpperHalf = parameters_.Place < leagues_->GetLeagueData(parameters_.LeagueId).MaxPlayers / 2;
+    _hero->GetObject().Find<Engine::Animation>()->Play(isInUpperHalf ? "Cheer" : "Defeat");
     presenting_.Start(this, &LeagueSummaryWindow::Present);
 }
 

@@ -8,7 +8,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 struct AthleteSharedBodySettings {
-    float Radius = 0.28f;
+    float Radius = 0.34f;                // heads are wider still: with less, two figures side by side look like one
     float BallCatchingDistance = 0.65f;  // ahead of its middle, like the next one: where it meets a pass
     float BallControlDistance = 0.65f;   // where it holds the ball
     FIELDS(AthleteSharedBodySettings, Radius, BallCatchingDistance, BallControlDistance)
@@ -73,7 +73,7 @@ struct AthleteSharedTackleSettings {
     float AthleteViewConeRadius = 0.01f;
     float AutoAimTackleAngle = 20;  // to each side
     float AutoAimTackleDistance = 1.5f;
-    float AutoAimTackleRadius = 0.6f;  // to each side, where the cone begins: he need not face whom he touches
+    float AutoAimTackleRadius = 0.7f;  // to each side, where the cone begins: he need not face whom he touches
     float MaxOpponentDistanceToTrySlide = 3;
     float MaxBallDistanceToTrySlide = 3;
     float TackleKickVelocityMultiplier = 1.1f;
