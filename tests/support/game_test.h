@@ -15,6 +15,7 @@
 #include "backend/classes.h"
 #include "backend_rules/backend_rules.h"
 #include "data/classes.h"
+#include "data/records/general/random_helper.h"
 #include "engine/files/files.h"
 #include "engine/look/look.h"
 #include "engine/scenes/scene_file.h"
@@ -103,6 +104,7 @@ private:
     }
     Engine::Container& StartGame(More more = {[](Halvene::ServiceClasses&) {}, [](Engine::Container&) {}})
     {
+        Tarnwick::BackendModel::RandomHelper::Seed(1);
         Halvene::AddFrameworkClasses();
         Halvene::Data::AddDataClasses();
         Halvene::AddFrameworkServices(services);

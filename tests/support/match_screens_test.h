@@ -20,7 +20,6 @@ struct MatchScreensTest : ScreenTest {
     {
         using namespace Tarnwick::Pellaro;
         [[maybe_unused]] static bool areWordsKnown = (AddMatchAiWords(), AddMatchShowWords(), true);
-        world.random.Seed(1);
         App::BindStandIns(world.scenes.ProjectContainer());
         App::BindMindStandIns(world.scenes.ProjectContainer());
         InstallPlayer(*this);

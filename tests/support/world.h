@@ -1,7 +1,8 @@
-// A world whose time moves only when a test says so, and a console that tests can read.
+// A world whose time moves only when a test says so, whose chance repeats itself, and a console that tests can read.
 #pragma once
 #include "engine/files/folders.h"
 #include "engine/log/console.h"
+#include "engine/values/random.h"
 #include "engine/world.h"
 
 #include <gmock/gmock.h>
@@ -13,6 +14,7 @@
 struct WorldTest : testing::Test {
     WorldTest()
     {
+        world.random.Seed(1);
         console = Engine::Console::Listen([this](Engine::ConsoleLevel level, std::string_view text) {
             if (level != Engine::ConsoleLevel::Info) complaints.emplace_back(text);
         });
