@@ -317,6 +317,25 @@ TEST_F(DataServiceTest, EachProfileHasItsOwnValues)
     EXPECT_EQ(Start().GetProperty<int>("level")->Value(), 5);
 }
 
+TEST_F(DataServiceTest, AProfileIsClearedWithoutWhatAllShare)
+{
+    node.profiles = {{"first", ""}, {"second", "2"}};
+    auto& data = Start();
+    data.GetProperty<int>("level")->SetValue(5);
+    EXPECT_TRUE(Wait(data.SaveAll()));
+    data.SwitchProfile("second");
+    while (Core::IsDeinitializing() || !Core::IsInitialized()) Step();
+    {
+        FullDisk disk(10);
+        EXPECT_FALSE(Wait(data.ClearProfileData("first")));
+    }
+    EXPECT_TRUE(Wait(data.SaveAll()));
+    EXPECT_FALSE(Wait(data.GetProfileState("first")).isEmpty) << "it was refused";
+    EXPECT_TRUE(Wait(data.ClearProfileData("first")));
+    EXPECT_TRUE(Wait(data.GetProfileState("first")).isEmpty);
+    EXPECT_EQ(Start().CurrentProfile()->key, "second");
+}
+
 TEST_F(DataServiceTest, NobodyDeletesWhatIsJustBeingLoaded)
 {
     auto& data = Start();

@@ -211,16 +211,20 @@ Task<bool> DataContainerController::DeleteAllProperties()
     co_return isDeleted;
 }
 
-Task<ProfileEmptiness> DataContainerController::IsProfileEmpty(const std::string& profileIdentifier)
+bool DataContainerController::HasProfiles() const
 {
     auto* definition = Definition();
-    if (!definition || !definition->enableProfileSupport) return CompletedTask(ProfileEmptiness{true, true});
-    return container_->Provider().IsProfileEmpty(profileIdentifier);
+    return definition && definition->enableProfileSupport;
+}
+
+Task<ProfileEmptiness> DataContainerController::IsProfileEmpty(const std::string& profileIdentifier)
+{
+    return HasProfiles() ? container_->Provider().IsProfileEmpty(profileIdentifier) : CompletedTask(ProfileEmptiness{true, true});
 }
 
 Task<bool> DataContainerController::ClearProfileData(const std::string& profileIdentifier)
 {
-    return container_->Provider().DeleteProfileData(profileIdentifier);
+    return HasProfiles() ? container_->Provider().DeleteProfileData(profileIdentifier) : CompletedTask(true);
 }
 
 }  // namespace Halvene::Data

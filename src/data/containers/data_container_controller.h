@@ -34,6 +34,7 @@ public:
 
 private:
     const Configuration::DataContainerDefinition* Definition() const;
+    bool HasProfiles() const;  // else all profiles share its data, which no single one can clear
     void CreateContainer();
     Engine::Task<> Load();
     void Take(LoadedData loaded);

@@ -73,10 +73,15 @@ Task<ProfileEmptiness> KeysStoringDictionaryDataProvider::IsProfileEmpty(std::st
 
 Task<bool> KeysStoringDictionaryDataProvider::DeleteProfileData(std::string profileIdentifier)
 {
-    for (auto& key : LoadProfileKeys(profileIdentifier)) DeleteKey(CreateProfileString(key, profileIdentifier));
-    DeleteKey(MetadataKey(profileIdentifier));
+    Entries deleted;
+    auto take = [&](const std::string& storedKey) { deleted.emplace(storedKey, GetString(storedKey)); };
+    for (auto& key : LoadProfileKeys(profileIdentifier)) take(CreateProfileString(key, profileIdentifier));
+    take(MetadataKey(profileIdentifier));
+    for (auto& [storedKey, text] : deleted) DeleteKey(storedKey);
     if (profileIdentifier == ProfileIdentifier) keys_.reset();
-    return PersistAll(true);
+    if (co_await PersistAll(true)) co_return true;
+    for (auto& [storedKey, text] : deleted) SetString(storedKey, text);  // or a later save would delete them all the same
+    co_return false;
 }
 
 }  // namespace Halvene::Data
