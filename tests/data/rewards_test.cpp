@@ -45,7 +45,7 @@ TEST(RewardsFactory, MakesTypedRewardsThatTurnBackIntoData)
 
 TEST(RewardsHelper, KeepsTheLastFiveBundles)
 {
-    RewardsUserData rewards;
+    RewardsUserData rewards{{nullptr}};  // as a damaged save may have it
     for (int i = 1; i <= 6; ++i) RewardsHelper::AddToRewardsList(rewards, PlayerStates::SomeRewards(i));
     ASSERT_EQ(rewards.LastRewards.size(), 5u);
     EXPECT_EQ(*rewards.LastRewards.front(), *PlayerStates::SomeRewards(2)) << "whatever their identifiers are";

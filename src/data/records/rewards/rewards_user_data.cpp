@@ -8,6 +8,7 @@ void AddToRewardsList(RewardsUserData& rewardsData, std::shared_ptr<AllRewardsDa
 {
     constexpr std::size_t rewardsOnList = 5;
     auto& list = rewardsData.LastRewards;
+    std::erase(list, nullptr);  // a damaged save may hold some
     auto listed = std::ranges::find(list, newReward->RewardId, [](auto& reward) { return reward->RewardId; });
     if (listed != list.end()) {  // it has grown since
         *listed = std::move(newReward);
