@@ -255,8 +255,12 @@ TEST_F(ControlsTest, TextFieldsTakeKeysUntilTheyAreLeft)
     Tap({10, 10});
     EXPECT_FALSE(field.IsFocused());
     EXPECT_TRUE(told.ends_with("end:" + field.GetText())) << told;
-    Tap({500, 1000});
     field.SetInteractable(false);  // a popup lies over it
+    Tap({500, 1000});
+    field.SetInteractable(true);
+    Tap({500, 1000});
+    EXPECT_TRUE(field.IsFocused()) << "though it was touched in vain before";
+    field.SetInteractable(false);
     type({{}, "x"});
     EXPECT_EQ(field.GetText(), "n<é");
 }

@@ -30,7 +30,7 @@ void TextField::Focus()
 
 void TextField::OnSelected()
 {
-    if (!IsInteractable()) return;
+    if (!IsInteractable()) return CanvasPointers::Current().Select(nullptr);  // or the next touch would change nothing
     isFocused_ = true;
     caretPlace_ = DecodeUtf8(text).size();
     Show();
