@@ -200,7 +200,8 @@ TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)
     Touch({500, 1000}, true);
     object.SetActive(false);
     object.SetActive(true);  // a list that is filled anew
-    Touch({500, 1000}, false);
+    EXPECT_FALSE(isPressed({510, 1000}));
+    Touch({510, 1000}, false);
     EXPECT_EQ(clicks, 0);
     Tap({500, 1000});
     EXPECT_EQ(clicks, 1);

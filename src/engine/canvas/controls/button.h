@@ -15,7 +15,7 @@ public:
         isMeant_ = true;
         Press(true);
     }
-    void OnPointerMove(const PointerEvent& event) override { Press(GetRect().Contains(event.position)); }
+    void OnPointerMove(const PointerEvent& event) override { Press(isMeant_ && GetRect().Contains(event.position)); }
     void OnPointerUp(const PointerEvent&) override { Press(false); }
     void OnPointerClick(const PointerEvent&) override;
     void OnDisabled() override
