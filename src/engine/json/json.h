@@ -13,7 +13,8 @@ struct JsonError : std::runtime_error {  // its text names the member
 
 std::string ToJson(const Type& type, const void* value);
 
-// Missing members keep what the value holds and unknown ones are passed over; null does the same to what cannot be absent.
+// Missing members keep what the value holds and unknown ones are passed over. Null does the same to what cannot be absent, except for
+// numbers, enumerations and booleans, where it is an error.
 // After an error the value is half read, so read into a new one.
 void ReadJson(const Type& type, void* value, std::string_view text);
 
