@@ -131,6 +131,28 @@ TEST_F(ScenesTest, UnloadAfterTheirModulesAreDisposedAndBeforeTheyAreGone)
     EXPECT_THAT(complaints, testing::ElementsAre("the scene Menu cannot be unloaded: it is not loaded"));
 }
 
+// As when the program is ended by what one of them does last.
+TEST_F(ScenesTest, MayAllEndWhileOneOfThemDoes)
+{
+    struct LastView : Component {
+        void OnDestroyed() override { Scenes::Current().Clear(); }
+    };
+    struct LastSystem : IDisposable {
+        void Dispose() override { Scenes::Current().Clear(); }
+    };
+    for (auto* name : {"View", "System"}) {
+        scenes.Create("Base");
+        auto& scene = scenes.Create(name);
+        if (name == std::string("View")) scene.Add("view").Add<LastView>();
+        else scene.GetContainer().Bind<LastSystem>();
+        scene.GetContainer().Start();
+        scenes.Create("Later");
+        scenes.Unload(name);
+        Step(3);
+        EXPECT_TRUE(scenes.Containers().empty()) << name;
+    }
+}
+
 TEST_F(ScenesTest, LaterScenesFindWhatEarlierOnesHaveBound)
 {
     auto& base = scenes.Create("Base");

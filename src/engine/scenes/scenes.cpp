@@ -63,6 +63,7 @@ void Scenes::Remove(Scene& scene)
     bool wasOpen = scene.IsOpen();
     scene.Close();
     auto place = std::ranges::find(scenes_, &scene, &std::unique_ptr<Scene>::get);
+    if (place == scenes_.end()) return;  // its last hooks have ended all scenes
     auto removed = std::move(*place);
     scenes_.erase(place);
     if (wasOpen) wasUnloaded.Raise(scene);
