@@ -45,12 +45,16 @@ struct Witness : Component {
     void OnCreated() override { trace += "created "; }
 };
 
+struct Emigrant : Component {
+    void Inject(Container&) { Scenes::Current().MakeLasting(GetObject()); }
+};
+
 struct ScenesTest : WorldTest {
     ScenesTest()
     {
         trace.clear();
         world.directories.assets = folder.path / "assets";
-        Vocabulary::Known().Add<Installer, Witness>();
+        Vocabulary::Known().Add<Installer, Witness, Emigrant>();
     }
     void Write(const std::string& path, std::string_view text) { WriteFile(world.directories.assets / (path + ".yaml"), text); }
     Scenes& scenes = world.scenes;
@@ -81,6 +85,15 @@ TEST_F(ScenesTest, BindModulesThenConnectComponentsThenWakeObjects)
     EXPECT_EQ(scenes.Loaded().size(), 1u);
     Step();
     EXPECT_EQ(scenes.Containers().front()->Resolve<Module>().ticks, 1);
+}
+
+TEST_F(ScenesTest, ConnectAllObjectsThoughSomeLeaveMeanwhile)
+{
+    Write("Scenes/Menu", "[{ object: First, Emigrant: }, { object: Modules, Installer: }, { object: Last, Witness: }]");
+    scenes.Load("Menu");
+    Step(3);
+    EXPECT_EQ(trace, "connected  witness made initialized created ");
+    EXPECT_EQ(scenes.Lasting().Roots().size(), 1u);
 }
 
 TEST_F(ScenesTest, ThatFailLeaveNothingBehind)

@@ -1,4 +1,5 @@
 #include "engine/flows/waits.h"
+#include "engine/objects/snapshot.h"
 #include "engine/scenes/scene_file.h"
 #include "engine/scenes/scene_installer.h"
 #include "engine/scenes/scenes.h"
@@ -22,7 +23,7 @@ void InstallModules(Scene& scene)
         dynamic_cast<Component&>(*installer).Connect(scene.GetContainer());
         installer->InstallBindings(scene.GetContainer());
     }
-    for (auto& root : scene.Roots())
+    for (auto* root : Snapshot(scene.Roots()))
         for (auto* component : root->FindAllBelow<Component>(Inactive::Include))
             if (std::ranges::find(installers, dynamic_cast<ISceneInstaller*>(component)) == installers.end())
                 component->Connect(scene.GetContainer());
