@@ -7,6 +7,7 @@
 #include "engine/canvas/controls/toggle.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/mask.h"
+#include "engine/window/application.h"
 #include "engine/window/input.h"
 #include "tests/engine/canvas/canvas_test.h"
 #include "tests/support/set_field.h"
@@ -204,6 +205,13 @@ TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)
     Touch({510, 1000}, false);
     EXPECT_EQ(clicks, 0);
     Tap({500, 1000});
+    EXPECT_EQ(clicks, 1);
+
+    Touch({500, 1000}, true);
+    world.application.SetFocused(false);  // another window has come before the game's
+    world.input.ReleaseAll();
+    Step();
+    EXPECT_EQ(button.GetRect().Sinking(), 0);
     EXPECT_EQ(clicks, 1);
 }
 

@@ -79,10 +79,7 @@ void CanvasPointers::Move(Touch& touch, Vector2 position)
     if (touch.mayClick) Tell(touch.target, &IPointerTarget::OnPointerMove, touch.event);
     if (!touch.isDragging && touch.dragTarget && glm::length(position - touch.event.start) > dragDistance) {
         touch.isDragging = true;
-        if (touch.target.Target() != touch.dragTarget.Target()) {  // the list moves, so its button was not meant
-            touch.mayClick = false;
-            Tell(touch.target, &IPointerTarget::OnPointerUp, touch.event);
-        }
+        if (touch.target.Target() != touch.dragTarget.Target()) LetGo(touch);  // the list moves, so its button was not meant
         Tell(touch.dragTarget, &IDragTarget::OnDragBegin, touch.event);
     }
     if (touch.isDragging) Tell(touch.dragTarget, &IDragTarget::OnDrag, touch.event);
@@ -95,6 +92,16 @@ void CanvasPointers::End(Touch& touch)
     if (touch.isDragging) Tell(touch.dragTarget, &IDragTarget::OnDragEnd, touch.event);
     if (touch.mayClick && TargetFor<IPointerTarget>(touch.event.touched) == touch.target)
         Tell(touch.target, &IPointerTarget::OnPointerClick, touch.event);
+}
+
+void CanvasPointers::LetGo(Touch& touch)
+{
+    if (std::exchange(touch.mayClick, false)) Tell(touch.target, &IPointerTarget::OnPointerUp, touch.event);
+}
+
+void CanvasPointers::LetGo()
+{
+    for (auto& [pointer, touch] : touches_) LetGo(touch);
 }
 
 void CanvasPointers::Select(Handle<ISelectable> selected)

@@ -16,6 +16,7 @@ public:
     explicit CanvasPointers(Canvases& canvases) : canvases_(canvases) {}
 
     void Update();          // once a frame, after the input
+    void LetGo();           // of what is pressed: it is not clicked
     bool isEnabled = true;  // else nothing is touched
 
     void Select(Handle<ISelectable> selected);  // none: nothing is selected
@@ -35,6 +36,7 @@ private:
     void Begin(const Pointer& pointer);
     void Move(Touch& touch, Vector2 position);
     void End(Touch& touch);
+    static void LetGo(Touch& touch);
     Graphic* TopAt(Vector2 position);
 
     Canvases& canvases_;
