@@ -26,7 +26,7 @@ public:
     void Kill();            // stays where it is, without completing; what was punched or shaken goes back to its start
     void Complete();        // goes to its end at once
 
-    // To be set before its first step, which comes in the frame in which it is made.
+    // To be set where it is made, since its first step may come in the same frame.
     Tween& After(float seconds);
     Tween& With(Easing easing);             // without: linear
     Tween& With(Curve curve);               // from 0 to 1
