@@ -3,6 +3,7 @@
 #include "engine/canvas/layout/layout_element.h"
 #include "engine/window/screen.h"
 #include "tests/support/module_test.h"
+#include "toolkit/canvas/button_controller.h"
 #include "toolkit/canvas/button_waits.h"
 #include "toolkit/canvas/flexible_grid_layout_group.h"
 #include "toolkit/canvas/rectangles.h"
@@ -145,6 +146,14 @@ TEST_F(CanvasHelpersTest, AFlowWaitsForAClick)
         clicked = WaitForClick(button, {});
     }
     EXPECT_FALSE(button.clicked.IsHeard());
+}
+
+TEST_F(CanvasHelpersTest, AnIncompleteButtonSaysWhatItLacks)
+{
+    auto& object = root.AddInactiveChild("buy");
+    object.Add<ButtonController>();
+    object.SetActive(true);
+    EXPECT_THAT(complaints, testing::ElementsAre("canvas/buy has a ButtonController without a Button"));
 }
 
 TEST_F(CanvasHelpersTest, CamerasSeeCorners)

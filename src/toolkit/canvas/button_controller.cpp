@@ -3,9 +3,16 @@
 #include "engine/animation/animation.h"
 #include "engine/flows/completion.h"
 
+#include <stdexcept>
+
 namespace Tarnwick::inline Ui {
 
-void ButtonController::OnCreated() { GetObject().Find<Engine::Button>()->clicked.Join({this, &ButtonController::HandleClicked}); }
+void ButtonController::OnCreated()
+{
+    auto* button = GetObject().Find<Engine::Button>();
+    if (!button) throw std::logic_error(GetObject().Path() + " has a ButtonController without a Button");
+    button->clicked.Join({this, &ButtonController::HandleClicked});
+}
 
 void ButtonController::SetInteractable(bool isInteractable)
 {
