@@ -7,6 +7,9 @@
 #include "engine/canvas/graphics/particle_image.h"
 #include "engine/canvas/graphics/text.h"
 #include "engine/graphics/flat/particles.h"
+#include "tests/support/set_field.h"
+
+#include <fmt/format.h>
 
 using namespace Engine;
 
@@ -29,6 +32,17 @@ TEST_F(CanvasTest, ShowSpritesWithASizeAsAWhole)
     EXPECT_LT(glm::distance(middle(1), Vector2(-50, 0)), 3.0f);
     EXPECT_NEAR(pieces[1][0].position.y, pieces[1][1].position.y, 1e-3f) << "its left edge has become the lower one";
     SetNamedSprites({});
+}
+
+TEST_F(CanvasTest, ShowOutlinedTextsHoweverSmallTheyAre)
+{
+    auto& text = root.AddChild("text").Add<Text>();
+    SetField(text, "outline", 12.0f);
+    for (auto* size : {"0", "0.00001", "0.01", "1", "9999"}) {
+        text.SetText(fmt::format("<size={}>M</size>", size));
+        for (auto& piece : text.Pieces(1))
+            for (auto& corner : piece) EXPECT_LE(std::max(corner.picture.x, corner.picture.y), 1) << size;
+    }
 }
 
 TEST_F(CanvasTest, ShowParticlesInTheirObjectsSpace)
