@@ -75,6 +75,19 @@ TEST_F(LeagueTest, MovesThePlayerWithEachMatch)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
+// He stays in a league of the same kind, where he begins at the bottom.
+TEST_F(LeagueTest, MovesNobodyFromItsTableIntoTheNextOne)
+{
+    ReachLeagues();
+    while (Place() > 0) Play(MatchResult::Win);
+    Step(1, 72 * hour);
+    Play(MatchResult::Lose);
+    EXPECT_EQ(Finished(), "league_0");
+    EXPECT_TRUE(Leagues().IsInTutorialLeague());
+    EXPECT_GT(Place(), 0);
+    EXPECT_EQ(Leagues().LeaguePlaceChange().Value(), 0);
+}
+
 TEST_F(LeagueTest, IsOverUntilThePlayerHasSeenIt)
 {
     ReachLeagues();

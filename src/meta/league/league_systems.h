@@ -23,7 +23,7 @@ private:
     {
         if (auto& status = match->StatusData) {
             auto& before = model_.Status.Value();
-            bool isSameLeague = before && before->CurrentLeaguId == status->CurrentLeaguId;
+            bool isSameLeague = !match->ResultData && before && before->CurrentLeaguId == status->CurrentLeaguId;
             SetSafely(model_.PlaceChange, isSameLeague ? status->CurrentPlace - before->CurrentPlace : 0);
         }
         leagues_.Take(match->StatusData, match->ResultData);
