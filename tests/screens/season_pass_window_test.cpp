@@ -146,6 +146,15 @@ TEST_F(SeasonPassWindowTest, TellsOfTheSeasonAfterTheFirst)
     EXPECT_TRUE(seasons.WasSeasonSeenByPlayer());
 }
 
+TEST_F(SeasonPassWindowTest, CountsForTheNextSeasonWhoHasWonNothingInTheLast)
+{
+    Open();
+    EXPECT_EQ(Progress(), "1: 0/20");
+    Step(1, 600 * 86'400.0);
+    Settle();
+    EXPECT_EQ(Progress(), fmt::format("1: 0/{}", seasons.GetPointsRequiredForReward(0)));
+}
+
 TEST_F(SeasonPassWindowTest, GoesOnWhenTheTimeOfASeasonIsOver)
 {
     Step(1, 600 * 86'400.0);

@@ -8,20 +8,21 @@ using BackendModel::Inventory::InventoryConstants::SeasonPointsId;
 
 void SeasonPassProgressBarController::OnEnabled()
 {
-    auto* points = inventory_->TryGetInventoryItem(SeasonPointsId);
-    if (!points || !seasons_->IsSeasonPassActive()) return Show(0, 0, 10);
-    points->Quantity().VisualQty().Subscribe({shown_, this, &SeasonPassProgressBarController::Refresh}, false);
-    seasons_->OnRewardClaimed().Subscribe({shown_, this, &SeasonPassProgressBarController::Refresh});
+    if (auto* points = inventory_->TryGetInventoryItem(SeasonPointsId))
+        points->Quantity().VisualQty().Subscribe({shown_, this, &SeasonPassProgressBarController::Refresh}, false);
+    seasons_->OnUserDataUpdated().Subscribe({shown_, this, &SeasonPassProgressBarController::Refresh});
     seasons_->OnRewardReached().Subscribe({shown_, this, &SeasonPassProgressBarController::Refresh});
     Refresh();
 }
 
 void SeasonPassProgressBarController::Refresh()
 {
+    auto* points = inventory_->TryGetInventoryItem(SeasonPointsId);
+    if (!points || !seasons_->IsSeasonPassActive()) return Show(0, 0, 10);
     bool isAllCollected = seasons_->DidCollectAllRewards();
     int index = seasons_->CanCollectAnyReward() ? seasons_->GetReachedRewardsCount() - 1 : seasons_->GetIndexOfNextTargetReward();
     int target = seasons_->GetPointsRequiredForReward(index);
-    Show(index, isAllCollected ? target : inventory_->TryGetInventoryItem(SeasonPointsId)->Quantity().VisualQty().Value(), target);
+    Show(index, isAllCollected ? target : points->Quantity().VisualQty().Value(), target);
 }
 
 void SeasonPassProgressBarController::Show(int index, int points, int target)
