@@ -33,8 +33,11 @@ struct PopupQueueTest : MenuTest {
         auto& button = *ui.FindWindow<NavigationBarWindow>()->GetNavigationButton(MainScreenType::Talents);
         return {{}, "Talents", button.GetObject()};
     }
-    // With 40 of the player's 100 coins. Returns how many he sees.
-    const ObservableProperty<int>& EndLeague(bool isPromoted, const char* league = "league_0")
+    const ObservableProperty<int>& Coins()  // that the player sees
+    {
+        return Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Quantity().VisualQty();
+    }
+    void WinLeague(bool isPromoted, const char* league = "league_0")  // 40 of the player's 100 coins
     {
         using namespace BackendModel::Rewards;
         Have("SoftCurrency", 100);
@@ -42,11 +45,15 @@ struct PopupQueueTest : MenuTest {
         won->PlainRewards = {{RewardId::CurrencySc, 40, {}, {}}};
         Get<League::LeagueFacade>().Take(
             {}, League::LeagueResultData{.LeaguId = league, .Place = 4, .PromotionToNextLeague = isPromoted, .ResultAllRewards = won});
+    }
+    const ObservableProperty<int>& EndLeague(bool isPromoted, const char* league = "league_0")
+    {
+        WinLeague(isPromoted, league);
         ui.HideWindow<MainMenuWindow>();
         Settle();
         ui.ShowWindow<MainMenuWindow>();
         Settle();
-        return Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Quantity().VisualQty();
+        return Coins();
     }
     void LeaveSummary()
     {
@@ -217,6 +224,23 @@ TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
     EXPECT_FALSE(isTold());
     tabs.ShowMenuWindow(MainScreenType::MainMenu, false);
     EXPECT_TRUE(isTold());
+}
+
+// He can spend at once what a league has brought, long before he is back in the menu.
+TEST_F(PopupQueueTest, HoldsNothingBackFromWhoIsElsewhere)
+{
+    auto& tabs = *ui.FindWindow<NavigationBarWindow>();
+    tabs.ShowMenuWindow(MainScreenType::Team, false);
+    Settle();
+    WinLeague(false);
+    EXPECT_EQ(Coins().Value(), 100);
+    Have("SoftCurrency", 20);
+    EXPECT_EQ(Coins().Value(), 20);
+    tabs.ShowMenuWindow(MainScreenType::MainMenu, false);
+    Settle();
+    EXPECT_EQ(Coins().Value(), 20);
+    LeaveSummary();
+    EXPECT_EQ(Coins().Value(), 20);
 }
 
 TEST_F(PopupQueueTest, AnnouncesTheSeasonThatBeginsWhileThePlayerLooks)

@@ -3,6 +3,7 @@
 #include "screens/common/silent_lock.h"
 #include "screens/league/league_unlock_window.h"
 #include "screens/menu/main_menu_window.h"
+#include "screens/menu/navigation_bar_window.h"
 #include "screens/popup_queue/prompt_support_chest_window.h"
 #include "screens/popup_queue/rate_us/rate_us_window.h"
 #include "screens/season_pass/season_pass_new_season_window.h"
@@ -31,6 +32,12 @@ Task<> WaitUntilMainMenuIsFree(UiFacade& ui)
         return menu && menu->IsEnabled();
     };
     co_await WaitUntil(isFree, {});
+}
+
+bool IsOnAnotherScreen(const UiFacade& ui)
+{
+    auto* tabs = ui.FindWindow<NavigationBarWindow>();
+    return tabs && tabs->GetCurrentType() != MainScreenType::MainMenu;
 }
 
 constexpr double waitBeforeFlights = 0.75, waitBeforeNextCup = 0.6;  // seconds in which the player sees the menu
@@ -80,8 +87,10 @@ LeagueSummaryScheduledTask::LeagueSummaryScheduledTask(UiFacade& ui, Rewards::Re
 {
     auto& won = result.ResultAllRewards;
     if (!won) return;
+    bool canSpendThem = IsOnAnotherScreen(ui);
     for (auto& reward : rewards.GetRewardsFromData(won->PlainRewards))
-        summary_.RewardResults.push_back(rewards.HoldBack(reward, Rewards::RewardSources::LeagueSummary));
+        summary_.RewardResults.push_back(canSpendThem ? Rewards::RewardResult{reward}
+                                                      : rewards.HoldBack(reward, Rewards::RewardSources::LeagueSummary));
     summary_.LootBoxes = won->LootBoxes;
     summary_.RewardsId = won->RewardId;
 }

@@ -81,7 +81,8 @@ private:
     Engine::Action<void()> onSeen_;
 };
 
-// Its rewards are held back from the moment when it is made until the player has seen them.
+// Its rewards are held back from the moment when it is made until the player has seen them, unless he is on another screen, where
+// he can spend them.
 class LeagueSummaryScheduledTask final : public ScheduledTaskBase {
 public:
     LeagueSummaryScheduledTask(UiFacade& ui, Pellaro::Rewards::RewardsFacade& rewards, Pellaro::League::LeagueFacade& leagues,
