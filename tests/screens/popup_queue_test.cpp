@@ -280,6 +280,20 @@ TEST_F(PopupQueueTest, LetsWhatACupHasBroughtFlyToItsCounters)
     EXPECT_THAT(seen, ElementsAre("Match reward results, count: 1", ""));
 }
 
+// Of each match of the cup.
+TEST_F(PopupQueueTest, LetsNoPointsFlyToALeagueThatIsOver)
+{
+    using namespace BackendModel::Rewards;
+    std::vector<RewardData> won{{RewardId::CurrencySc, 40, {}, {}}, {RewardId::LeaguePoints, 3, {}, {}}};
+    for (int match = 0; match < 2; ++match) {
+        auto held = Get<Rewards::RewardsFacade>().ProvideRewards(won, Rewards::RewardSources::MatchEnd, Rewards::AccrualType::Earned);
+        cups.CurrentTournamentProvidedRewards().AddRewardsData(held, {});
+    }
+    EndLeague(false);
+    LeaveSummary();
+    EXPECT_THAT(seen, testing::Contains("Match reward results, count: 2"));
+}
+
 TEST_F(PopupQueueTest, CelebratesEachLevelWithItsRewards)
 {
     WinRewards(*this, {{BackendModel::Rewards::RewardId::Exp, 65 + 70, {}, {}}});

@@ -13,11 +13,11 @@ namespace {
 // They belong to the league that has ended, of which there is a summary.
 void ReleaseLeaguePoints(Pellaro::Tournament::TournamentProvidedRewardsResult& won)
 {
-    auto isPoints = [](auto& result) { return result.Reward->ToRewardData().RewardId == BackendModel::Rewards::RewardId::LeaguePoints; };
-    auto points = std::ranges::find_if(won.RewardResults(), isPoints);
-    if (points == won.RewardResults().end()) return;
-    points->UnlockVisualQty(true);
-    won.RemoveResult(*points);
+    for (auto& result : std::vector(won.RewardResults())) {  // of each match
+        if (result.Reward->ToRewardData().RewardId != BackendModel::Rewards::RewardId::LeaguePoints) continue;
+        result.UnlockVisualQty(true);
+        won.RemoveResult(result);
+    }
 }
 
 }  // namespace
