@@ -183,6 +183,19 @@ TEST_F(PopupQueueTest, TellsOfEachLeagueThatHasEnded)
     EXPECT_TRUE(ui.IsWindowVisible<LeagueUnlockWindow>());
 }
 
+TEST_F(PopupQueueTest, AnnouncesOneLeagueAfterTheOther)
+{
+    for (auto* league : {"league_1", "league_2"}) queue.ScheduleTask<LeagueUnlockScheduledTask>(ui, league);
+    for (auto* league : {"league_1", "league_2"}) {
+        Settle();
+        Step(60);
+        EXPECT_EQ(TextOf<LeagueUnlockWindow>("Name/LeagueNameText"), Get<League::LeagueFacade>().GetLeagueData(league).Name);
+        Tap(Part<LeagueUnlockWindow>("ContinueButton"));
+    }
+    Settle();
+    EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
+}
+
 // It ends while he is there. Nothing comes over what he has opened himself.
 TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
 {

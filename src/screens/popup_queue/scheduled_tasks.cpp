@@ -115,6 +115,7 @@ Task<> LeagueSummaryScheduledTask::Perform()
 Task<> LeagueUnlockScheduledTask::Perform()
 {
     SilentLock lock(ui_, "LeagueUnlock");
+    co_await ui_.WaitUntilClosed<LeagueUnlockWindow>();  // which may still tell of the league before
     co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueUnlockWindow>({leagueId_})));
 }
 

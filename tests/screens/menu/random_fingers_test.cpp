@@ -2,6 +2,7 @@
 #include "engine/values/random.h"
 #include "engine/window/screen.h"
 #include "meta/league/league_facade.h"
+#include "screens/menu/navigation_bar_window.h"
 #include "screens/popup_queue/task_scheduler_facade.h"
 #include "tests/screens/characters/card_screens_test.h"
 #include "tests/support/winnings.h"
@@ -89,14 +90,16 @@ struct RandomTapsTest : CardScreensTest {
             if (auto* popup = dynamic_cast<ModalWindow*>(window); popup && popup->IsVisible() && popup->IsEnabled()) return popup;
         return nullptr;
     }
-    // Through all that still wants to be seen.
+    // Through all that still wants to be seen, most of it at home.
     void LeavePopups()
     {
-        for (int quiet = 0, tries = 0; quiet < 5 && tries < 200; ++tries) {
+        for (int quiet = 0, tries = 0; quiet < 5 && tries < 600; ++tries) {
             if (auto* popup = UpperPopup()) {
                 quiet = 0;
                 auto buttons = popup->GetObject().FindAllBelow<Engine::Button>();
                 if (!buttons.empty()) Tap(*AnyOf(buttons)->GetTransform().Rect());
+            } else if (ui.FindWindow<UI::NavigationBarWindow>()->GetCurrentType() != UI::MainScreenType::MainMenu) {
+                Tap(Part<UI::NavigationBarWindow>("Bar/Buttons/MainMenu"));
             } else ++quiet;
             Step(30);
         }
@@ -117,7 +120,8 @@ TEST_F(RandomTapsTest, LeaveTheMenuAsItWas)
 
     EXPECT_EQ(UpperPopup(), nullptr) << UpperPopup()->Key();
     EXPECT_THAT(ui.LockUiSilentKeys(), testing::IsEmpty());
-    EXPECT_EQ(Get<TaskScheduler::TaskSchedulerFacade>().CurrentTask().Value(), nullptr);
+    auto* waiting = Get<TaskScheduler::TaskSchedulerFacade>().CurrentTask().Value();
+    EXPECT_EQ(waiting, nullptr) << waiting->TaskToString();
     for (auto* item : {"SoftCurrency", "HardCurrency", "SkillTokens"}) {
         auto& amount = Get<Inventory::InventoryFacade>().TryGetInventoryItem(item)->Quantity();
         EXPECT_EQ(amount.VisualQty().Value(), amount.QtyValue()) << item;
