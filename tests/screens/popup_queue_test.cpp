@@ -243,17 +243,19 @@ TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
 TEST_F(PopupQueueTest, HoldsNothingBackFromWhoIsElsewhere)
 {
     auto& tabs = *ui.FindWindow<NavigationBarWindow>();
-    tabs.ShowMenuWindow(MainScreenType::Team, false);
-    Settle();
-    WinLeague(false);
-    EXPECT_EQ(Coins().Value(), 100);
-    Have("SoftCurrency", 20);
-    EXPECT_EQ(Coins().Value(), 20);
-    tabs.ShowMenuWindow(MainScreenType::MainMenu, false);
-    Settle();
-    EXPECT_EQ(Coins().Value(), 20);
-    LeaveSummary();
-    EXPECT_EQ(Coins().Value(), 20);
+    for (bool isThereBefore : {true, false}) {
+        if (!isThereBefore) WinLeague(false);
+        tabs.ShowMenuWindow(MainScreenType::Team, false);
+        Settle();
+        if (isThereBefore) WinLeague(false);
+        EXPECT_EQ(Coins().Value(), 100);
+        Have("SoftCurrency", 20);
+        EXPECT_EQ(Coins().Value(), 20);
+        tabs.ShowMenuWindow(MainScreenType::MainMenu, false);
+        Settle();
+        LeaveSummary();
+        EXPECT_EQ(Coins().Value(), 20);
+    }
 }
 
 TEST_F(PopupQueueTest, AnnouncesTheSeasonThatBeginsWhileThePlayerLooks)

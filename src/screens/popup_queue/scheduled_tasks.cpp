@@ -93,9 +93,16 @@ LeagueSummaryScheduledTask::LeagueSummaryScheduledTask(UiFacade& ui, Rewards::Re
                                                       : rewards.HoldBack(reward, Rewards::RewardSources::LeagueSummary));
     summary_.LootBoxes = won->LootBoxes;
     summary_.RewardsId = won->RewardId;
+    ui.WindowWillShow().Subscribe({this, &LeagueSummaryScheduledTask::Follow});
 }
 
-LeagueSummaryScheduledTask::~LeagueSummaryScheduledTask()
+void LeagueSummaryScheduledTask::Follow(Halvene::UI::Window& window)
+{
+    auto* screen = dynamic_cast<MainScreenWindow*>(&window);
+    if (screen && screen->Type() != MainScreenType::MainMenu) ReleaseRewards();
+}
+
+void LeagueSummaryScheduledTask::ReleaseRewards()
 {
     for (auto& reward : summary_.RewardResults) reward.UnlockVisualQty(true);
 }

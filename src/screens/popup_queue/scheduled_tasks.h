@@ -81,17 +81,20 @@ private:
     Engine::Action<void()> onSeen_;
 };
 
-// Its rewards are held back from the moment when it is made until the player has seen them, unless he is on another screen, where
-// he can spend them.
+// Its rewards are held back from the moment when it is made until the player has seen them, or is on another screen, where he can
+// spend them.
 class LeagueSummaryScheduledTask final : public ScheduledTaskBase {
 public:
     LeagueSummaryScheduledTask(UiFacade& ui, Pellaro::Rewards::RewardsFacade& rewards, Pellaro::League::LeagueFacade& leagues,
                                const Pellaro::League::LeagueResultData& result);
-    ~LeagueSummaryScheduledTask() override;
+    ~LeagueSummaryScheduledTask() override { ReleaseRewards(); }
     Engine::Task<> Perform() override;
     std::string TaskToString() const override { return "League summary task"; }
 
 private:
+    void Follow(Halvene::UI::Window& window);
+    void ReleaseRewards();
+
     UiFacade& ui_;
     Pellaro::Rewards::RewardsFacade& rewards_;
     Pellaro::League::LeagueFacade& leagues_;
