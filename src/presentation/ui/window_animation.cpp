@@ -22,10 +22,12 @@ void WindowAnimation::PlayHideAnimation() { Play(_hideAnimation, _showAnimation,
 
 void WindowAnimation::Play(const std::string& clip, const std::string& opposite, float& transitionTime)
 {
-    if (!_animation || clip.empty() || !_animation->Has(clip)) return;
-    bool turnsRound = _animation->IsPlaying(opposite);
+    if (!_animation) return;
+    bool hasClip = !clip.empty() && _animation->Has(clip);
+    bool turnsRound = !opposite.empty() && _animation->IsPlaying(opposite);
     if (turnsRound) _animation->SetSpeed(-1);
-    else _animation->Play(clip);
+    else if (hasClip) _animation->Play(clip);
+    if (!hasClip) return;
     _window->equalTransitionTime = false;
     transitionTime = _animation->Length(turnsRound ? opposite : clip);
 }

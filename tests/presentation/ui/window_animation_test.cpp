@@ -2,7 +2,9 @@
 #include "engine/templates/object_reader.h"
 #include "engine/words.h"
 #include "presentation/words.h"
+#include "presentation/ui/window_animation.h"
 #include "tests/presentation/ui/hierarchy_test.h"
+#include "tests/support/set_field.h"
 
 using namespace Halvene::UI;
 
@@ -40,6 +42,26 @@ struct DesignedWindowTest : HierarchyTest {
     float Scale() { return window->GetObject().FindChild("Panel")->GetTransform().LocalScale().x; }
     ModalWindow* window;
 };
+
+// A clip of its own brings it in whenever it becomes active, and has something to do for long after that.
+TEST_F(DesignedWindowTest, GoesAtOnceWhateverItPlays)
+{
+    auto& animation = *window->GetObject().Find<Engine::Animation>();
+    animation.clips["Show"]->events.push_back({.time = 5});
+    SetField(*window->GetObject().Find<WindowAnimation>(), "_showAnimation", std::string());
+    window->Show().Forget();
+    Step(12, 0.1);
+    EXPECT_EQ(Scale(), 1);
+    window->Hide().Forget();
+    Step(2, 0.1);
+    EXPECT_LT(Scale(), 1);
+    window->Show().Forget();
+    Step(4, 0.1);
+    EXPECT_EQ(Scale(), 1) << "it comes back while it goes";
+    window->Hide().Forget();
+    Step(7, 0.1);
+    EXPECT_TRUE(window->IsHidden());
+}
 
 TEST_F(DesignedWindowTest, ComesAndGoesWithItsClips)
 {
