@@ -149,6 +149,19 @@ TEST_F(PhysicsTest, BallReboundsAtTheAngleAtWhichItCame)
     EXPECT_NEAR(glm::length(ball.Velocity()), std::hypot(10, 7.5f), 1e-3f);
 }
 
+TEST_F(PhysicsTest, BallThatKeepsNoSpeedStopsAlsoAtAPost)
+{
+    constexpr Vector2 post{1.8f, 12};
+    BallBody ball(ground, {.bounciness = 0}, {0, 0});
+    for (float angle = 0; angle < 1.5f; angle += 0.01f) {
+        Vector2 way{std::sin(angle), std::cos(angle)};
+        ball.SetPosition(post - way);
+        ball.Kick(way * 20.0f);
+        Steps(4);
+        ASSERT_NEAR(glm::distance(ball.Position(), post), 0.14f, 1e-3f) << angle;
+    }
+}
+
 TEST_F(PhysicsTest, BallRollsAsFarAsItsDragSays)
 {
     BallBody ball(ground, {.drag = 1}, {0, -10});

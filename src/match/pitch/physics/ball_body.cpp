@@ -107,7 +107,7 @@ void BallBody::Roll(float seconds)
         // It leaves at the angle at which it came, as those who pass over a wall expect, and loses speed as a ball does.
         float into = glm::dot(velocity_, first->normal), speed = glm::length(velocity_);
         float kept = traits_.bounciness * ground_->obstacles_[met]->Bounciness();
-        float share = speed > 0 ? std::sqrt(1 - into * into * (1 - kept * kept) / (speed * speed)) : 0;
+        float share = speed > 0 ? std::sqrt(std::max(0.0f, 1 - into * into * (1 - kept * kept) / (speed * speed))) : 0;
         velocity_ = glm::reflect(velocity_, first->normal) * share;
         move = glm::reflect(move * (1 - first->share), first->normal) * share;
     }
