@@ -146,7 +146,7 @@ template <class TWindow> TWindow* UiFacade::ShowWindowWithoutTransition()
 
 template <class TWindow> void UiFacade::HideWindow()
 {
-    if (auto* window = GetWindow<TWindow>()) window->Hide().Forget();
+    if (auto* window = FindWindow<TWindow>()) window->Hide().Forget();
 }
 
 template <class TWindow> Engine::Task<> UiFacade::WaitUntilClosed(Engine::CancellationToken cancellation)

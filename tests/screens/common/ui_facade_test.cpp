@@ -37,6 +37,7 @@ TEST_F(ScreensTest, AWindowIsMadeWhenItIsFirstNeeded)
 {
     EXPECT_FALSE(ui.HasWindow<ConfirmWindow>());
     EXPECT_FALSE(ui.IsWindowVisible<ConfirmWindow>());
+    ui.HideWindow<ConfirmWindow>();
     EXPECT_FALSE(ui.HasWindow<ConfirmWindow>());
     auto* window = ui.ShowWindow<ConfirmWindow>();
     EXPECT_EQ(ui.ShowWindow<ConfirmWindow>(), window);
