@@ -86,8 +86,8 @@ public:
     void SetCreateData(const IngameCharacterCreateData& data);  // for the next match
     void SetCharacterStats(const CharacterStatisticsData& statistics) { model_.Statistics = statistics; }
     void SetEnable(bool isEnabled);
-    void SetSelected(bool isSelected) { model_.IsSelected.SetValue(isSelected); }
-    void SetIsHero(bool isHero) { model_.IsHero.SetValue(isHero); }
+    void SetSelected(bool isSelected) { SetSafely(model_.IsSelected, isSelected); }
+    void SetIsHero(bool isHero) { SetSafely(model_.IsHero, isHero); }
     void SetPose(const Pose& pose) { view_.SetPose(pose); }
     void Reset();  // to where it stands at the kick-off
     void Lock(std::string_view key) { control_->Lock(key); }

@@ -9,6 +9,7 @@
 #include "match/kicks/shot_stage.h"
 #include "match/pitch/pose.h"
 #include "toolkit/input/input_controller.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -144,7 +145,7 @@ public:
     void SetCreateData(const IngameCharacterCreateData& data)
     {
         Statistics = data.InitData->DefaultStatistics;
-        CreateData.SetValue(data);
+        SetSafely(CreateData, data);
     }
 };
 

@@ -2,7 +2,7 @@
 #pragma once
 #include "match/character/boosts/ingame_boosts_facade.h"
 #include "match/character/create_data.h"
-#include "toolkit/observable/observable_property.h"
+#include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -17,7 +17,7 @@ public:
     // As it began the match that is played; none when that has no such team.
     using InitData = std::shared_ptr<const IngameTeamInitData>;
     IReadOnlyObservableProperty<InitData>& TeamInitData() const { return initData_; }
-    void SetInitData(InitData data) { initData_.SetValue(std::move(data)); }
+    void SetInitData(InitData data) { SetSafely(initData_, std::move(data)); }
 
     int GetTeamDamage() const;  // of one of its goals
     int GetDamage() const override { return GetTeamDamage(); }

@@ -60,6 +60,30 @@ TEST_F(TeamsTest, PlayTheNextMatchInTheSameSceneAsItsDataSay)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
+TEST_F(TeamsTest, PlayOnWhenWhoeverShowsThemFails)
+{
+    auto fail = [] { throw std::runtime_error("a picture fails"); };
+    auto& ball = AddBall({});
+    hero.TakeControlOverBall(ball);
+    RunSteps(1);
+    hero.IsSelected().Subscribe(fail);
+    mate.TakeControlOverBall(ball);
+    RunSteps(1);
+    EXPECT_TRUE(mate.IsSelected().Value()) << "else no finger could steer him";
+
+    teams.GetTeam(TeamId::TeamA).TeamInitData().Subscribe(fail);
+    match.data = std::make_shared<IngameInitData>(*match.data);
+    for (auto* member : ours.members) {
+        member->CreateData().Subscribe(fail);
+        member->IsHero().Subscribe(fail);
+    }
+    match.OnEnterToIngame.Fire();
+    EXPECT_EQ(std::ranges::count_if(ours.members, &Figure::Enabled), 5);
+    EXPECT_EQ(ours.hero, &hero);
+    EXPECT_TRUE(hero.IsHero().Value());
+    EXPECT_EQ(std::ranges::count_if(theirs.members, &Figure::Enabled), 5);
+}
+
 TEST_F(TeamsTest, SteerWhoHasTheBallOrGetsItOrIsClearlySoonerThere)
 {
     for (auto* member : ours.members) Place(*member, member->IsGoalie() ? Vector3(0, 0, -11) : Vector3(5, 0, -10));
