@@ -158,6 +158,15 @@ TEST_F(TacklesTest, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
+TEST_F(TacklesTest, WinTheBallAndEndWhenWhoeverShowsThemFails)
+{
+    rival->Model().Stuns.SubscribeAdd([](const CharacterStunData&) { throw std::runtime_error("a picture fails"); });
+    hero->MoveLocks().SubscribeAdd([](const CharacterLockMoveData&) { throw std::runtime_error("another one fails"); });
+    EXPECT_TRUE(Slide());
+    EXPECT_FALSE(rival->HasBall().Value());
+    EXPECT_FALSE(IsSliding()) << "he would never get up";
+}
+
 struct PressingTest : TacklesTest {
     PressingTest() { hero->SetSelected(true); }
     bool Press(float distance, Vector3 facing, int steps = 20)

@@ -5,11 +5,24 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
+namespace {
+// Whoever hears of it may fail: who is tackled loses the ball, and who has slid gets up.
+template <class Entry> void AddSafely(ObservableList<Entry>& list, const Entry& entry)
+{
+    Engine::Guarded([&] { list.Add(entry); });
+}
+}  // namespace
+
 void IngameCharacterControlService::AddStun(std::string_view id, double duration, bool isBoosted)
 {
     auto* recovery = boosts_.FindBoost(model_.TeamData().ID, BoostType::QuickRecovery);
     if (recovery) duration *= recovery->ValueOne;
-    model_.Stuns.Add({{id, steps_.Now(), duration}, isBoosted});
+    AddSafely(model_.Stuns, {{id, steps_.Now(), duration}, isBoosted});
+}
+
+void IngameCharacterControlService::AddMoveLock(std::string_view id, double duration)
+{
+    AddSafely(model_.MoveLocks, {id, steps_.Now(), duration});
 }
 
 void IngameCharacterControlService::SetInvincibility(double duration, std::string_view id)
