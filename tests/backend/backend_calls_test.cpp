@@ -133,8 +133,7 @@ TEST_F(SlowCallsTest, ScreensStayLockedUntilTheLastAnswer)
 
     slowHost.requests[0].answer({"no answer"});  // an answer that cannot be read ends the call too
     Step(2);
-    EXPECT_TRUE(first.IsFaulted());
-    EXPECT_ANY_THROW(first.await_resume());
+    EXPECT_TRUE(Result(first).IsError);
     EXPECT_FALSE(isLocked);
 }
 

@@ -1,6 +1,7 @@
 #include "backend/calls/backend_call_service.h"
 
 #include "backend/calls/backend_constants.h"
+#include "framework/log/log.h"
 #include "toolkit/waits/task_waits.h"
 
 namespace Tarnwick::Backend {
@@ -20,6 +21,13 @@ BackendCallService::Execute(std::string name, std::shared_ptr<Tarnwick::BackendM
         [answer](const PlayFabError& error) { answer->error = error; });
     while (!answer->text && !answer->error) co_await WaitForFrame({});
     co_return std::move(*answer);
+}
+
+// For the caller it is a failure like any other, after which the player may try again.
+BackendResponse<> BackendCallService::Unreadable(const std::string& name, const Engine::JsonError& error)
+{
+    Halvene::Log::ErrorFormat("The answer to {0} cannot be read: {1}", name, error.what());
+    return BackendResponse<>::Fail("unreadable answer", 0);
 }
 
 void BackendCallService::TakeAnswer(const BackendResponse<>& answer)

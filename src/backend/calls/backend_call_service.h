@@ -42,7 +42,7 @@ public:
         BackendResponse<Data> answer;
         if (result.error) answer = TakeError(*result.error);
         else {
-            answer = Engine::FromJson<BackendResponse<Data>>(*result.text);
+            answer = Read<Data>(call.name, *result.text);
             TakeAnswer(answer);
         }
         Finish(call, answer);
@@ -63,6 +63,15 @@ private:
     };
     std::string NameToSend(std::string methodName) const;
     Engine::Task<HostAnswer> Execute(std::string name, std::shared_ptr<Tarnwick::BackendModel::RequestParameters> parameters);
+    template <class Data> static BackendResponse<Data> Read(const std::string& name, const std::string& text)
+    {
+        try {
+            return Engine::FromJson<BackendResponse<Data>>(text);
+        } catch (const Engine::JsonError& error) {
+            return Unreadable(name, error);
+        }
+    }
+    static BackendResponse<> Unreadable(const std::string& name, const Engine::JsonError& error);
     void TakeAnswer(const BackendResponse<>& answer);
     BackendResponse<> TakeError(const PlayFabError& error);
     void Finish(const Call& call, const BackendResponse<>& answer);

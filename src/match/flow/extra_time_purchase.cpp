@@ -26,14 +26,9 @@ Engine::Task<bool> ExtraTimePurchase::PayAsync()
 Engine::Task<bool> ExtraTimePurchase::CallBackend()
 {
     if (!CanAfford()) co_return false;
-    try {
-        auto answer = co_await backend_.CallMethod(BackendModel::Match::MatchConstants::StartExtraTimeMethodName,
-                                                   BackendModel::EmptyParameters(), Backend::BackendCallLockUiType::Silent);
-        co_return !answer.IsError;
-    } catch (...) {  // nobody can read the answer: he may try again
-        Engine::ReportUnobservedError(std::current_exception());
-        co_return false;
-    }
+    auto answer = co_await backend_.CallMethod(BackendModel::Match::MatchConstants::StartExtraTimeMethodName,
+                                               BackendModel::EmptyParameters(), Backend::BackendCallLockUiType::Silent);
+    co_return !answer.IsError;
 }
 
 void ExtraTimePurchase::Use(const bool& hasExtraTimeStarted)

@@ -9,8 +9,7 @@ using Tarnwick::BackendModel::Inventory::InventoryConstants::HardCurrencyId;
 namespace {
 
 struct ExtraTimeTest : GameTest {
-    ExtraTimeTest() { Start(); }
-    void Start()
+    ExtraTimeTest()
     {
         Install<BalancingInstaller>();
         Install<Inventory::InventoryInstaller>();
@@ -55,27 +54,6 @@ TEST_F(ExtraTimeTest, IsFreeOnceAndThenOnlyForThoseWhoCanPay)
     EXPECT_FALSE(purchase->CanAfford());
     EXPECT_FALSE(Wait(purchase->PayAsync()));
     EXPECT_EQ(Gems(), 19);
-}
-
-struct TornAnswers : Tarnwick::Backend::IFunctionHost {
-    void ExecuteFunction(const Tarnwick::Backend::ExecuteFunctionRequest&,
-                         std::function<void(const Tarnwick::Backend::ExecuteFunctionResult&)> answer,
-                         std::function<void(const Tarnwick::Backend::PlayFabError&)>) override
-    {
-        answer({std::exchange(next, R"({"IsError":false})")});
-    }
-    std::string next = R"({"IsErr)";  // then whole ones
-};
-
-TEST_F(ExtraTimeTest, CanBePaidAgainAfterAnAnswerThatCannotBeRead)
-{
-    NextRun();
-    scene->GetContainer().Bind<TornAnswers>().As<Tarnwick::Backend::IFunctionHost>();
-    scene->GetContainer().Bind<Tarnwick::Backend::BackendCallService>();
-    scene->GetContainer().BindModule<Tarnwick::Backend::BackendFacade>([](Engine::Container&) {});
-    Start();
-    EXPECT_FALSE(Wait(purchase->PayAsync()));
-    EXPECT_TRUE(Wait(purchase->PayAsync()));
 }
 
 }  // namespace
