@@ -153,9 +153,6 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
     frame.Join(Moment::Layout, Action<void()>(&canvases, &Canvases::Arrange));
     frame.Join(Moment::EndOfFrame, Action<void()>(&waits, &Waits::ResumeEndOfFrame));
     frame.Join(Moment::EndOfFrame, Action<void()>(&routines, &Routines::StepEndOfFrame));
-    application.focusChanged.Join([this](bool isFocused) {
-        if (!isFocused) canvasPointers.LetGo();
-    });
 }
 
 World::~World()

@@ -133,10 +133,10 @@ TEST_F(KioskTest, SurvivesAChild)
             auto buttons = screen.FindAllBelow<Engine::Button>();
             if (!buttons.empty()) Press(*buttons[below(buttons.size())]);
             Step(below(10));
-            if (below(4) == 0) world.input.Report(0, {below(1242), below(2484)}, true);
+            if (below(4) == 0) world.input.Report(0, {below(1242), below(2484)}, true), Step();
             if (below(12) == 0) Halvene::Core::RequestBack();
             if (below(50) == 0) Wait(world.scenes.Unload("Samples/Kiosk")), Wait(world.scenes.Load("Samples/Kiosk"));
-            world.input.ReleaseAll();
+            Lift();
             Step(below(30));
         }
         Settle();

@@ -62,7 +62,7 @@ TEST_F(WindowsTest, LetGoOfTouchesWhenTheyLoseTheFocus)
     PushWindow(SDL_WINDOWEVENT_FOCUS_LOST);
     Frame();
     Frame();
-    EXPECT_TRUE(world.input.Primary().wentUp);
+    EXPECT_TRUE(world.input.Primary().wentUp && world.input.Primary().wasLost);
     PushWindow(SDL_WINDOWEVENT_FOCUS_GAINED);
     Frame();
     EXPECT_EQ(focus, (std::vector{false, true}));

@@ -26,6 +26,7 @@ struct ScreenTest : GameTest {
     // A finger on the middle of what it touches.
     void Press(const Engine::Component& touched) { Report(touched, true); }
     void Release(const Engine::Component& touched) { Report(touched, false); }
+    void Lift() { world.input.Report(0, world.input.Primary().position, false); }  // wherever it is
     void Tap(const Engine::Component& touched)
     {
         Press(touched);

@@ -90,6 +90,7 @@ auto OverUi(bool isOver)
     return [=](InputTest& test) { test.UsedScreens().isOverUi = isOver; };
 }
 void ShowWindow(InputTest& test) { test.UsedScreens().windowWillShow.Fire(); }
+void LoseFocus(InputTest& test) { test.world.input.ReleaseAll(); }
 void Leave(InputTest& test) { test.input->ClearController(); }
 void Return(InputTest& test) { test.input->AssignController(test.player); }
 auto Block(bool isBlocked)
@@ -106,6 +107,7 @@ INSTANTIATE_TEST_SUITE_P(
                     TouchCase{"OutsideTheArea", {{high}, {low}, {}}, {}},
                     TouchCase{"OverAButton", {{low, OverUi(true)}, {right, OverUi(false)}, {}}, {}},
                     TouchCase{"WindowShows", {{low}, {right}, {right, ShowWindow}, {}}, {"30,0,0"}},
+                    TouchCase{"AnotherProgramTakesTheFocus", {{low}, {right}, {{}, LoseFocus}, {}}, {"30,0,0"}},
                     TouchCase{"TapBeforeThereIsAController", {{low, Leave}, {}, {high, Return}, {}}, {}},
                     TouchCase{"ReleasedWhileBlocked", {{low}, {right}, {right, Block(true)}, {}, {high, Block(false)}, {}}, {"30,0,0"}},
                     TouchCase{"HeldWhileBlocked", {{low}, {right, Block(true)}, {right, Block(false)}, {}}, {"30,0,0", "action"}}),

@@ -30,8 +30,11 @@ bool Input::Take(const Touch& touch)
 bool Input::Take(Release)
 {
     bool taken = true;
-    for (auto& pointer : pointers_)
-        if (pointer.isHeld) taken &= Take(Touch{pointer.id, pointer.position, false});
+    for (auto& pointer : pointers_) {
+        if (!pointer.isHeld) continue;
+        pointer.wasLost = Take(Touch{pointer.id, pointer.position, false});
+        taken &= pointer.wasLost;
+    }
     return taken;
 }
 
@@ -50,7 +53,7 @@ bool Input::Take(Vector2 notches)
 void Input::BeginFrame()
 {
     std::erase_if(pointers_, [](const Pointer& pointer) { return pointer.id != 0 && !pointer.isHeld; });
-    for (auto& pointer : pointers_) pointer.wentDown = pointer.wentUp = false;
+    for (auto& pointer : pointers_) pointer.wentDown = pointer.wentUp = pointer.wasLost = false;
     strokes_.clear();
     wheel_ = {0, 0};
     while (!reports_.empty() && std::visit([this](auto& report) { return Take(report); }, reports_.front())) reports_.pop_front();

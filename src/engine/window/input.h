@@ -20,6 +20,7 @@ struct Pointer {
     bool wentDown = false;
     bool isHeld = false;
     bool wentUp = false;
+    bool wasLost = false;  // it went up only because another window has taken the focus
 };
 
 // A key press, its repeats included, or typed text.
@@ -42,7 +43,7 @@ public:
     void Report(int pointer, Vector2 position, bool isHeld);
     void Report(Stroke stroke) { reports_.push_back(std::move(stroke)); }
     void ReportWheel(Vector2 notches) { reports_.push_back(notches); }
-    void ReleaseAll() { reports_.push_back(Release{}); }  // the window has lost the player's attention
+    void ReleaseAll() { reports_.push_back(Release{}); }  // another window has taken the focus
 
     // Takes the reports in, up to one that would hide another: a tap shorter than a frame is seen as two frames.
     void BeginFrame();

@@ -30,7 +30,7 @@ void InputReadTouchSystem::Steer(InputController& controller, const Engine::Poin
         model_.touchPosition.SetValue(Engine::Vector2(0));
         controller.SetDirection(Engine::Vector3(0));
     }
-    if (pointer.wentUp) controller.FireAction();
+    if (pointer.wentUp && !pointer.wasLost) controller.FireAction();
 }
 
 void InputClearOnWindowShowSystem::Clear()

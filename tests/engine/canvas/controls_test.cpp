@@ -7,7 +7,6 @@
 #include "engine/canvas/controls/toggle.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/mask.h"
-#include "engine/window/application.h"
 #include "engine/window/input.h"
 #include "tests/engine/canvas/canvas_test.h"
 #include "tests/support/set_field.h"
@@ -207,10 +206,9 @@ TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)
     Tap({500, 1000});
     EXPECT_EQ(clicks, 1);
 
-    Touch({500, 1000}, true);
-    world.application.SetFocused(false);  // another window has come before the game's
-    world.input.ReleaseAll();
-    Step();
+    world.input.Report(0, {500, 1000}, true);
+    world.input.ReleaseAll();  // another window has come before the game's, within the same frame
+    Step(2);
     EXPECT_EQ(button.GetRect().Sinking(), 0);
     EXPECT_EQ(clicks, 1);
 }

@@ -198,7 +198,7 @@ TEST_F(ScreensTest, NothingStaysBehindHoweverQuestionsEnd)
             else if (deed == 6) Halvene::Core::RequestBack();
             else if (deed == 7 && world.scenes.IsLoaded("Match")) Wait(world.scenes.Unload("Match"));
             else if (deed == 7) world.scenes.Create("Match");
-            else if (deed == 8) world.input.ReleaseAll();
+            else if (deed == 8) Lift();
             else if (!buttons.empty()) Press(*buttons[below(buttons.size())]);
             Step(below(2) * below(30));
         }

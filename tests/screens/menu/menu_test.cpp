@@ -205,7 +205,7 @@ TEST_F(MenuTest, SurvivesAChild)
             if (!buttons.empty()) Press(*buttons[below(buttons.size())]);
             Step(below(10));
             if (below(6) == 0) Halvene::Core::RequestBack();
-            world.input.ReleaseAll();
+            Lift();
             Step(below(20));
         }
         Settle();

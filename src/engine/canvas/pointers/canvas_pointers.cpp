@@ -52,6 +52,7 @@ void CanvasPointers::Update()
         if (touch == touches_.end()) continue;
         Move(touch->second, pointer.position);
         if (pointer.isHeld) continue;
+        if (pointer.wasLost) LetGo(touch->second);
         auto ended = std::move(touch->second);
         touches_.erase(touch);
         End(ended);
@@ -97,11 +98,6 @@ void CanvasPointers::End(Touch& touch)
 void CanvasPointers::LetGo(Touch& touch)
 {
     if (std::exchange(touch.mayClick, false)) Tell(touch.target, &IPointerTarget::OnPointerUp, touch.event);
-}
-
-void CanvasPointers::LetGo()
-{
-    for (auto& [pointer, touch] : touches_) LetGo(touch);
 }
 
 void CanvasPointers::Select(Handle<ISelectable> selected)

@@ -16,7 +16,6 @@ public:
     explicit CanvasPointers(Canvases& canvases) : canvases_(canvases) {}
 
     void Update();          // once a frame, after the input
-    void LetGo();           // of what is pressed: it is not clicked
     bool isEnabled = true;  // else nothing is touched
 
     void Select(Handle<ISelectable> selected);  // none: nothing is selected
