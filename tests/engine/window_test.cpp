@@ -25,6 +25,15 @@ struct WindowsTest : DrawingTest {
                         .data2 = 0};
         Push(event);
     }
+    static void PushDrag(int x, int y)
+    {
+        SDL_Event event{};
+        event.motion.type = SDL_MOUSEMOTION;
+        event.motion.state = SDL_BUTTON_LMASK;
+        event.motion.x = x;
+        event.motion.y = y;
+        Push(event);
+    }
     static void PushMouse(Uint32 type, int x, int y)
     {
         SDL_Event event{};
@@ -63,6 +72,9 @@ TEST_F(WindowsTest, LetGoOfTouchesWhenTheyLoseTheFocus)
     Frame();
     Frame();
     EXPECT_TRUE(world.input.Primary().wentUp && world.input.Primary().wasLost);
+    PushDrag(9, 9);
+    Frame();
+    EXPECT_FALSE(world.input.Primary().isHeld) << "the button is still down, but was not pressed again";
     PushWindow(SDL_WINDOWEVENT_FOCUS_GAINED);
     Frame();
     EXPECT_EQ(focus, (std::vector{false, true}));

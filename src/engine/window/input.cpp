@@ -27,6 +27,12 @@ bool Input::Take(const Touch& touch)
     return true;
 }
 
+bool Input::Take(const Move& move)
+{
+    auto pointer = std::ranges::find(pointers_, move.pointer, &Pointer::id);
+    return pointer == pointers_.end() || Take(Touch{move.pointer, move.position, pointer->isHeld});
+}
+
 bool Input::Take(Release)
 {
     bool taken = true;

@@ -41,6 +41,7 @@ public:
     std::span<const Stroke> Strokes() const { return strokes_; }  // in the order of typing
 
     void Report(int pointer, Vector2 position, bool isHeld);
+    void ReportMove(int pointer, Vector2 position) { reports_.push_back(Move{pointer, position}); }  // held or not, as before
     void Report(Stroke stroke) { reports_.push_back(std::move(stroke)); }
     void ReportWheel(Vector2 notches) { reports_.push_back(notches); }
     void ReleaseAll() { reports_.push_back(Release{}); }  // another window has taken the focus
@@ -54,14 +55,19 @@ private:
         Vector2 position;
         bool isHeld;
     };
+    struct Move {
+        int pointer;
+        Vector2 position;
+    };
     struct Release {};
     bool Take(const Touch& touch);  // false when it would hide an earlier change
+    bool Take(const Move& move);
     bool Take(Release);
     bool Take(Stroke& stroke);
     bool Take(Vector2 notches);
     Pointer& At(int id);
 
-    std::deque<std::variant<Touch, Release, Stroke, Vector2>> reports_;
+    std::deque<std::variant<Touch, Move, Release, Stroke, Vector2>> reports_;
     std::vector<Pointer> pointers_ = {{}};
     std::vector<Stroke> strokes_;
     Vector2 wheel_{0};

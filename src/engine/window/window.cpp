@@ -138,10 +138,12 @@ void Window::System::Take(const SDL_Event& event) const
     case SDL_WINDOWEVENT:
         TakeWindowEvent(event.window.event);
         break;
-    case SDL_MOUSEMOTION:
-        input.Report(0, ToPixels(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)),
-                     (event.motion.state & SDL_BUTTON_LMASK) != 0);
+    case SDL_MOUSEMOTION: {
+        auto position = ToPixels(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y));
+        if (event.motion.state & SDL_BUTTON_LMASK) input.ReportMove(0, position);
+        else input.Report(0, position, false);
         break;
+    }
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT)
@@ -154,9 +156,10 @@ void Window::System::Take(const SDL_Event& event) const
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: {
-        auto size = Screen::Current().Size();
-        input.Report(1 + static_cast<int>(event.tfinger.fingerId & 0xffff), {event.tfinger.x * size.x, (1 - event.tfinger.y) * size.y},
-                     event.type != SDL_FINGERUP);
+        auto position = Vector2(event.tfinger.x, 1 - event.tfinger.y) * Screen::Current().Size();
+        int finger = 1 + static_cast<int>(event.tfinger.fingerId & 0xffff);
+        if (event.type == SDL_FINGERMOTION) input.ReportMove(finger, position);
+        else input.Report(finger, position, event.type == SDL_FINGERDOWN);
         break;
     }
     case SDL_KEYDOWN:
