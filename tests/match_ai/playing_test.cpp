@@ -1,3 +1,4 @@
+#include "engine/window/input.h"
 #include "framework/configuration/config_tools.h"
 #include "tests/match_ai/match_ai_test.h"
 
@@ -83,6 +84,37 @@ TEST_F(PlayingTest, WhoeverOfThePlayerStandsThereWithTheBallLosesItAlsoBeforeAny
         EXPECT_FALSE(carrier && stepsWithBall > 6 * 60) << "after " << step / 60 << " s";
     }
     EXPECT_GT(losses.size(), 1);
+}
+
+TEST_F(PlayingTest, WhoeverOfThePlayerRunsAgainstAWallWithTheBallLosesItToo)
+{
+    teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;
+    AddTeams();
+    struct {
+        const char* where;
+        Engine::Vector3 start;
+        Engine::Vector2 drag;
+    } cases[] = {{"corner", {4, 0, 9}, {200, 400}},
+                 {"goal line", {3, 0, 9}, {0, 400}},
+                 {"side line", {4, 0, 3}, {400, 0}},
+                 {"own goal line", {-3, 0, -9}, {0, -400}}};
+    for (auto& [where, start, drag] : cases) {
+        world.input.Report(1, {300, 300}, false);
+        balls.DestroyAllBalls();
+        Step(240);  // nothing of before lasts
+        for (auto& team : teams)
+            for (auto* member : team.members) member->Reset();
+        auto& hero = *teams.Get(TeamId::TeamA).hero;
+        hero.SetPose({start, {0, 0, 1}});
+        hero.TakeControlOverBall(AddBall(start));
+        int frames = 0;
+        for (Engine::Vector2 touch{300}; hero.HasBall().Value() && frames < 10 * 60; ++frames, touch = Engine::Vector2(300) + drag) {
+            world.input.Report(1, touch, true);
+            Step();
+        }
+        EXPECT_LT(frames, 6 * 60) << where;
+        EXPECT_LT(glm::distance(hero.Position(), start), 4) << "it is he who runs there";
+    }
 }
 
 struct DifficultyTest : KnowsMatchAiWords, MatchTest {

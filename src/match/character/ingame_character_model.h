@@ -83,7 +83,8 @@ public:
     Engine::Handle<IngameBallFacade> FocusTarget;  // what it keeps facing while its input's focus is locked
     ObservableProperty<bool> IsMoving;
     float InMoveElapsedTime = 0;
-    float InRestElapsedTime = 0;
+    Engine::Vector3 RestPlace{0};
+    float InRestElapsedTime = 0;    // since it came near that place: running on the spot is rest too
     float FrameVelocity = 0;        // metres that it wants to go in a step
     float LastCoveredDistance = 0;  // that it has really gone
     float MoveDiversity = 0;        // 0 to 1: how much it changes its mind

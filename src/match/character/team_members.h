@@ -13,7 +13,7 @@ inline bool IsFieldPlayer(const IngameCharacterFacade& figure) { return figure.E
 IngameCharacterFacade* FindCarrier(const MatchTeam& team);     // who has the ball, or none
 IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team);  // one who plays, if there is one; or none
 
-// The player has not moved him for a while. Anybody can then take the ball from him, or the match would get stuck.
+// The player has kept him in one place for a while. Anybody can then take the ball from him, or the match would get stuck.
 bool IsLeftAloneWithBall(const IngameCharacterFacade& carrier, double now);
 
 // Both tell the team and the figure itself. None: the team has no such figure.

@@ -11,21 +11,29 @@ void ActorMoveService::StartMoving()
 {
     SetSafely(model_.IsMoving, true);
     model_.InMoveElapsedTime = 0;
-    model_.InRestElapsedTime = 0;
 }
 
 void ActorMoveService::StopMoving()
 {
     SetSafely(model_.IsMoving, false);
-    model_.InRestElapsedTime += MatchSteps::Duration;
     model_.FrameVelocity = 0;
     model_.LastCoveredDistance = 0;
+    MeasureRest();
 }
 
 void ActorMoveService::Move(Engine::Vector3 displacement)
 {
     model_.InMoveElapsedTime += MatchSteps::Duration;
     model_.LastCoveredDistance = view_.Move(displacement);
+    MeasureRest();
+}
+
+void ActorMoveService::MeasureRest()
+{
+    constexpr float farthest = 0.5f;  // metres
+    bool isElsewhere = glm::distance(view_.Position(), model_.RestPlace) > farthest;
+    if (isElsewhere) model_.RestPlace = view_.Position();
+    model_.InRestElapsedTime = isElsewhere ? 0 : model_.InRestElapsedTime + MatchSteps::Duration;
 }
 
 // The farther it has to turn, the faster it does.

@@ -16,6 +16,8 @@ public:
     void ForceMove(Engine::Vector3 direction, float distance);  // and looks there
 
 private:
+    void MeasureRest();
+
     IngameCharacterModel& model_;
     IngameCharacterView& view_;
 };
