@@ -150,11 +150,14 @@ TEST_F(MatchEntryTest, OpponentsGrowWithThePlayersSuccess)
     }
 }
 
-TEST_F(MatchEntryTest, TheOpponentsHeroHasAShirtOfHisOwn)
+TEST_F(MatchEntryTest, TheOpponentsHeroHasAShirtAndHeadgearOfHisOwn)
 {
-    auto& shirt = Get<Club::ClubFacade>().GetSelectedOutfitDataForType(Club::OutfitType::UpperBody).Id();
+    auto& club = Get<Club::ClubFacade>();
+    auto &shirt = club.GetSelectedOutfitDataForType(Club::OutfitType::UpperBody).Id(),
+         &headwear = club.GetSelectedOutfitDataForType(Club::OutfitType::Headwear).Id();
     for (int match = 0; match < 100; ++match)
-        EXPECT_EQ(std::ranges::count(Start().Team(TeamId::TeamB).Characters.back().OutfitPartsData, shirt), 0);
+        EXPECT_THAT(Start().Team(TeamId::TeamB).Characters.back().OutfitPartsData,
+                    testing::Not(testing::Contains(testing::AnyOf(shirt, headwear))));
 }
 
 TEST_F(MatchEntryTest, TheCoachIsAnOpponentWithLessHealth)

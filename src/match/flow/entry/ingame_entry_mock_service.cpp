@@ -86,13 +86,15 @@ IngameTeamInitData IngameEntryMockService::CreateOppTeamMock(const Player::Playe
     return {TeamId::TeamB, std::move(members), opponent, std::move(containerName), health, damage};
 }
 
-// Not in the shirt of the player's hero, or the two are easily mixed up.
+// Neither in the shirt nor in the headgear or hair of the player's hero, or the two are easily mixed up.
 Outfits::OutfitPartsData IngameEntryMockService::ChooseOpponentOutfit() const
 {
     constexpr int mostTries = 10;
     auto& shirt = club_.GetSelectedOutfitDataForType(Club::OutfitType::UpperBody).Id();
+    auto& headwear = club_.GetSelectedOutfitDataForType(Club::OutfitType::Headwear).Id();
+    auto isHis = [&](auto& piece) { return piece == shirt || piece == headwear; };
     auto outfit = outfits_.GetRandomHeroOutfit();
-    for (int tries = 1; tries < mostTries && std::ranges::count(outfit, shirt); ++tries) outfit = outfits_.GetRandomHeroOutfit();
+    for (int tries = 1; tries < mostTries && std::ranges::any_of(outfit, isHis); ++tries) outfit = outfits_.GetRandomHeroOutfit();
     return outfit;
 }
 
