@@ -74,7 +74,8 @@ TEST_F(CataloguesTest, KnowEveryOutfit)
         ExpectPicture(outfit.Icon());
         EXPECT_TRUE(outfit.Background() && outfit.TokenRewardBackground());
     }
-    for (auto& piece : {outfits.DefaultHomeCloths(), outfits.DefaultAwayCloths(), outfits.GetCoachOutfit().back()})
+    auto &away = outfits.DefaultAwayCloths(), &spare = outfits.GetAwayClothsAgainst(away);
+    for (auto& piece : {outfits.DefaultHomeCloths(), away, spare, outfits.GetCoachOutfit().back()})
         EXPECT_TRUE(Outfits::FindPiece(piece)) << piece;
     EXPECT_THAT(complaints, testing::IsEmpty());
 }

@@ -41,8 +41,9 @@ struct OutfitsCatalog {
     std::vector<OutfitRaritySettings> RaritySettings;
     Wearable DefaultHomeCloths;  // of the player's side
     Wearable DefaultAwayCloths;
+    Wearable SpareAwayCloths;
     OutfitPartsData CoachOutfit;
-    FIELDS(OutfitsCatalog, Outfits, RaritySettings, DefaultHomeCloths, DefaultAwayCloths, CoachOutfit)
+    FIELDS(OutfitsCatalog, Outfits, RaritySettings, DefaultHomeCloths, DefaultAwayCloths, SpareAwayCloths, CoachOutfit)
 };
 
 }  // namespace Tarnwick::Pellaro::Outfits

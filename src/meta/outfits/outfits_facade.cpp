@@ -1,6 +1,8 @@
 #include "meta/outfits/outfits_facade.h"
 
+#include "engine/graphics/solids/paints.h"
 #include "meta/game/catalogue.h"
+#include "meta/outfits/dresser.h"
 #include "toolkit/collections/sequences.h"
 
 namespace Tarnwick::Pellaro::Outfits {
@@ -59,6 +61,22 @@ OutfitPartsData OutfitsFacade::GetRandomHeroOutfit() const
     OutfitPartsData look;
     for (auto type : HeroOutfitTypes) std::ranges::move(GetRandom(GetAllOutfits(type)).OutfitParts(), std::back_inserter(look));
     return look;
+}
+
+namespace {
+std::optional<Engine::Color> GetShirtColor(const Wearable& id)
+{
+    auto* piece = FindPiece(id);
+    auto* paints = piece ? piece->Find<Engine::Paints>() : nullptr;
+    if (!paints || !paints->All().contains("shirt")) return std::nullopt;
+    return paints->All().at("shirt");
+}
+}  // namespace
+
+const Wearable& OutfitsFacade::GetAwayClothsAgainst(const Wearable& shirt) const
+{
+    bool isAlike = GetShirtColor(shirt) == GetShirtColor(catalog_.DefaultAwayCloths);
+    return isAlike ? catalog_.SpareAwayCloths : catalog_.DefaultAwayCloths;
 }
 
 }  // namespace Tarnwick::Pellaro::Outfits

@@ -38,6 +38,7 @@ public:
     const OutfitPartsData& GetCoachOutfit() const { return catalog_.CoachOutfit; }
     const Wearable& DefaultHomeCloths() const { return catalog_.DefaultHomeCloths; }
     const Wearable& DefaultAwayCloths() const { return catalog_.DefaultAwayCloths; }
+    const Wearable& GetAwayClothsAgainst(const Wearable& shirt) const;  // the spare ones when it has the color of the usual ones
 
 private:
     OutfitsModel& model_;

@@ -160,6 +160,17 @@ TEST_F(MatchEntryTest, TheOpponentsHeroHasAShirtAndHeadgearOfHisOwn)
                     testing::Not(testing::Contains(testing::AnyOf(shirt, headwear))));
 }
 
+TEST_F(MatchEntryTest, TheOpponentsDoNotPlayInTheColorOfThePlayersHero)
+{
+    struct {
+        const char *shirt, *kit;
+    } cases[] = {{"upperbody_c_01", "kit_away"}, {"upperbody_c_02", "kit_spare"}, {"upperbody_r_03", "kit_away"}};
+    for (auto& [shirt, kit] : cases) {
+        Get<Club::ClubFacade>().SetOutfit(Club::OutfitType::UpperBody, shirt);
+        EXPECT_THAT(Start().Team(TeamId::TeamB).Characters[0].OutfitPartsData, testing::Contains(kit)) << shirt;
+    }
+}
+
 TEST_F(MatchEntryTest, TheCoachIsAnOpponentWithLessHealth)
 {
     Engine::Container module(&scene->GetContainer());

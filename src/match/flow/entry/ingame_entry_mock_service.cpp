@@ -66,7 +66,8 @@ IngameTeamInitData IngameEntryMockService::CreateOppTeamMock(const Player::Playe
                                                              std::string containerName, bool isFirstTournament, bool isTutorial) const
 {
     auto cards = opponents_.DefineTeamForOpponent(Adapt(strength, matches_.Difficulty()), isFirstTournament);
-    auto members = CreateLineupMock(cards, outfits_.DefaultAwayCloths());
+    auto& shirt = club_.GetSelectedOutfitDataForType(Club::OutfitType::UpperBody).Id();
+    auto members = CreateLineupMock(cards, outfits_.GetAwayClothsAgainst(shirt));
     auto statistics = GetHeroStatistics();
     for (auto& [name, stat] : statistics.AllStats())
         if (&stat != &statistics.HpBonus && &stat != &statistics.DamageBonus)
