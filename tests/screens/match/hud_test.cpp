@@ -93,7 +93,7 @@ TEST_F(MatchHudTest, ShowsAdrenalineAndTheSuperShot)
     }
 
     auto& charge = OfMatch<SuperShotsFacade>().GetSuperShotFacadeForTeam(TeamId::TeamA);
-    auto& ring = *Hud("SuperShot/Ring").Find<Engine::Slider>();
+    auto& ring = *Hud("SuperShot/Gauge/Ring").Find<Engine::Slider>();
     EXPECT_EQ(TextOf("SuperShot/Progress"), "0/10");
     charge.UpdateProgress(4);
     charge.UpdateProgress(6);
