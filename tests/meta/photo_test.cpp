@@ -1,4 +1,5 @@
 #include "engine/canvas/canvas.h"
+#include "engine/graphics/device/render_target.h"
 #include "engine/graphics/renderer.h"
 #include "engine/look/look.h"
 #include "engine/objects/scene.h"
@@ -34,6 +35,16 @@ struct PhotosTest : DrawingTest {
     {
         Step();
         renderer.Draw();
+    }
+    Picture Develop(const OutfitPartsData& pieces, float size)
+    {
+        auto& photo = root.AddChild("photo").Add<Photo>();
+        photo.GetRect().SetSize({size, size});
+        photo.Take("Face", pieces);
+        DrawFrame();
+        auto picture = Camera::Active().back()->target->Read();
+        photo.GetObject().Destroy();
+        return picture;
     }
 
     Scene scene{"Test"};
@@ -85,6 +96,27 @@ TEST_F(PhotosTest, ShowFiguresThatStandUprightWhateverTheirCardDoes)
         EXPECT_TRUE(photo.Picture());
         DrawFrame();
     }
+}
+
+// How much two pictures differ where the first one shows anything, on average; the second is `times` as large.
+double Difference(const Picture& picture, const Picture& large, int times)
+{
+    double sum = 0, count = 0;
+    for (int y = 0; y < picture.height; ++y)
+        for (int x = 0; x < picture.width; ++x) {
+            if (picture.At(x, y)[3] < 255) continue;
+            double expected = 0;
+            for (int i = 0; i < times * times; ++i) expected += large.At(x * times + i % times, y * times + i / times)[0];
+            sum += std::abs(picture.At(x, y)[0] - expected / (times * times));
+            ++count;
+        }
+    return sum / count;
+}
+
+TEST_F(PhotosTest, KeepTheGlassesOfSmallFacesWhole)
+{
+    OutfitPartsData reader{"skin_c_02", "face_r_01"};
+    EXPECT_LT(Difference(Develop(reader, 100), Develop(reader, 400), 4), 10);
 }
 
 TEST_F(PhotosTest, FitTheScreen)

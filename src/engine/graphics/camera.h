@@ -32,6 +32,7 @@ public:
 
     std::shared_ptr<RenderTarget> target;  // none: the screen. Its colors are multiplied by their alpha
     Vector2 ownTargetSize{0};              // pixels; above 0 the renderer gives it a target of that size
+    int drawnPixels = 1;                   // for each one of its target, in width and height: 1 or 2
 
     Vector2 TargetSize() const;
     Matrix4 ToView() const;  // from the world

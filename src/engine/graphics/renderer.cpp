@@ -97,7 +97,8 @@ void Renderer::Draw(const Camera& camera)
 
 void Renderer::DrawScene(const Camera& camera)
 {
-    auto drawnSize = glm::max(glm::floor(camera.TargetSize() * (camera.target ? 1.0f : Screen::Current().DrawnPixels())), Vector2(1));
+    float drawnPixels = camera.target ? static_cast<float>(camera.drawnPixels) : Screen::Current().DrawnPixels();
+    auto drawnSize = glm::max(glm::floor(camera.TargetSize() * drawnPixels), Vector2(1));
     auto& surfaces = SurfacesFor(drawnSize);
     surfaces.solids.Bind();
     surfaces.solids.Clear(BackgroundOf(camera));
@@ -118,7 +119,7 @@ void Renderer::Show(Surfaces& surfaces, const Camera& camera)
 {
     auto size = camera.TargetSize(), drawnSize = surfaces.colors.Size();
     bool isFilled = camera.target || camera.background.a >= 1;
-    bool isStretched = isFilled && size != drawnSize;
+    bool isStretched = !camera.target && isFilled && size != drawnSize;  // smoothing halves a picture by itself
     if (isStretched && !surfaces.smooth) surfaces.smooth.emplace(surfaces.colors.Width(), surfaces.colors.Height());
     auto smoothSize = isStretched ? drawnSize : size;
     smooth_.Find(surfaces.colors.Content(), smoothSize);

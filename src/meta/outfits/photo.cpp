@@ -120,6 +120,8 @@ Handle<Camera> Photo::Begin()
     if (auto* figure = stage_->FindBelow<Dresser>()) figure->Wear(_pieces);
     auto& camera = *stage_->FindBelow<Camera>();
     camera.ownTargetSize = pixels_;
+    bool isSmall = std::max(pixels_.x, pixels_.y) <= 128;
+    camera.drawnPixels = isSmall ? 2 : 1;  // an eye as wide as a pixel shows as a dot or as a cross, whichever it meets
     return camera;
 }
 
