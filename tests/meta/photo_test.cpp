@@ -3,6 +3,7 @@
 #include "engine/graphics/renderer.h"
 #include "engine/look/look.h"
 #include "engine/objects/scene.h"
+#include "engine/templates/templates.h"
 #include "engine/window/screen.h"
 #include "engine/words.h"
 #include "meta/outfits/dresser.h"
@@ -117,6 +118,16 @@ TEST_F(PhotosTest, KeepTheGlassesOfSmallFacesWhole)
 {
     OutfitPartsData reader{"skin_c_02", "face_r_01"};
     EXPECT_LT(Difference(Develop(reader, 100), Develop(reader, 400), 4), 10);
+}
+
+TEST_F(PhotosTest, HaveRoomForEveryHat)
+{
+    for (auto& hat : world.templates.Get("Outfits/headwear").Children()) {
+        auto picture = Develop({"skin_c_01", hat->Name()}, 100);
+        int cut = 0;
+        for (int i = 0; i < 100; ++i) cut += picture.At(i, 99)[3] + picture.At(0, i)[3] + picture.At(99, i)[3];
+        EXPECT_EQ(cut, 0) << hat->Name();
+    }
 }
 
 TEST_F(PhotosTest, FitTheScreen)
