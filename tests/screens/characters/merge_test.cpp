@@ -57,6 +57,7 @@ struct MergeTest : CardScreensTest {
 
 TEST_F(MergeTest, TakesCardsOfOnePositionAndRarity)
 {
+    EXPECT_THAT(TextOf<CharactersMergeWindow>("NoSlotsInfo/Hint"), testing::StartsWith("Pick 2–3 cards")) << "two legendary ones do";
     EXPECT_EQ(States(), "-oooo-");
     EXPECT_EQ(States({0, 5}), "-oooo-");
     EXPECT_EQ(States({1}), "-*ooo-");

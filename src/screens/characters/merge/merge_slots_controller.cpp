@@ -2,6 +2,8 @@
 
 #include "screens/common/texts.h"
 
+#include <set>
+
 namespace Tarnwick::Pellaro::UI {
 
 void CharactersMergeSlotView::Show(const Characters::CharacterItem& card)
@@ -29,6 +31,18 @@ void CharactersMergeSlotsController::Reset()
 {
     cards_.clear();
     ShowSlots();
+    ShowHint();
+}
+
+// Rare cards may need fewer than others.
+void CharactersMergeSlotsController::ShowHint()
+{
+    std::set<int> needed;
+    for (auto& [place, card] : characters_->AllCharacterItems()) needed.insert(characters_->GetCardsRequiredToMergeForCharacter(*card));
+    if (needed.empty()) return;
+    auto number = std::to_string(*needed.begin());
+    if (needed.size() > 1) number += "–" + std::to_string(*needed.rbegin());
+    _hint->SetText("Pick {0} cards of the same position and rarity. They merge into one rarer card.", number);
 }
 
 void CharactersMergeSlotsController::ShowSlots()

@@ -33,6 +33,7 @@ public:
 
 private:
     void ShowSlots();
+    void ShowHint();
     void ShowResultPreview();
     void TakeOut(CharacterItemController& tapped);
 
@@ -42,6 +43,7 @@ private:
     ObservableEvent<> onCardRemovedFromMerge_;
 
     Engine::Handle<Engine::Object> _noSlotsInfo;
+    Engine::Handle<Halvene::UI::Label> _hint;  // on it
     Engine::Handle<Engine::Object> _slotsRoot;
     std::vector<Engine::Handle<CharactersMergeSlotView>> _slots;
     Engine::Handle<CharacterItemController> _result;
@@ -49,7 +51,7 @@ private:
     Engine::Handle<Halvene::UI::Label> _nextMaxLevelText;
 
 public:
-    FIELDS(CharactersMergeSlotsController, _noSlotsInfo, _slotsRoot, _slots, _result, _maxLevelText, _nextMaxLevelText)
+    FIELDS(CharactersMergeSlotsController, _noSlotsInfo, _hint, _slotsRoot, _slots, _result, _maxLevelText, _nextMaxLevelText)
 };
 
 }  // namespace Tarnwick::Pellaro::UI
