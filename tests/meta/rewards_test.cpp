@@ -116,7 +116,7 @@ TEST_F(RewardsTest, HaveANameAndAPicture)
         EXPECT_GT(rewards.GetFlyingRewardBatchSize(*reward), 0);
     }
     EXPECT_EQ(names.size(), kinds.size() - 2);
-    EXPECT_THAT(names, testing::IsSupersetOf({"Epic Keeper", "Legendary player", "Training books", "Coins", "Silver chest"}));
+    EXPECT_THAT(names, testing::IsSupersetOf({"Epic Keeper", "Legendary player", "Training books", "Coins", "Magic Chest"}));
 }
 
 }  // namespace

@@ -432,7 +432,7 @@ TEST_F(PopupQueueTest, OffersAChestForAVideo)
         queue.ScheduleTask<PromptSupportChestScheduledTask>(ui, "Rare", "rv_support_chest");
         Settle();
         Back();
-        ASSERT_EQ(TextOf<PromptSupportChestWindow>("Panel/Title/TitleText"), "Silver chest!");
+        ASSERT_EQ(TextOf<PromptSupportChestWindow>("Panel/Title/TitleText"), "Magic Chest!");
         neighbours.isVideoWatched = false;
         Tap(Part<PromptSupportChestWindow>("Panel/Content/Buttons/WatchButton"));
         Settle();
