@@ -51,6 +51,7 @@ TEST_F(AssetsTest, NameAllPartsOfTheirTemplates)
                                                              "_characterType",
                                                              "Talents/SkillSlot _bonus",
                                                              "Talents/SkillSlot _bonusText",
+                                                             "Match/Hud/BoostTile _nameText",
                                                              "Rewards/Cards/Card _picture",
                                                              "Rewards/Offer/Outfit _amount"};
     for (auto& path : FindTemplates())

@@ -117,6 +117,7 @@ TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
     EXPECT_EQ(TextOf<TournamentUnlockWindow>("Panel/Title/NameText"), "Suburbs Tournament");
     auto& boosts = Part<TournamentUnlockWindow>("Panel/Content/Prizes/Boosts").GetObject().Children();
     ASSERT_EQ(boosts.size(), 1u);
+    EXPECT_EQ(boosts.front()->FindChild("NameText")->Find<Halvene::UI::Label>()->Shown(), "Big Gloves");
     Tap(*boosts.front()->GetTransform().Rect());
     EXPECT_EQ(Notice(), "Your keeper saves more shots.");
     Back();

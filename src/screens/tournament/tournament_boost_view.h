@@ -2,6 +2,7 @@
 #include "engine/canvas/controls/button.h"
 #include "engine/canvas/graphics/image.h"
 #include "meta/player/boosts/boosts_facade.h"
+#include "presentation/localization/label.h"
 #include "screens/common/ui_facade.h"
 
 namespace Tarnwick::Pellaro::UI {
@@ -19,6 +20,7 @@ public:
         boost_ = boost;
         _bgImage->SetColor(boosts_->GetNatureData(boost->BoostType).MainColor);
         _iconImage->SetSprite(boost->Icon);
+        if (_nameText) _nameText->SetText(boost->DisplayName);
     }
     void OnCreated() override
     {
@@ -32,10 +34,11 @@ private:
 
     Engine::Handle<Engine::Image> _bgImage, _iconImage;
     Engine::Handle<Engine::Button> _button;
+    Engine::Handle<Halvene::UI::Label> _nameText;  // none where there is no room
     bool _explains = false;
 
 public:
-    FIELDS(TournamentBoostView, _bgImage, _iconImage, _button, _explains)
+    FIELDS(TournamentBoostView, _bgImage, _iconImage, _button, _nameText, _explains)
 };
 
 }  // namespace Tarnwick::Pellaro::UI
