@@ -135,6 +135,27 @@ TEST_F(MenuTutorialsTest, BeginAnewWithTheMenuUntilTheyAreCompleted)
     EXPECT_EQ(PointedAt(), "") << "it is completed";
 }
 
+TEST_F(MenuTutorialsTest, DrawTheEyeToTheNextMatchWhereItCanBeTapped)
+{
+    Wait(world.scenes.Unload("Menu"));
+    for (auto lesson : {TutorialId::TeamUnlock, TutorialId::EquipCharacter}) tutorials.MarkTutorialCompleted(lesson);
+    Open();
+    auto blinks = [&] {
+        float largest = 1;
+        for (int frames = 0; frames < 40; ++frames, Step())
+            largest = std::max(largest, Part<NavigationBarWindow>("Bar/Buttons/MainMenu/Icon/UnlockedIcon").GetTransform().LocalScale().x);
+        return largest > 1.1f;
+    };
+    EXPECT_FALSE(blinks()) << "he is there";
+    Tap(Part<MainMenuWindow>("Content/Settings"));
+    Settle();
+    EXPECT_FALSE(blinks()) << "a window lies over it";
+    Back();
+    Tap(Part<NavigationBarWindow>("Bar/Buttons/Team"));
+    Settle();
+    EXPECT_TRUE(blinks());
+}
+
 // After each cup another place opens, and its lesson follows.
 TEST_F(MenuTutorialsTest, LeadToTheFirstPerkAndTheFirstChest)
 {

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// What has just been learned is to be tried in a match: until then, the way there blinks.
+// What has just been learned is to be tried in a match: until then, the way there blinks wherever it can be tapped.
 class PlayMatchTutorialHintBehaviour final : public Engine::Component {
 public:
     void Inject(UI::UiFacade& ui, Engine::Optional<TutorialFacade> tutorials)
@@ -16,7 +16,8 @@ public:
     void OnUpdate() override
     {
         auto* menu = ui_->FindWindow<UI::MainMenuWindow>();
-        bool isWanted = menu && menu->IsEnabled() != _showWhenOutOfMainMenu && HasLearned();
+        bool canBeTapped = GetObject().FindAbove<Halvene::UI::Window>()->IsEnabled();
+        bool isWanted = canBeTapped && menu && menu->IsEnabled() != _showWhenOutOfMainMenu && HasLearned();
         if (isWanted) _hintView->StartHint();  // again after it was out of sight
         else if (isShown_) _hintView->StopHint();
         isShown_ = isWanted;
