@@ -13,6 +13,7 @@ struct IFullscreenWindow {
 // One of the screens behind the tabs of the menu. It rests while a full-screen window covers it.
 class MainScreenWindow : public StandardWindow {
 public:
+    MainScreenWindow() { showTransitionTime = 0; }  // until it is there, no other tab can be tapped
     void Inject(UiFacade& ui) { ui_ = &ui; }
     virtual MainScreenType Type() const = 0;
 

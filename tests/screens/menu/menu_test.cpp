@@ -95,11 +95,14 @@ TEST_F(MenuTest, HasTabsThatFollowTheScreens)
     EXPECT_EQ(Notice(), "Unlocks later...");
     Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
     auto& home = Part<NavigationBarWindow>("Bar/Buttons/MainMenu");
-    EXPECT_EQ(tapped(talents, home, home), MainScreenType::Talents) << "one after the other";
+    EXPECT_EQ(tapped(talents, home), MainScreenType::Talents) << "one after the other";
     EXPECT_TRUE(ui.IsWindowVisible<TalentsWindow>());
     Back();
     EXPECT_EQ(bar.GetCurrentType(), MainScreenType::MainMenu);
     EXPECT_TRUE(ui.IsWindowVisible<MainMenuWindow>());
+    Tap(talents);
+    Step(10);
+    EXPECT_EQ(tapped(home), MainScreenType::MainMenu) << "he may change his mind right away";
     EXPECT_EQ(tapped(home, home), MainScreenType::MainMenu);
     EXPECT_TRUE(ui.IsWindowVisible<MainMenuWindow>());
 }
