@@ -115,7 +115,7 @@ Engine::Task<> OpenSeasonPass(SeasonPass::SeasonPassFacade& seasons, UiFacade& u
         co_await seasons.RefreshAsync(Backend::BackendCallLockUiType::Silent);
     if (seasons.IsSeasonPassAvailable()) ui.ShowWindow<SeasonPassWindow>();
     else if (seasons.IsSeasonPassUnlocked()) ui.ShowTooltipText("Season pass is not active at the moment. Check tomorrow!");
-    else ui.ShowTooltipText("Unlocks later...");
+    else ui.ShowTooltipText("Play more cups to unlock this.");
 }
 
 }  // namespace Tarnwick::Pellaro::UI

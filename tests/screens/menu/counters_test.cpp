@@ -89,7 +89,7 @@ TEST_F(CountersTest, LeadToWhereThereIsMore)
     auto& more = Part<MetaHudWindow>("Top/Gems/More");
     Tap(more);
     Settle();
-    EXPECT_EQ(Notice(), "Unlocks later...");
+    EXPECT_EQ(Notice(), "Play more cups to unlock this.");
     EXPECT_FALSE(ui.IsWindowVisible<ShopWindow>());
     neighbours.areTutorialsDisabled = true;
     Tap(more);

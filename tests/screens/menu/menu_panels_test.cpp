@@ -50,8 +50,8 @@ TEST_F(MenuPanelsTest, AreLockedUntilTheirFeaturesAreOpen)
 {
     Get<League::LeagueFacade>().Take(League::LeagueStatusData{}, {});
     Return();
-    EXPECT_EQ(NoticeOf("League"), "Unlocks later...");
-    EXPECT_EQ(NoticeOf("SeasonPass"), "Unlocks later...");
+    EXPECT_EQ(NoticeOf("League"), "Play more cups to unlock this.");
+    EXPECT_EQ(NoticeOf("SeasonPass"), "Play more cups to unlock this.");
     for (auto* hidden : {"League/Root", "League/PlaceChange", "SeasonPass/ViewRoot", "Right/CustomizeHero/Root", "Right/AdsLadder/Root"})
         EXPECT_FALSE(Has(hidden)) << hidden;
     OpenAll();

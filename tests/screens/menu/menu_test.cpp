@@ -92,7 +92,7 @@ TEST_F(MenuTest, HasTabsThatFollowTheScreens)
         return bar.GetCurrentType();
     };
     EXPECT_EQ(tapped(talents), MainScreenType::MainMenu) << "it is too early";
-    EXPECT_EQ(Notice(), "Unlocks later...");
+    EXPECT_EQ(Notice(), "Play more cups to unlock this.");
     Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
     auto& home = Part<NavigationBarWindow>("Bar/Buttons/MainMenu");
     EXPECT_EQ(tapped(talents, home), MainScreenType::Talents) << "one after the other";

@@ -17,7 +17,7 @@ void HudCurrencyDisplayController::SetVisible(bool isVisible)
 
 void HudCurrencyDisplayController::HandleClick()
 {
-    if (!shop_->TryOpenShop(_shopGroup)) ui_->ShowTooltipText("Unlocks later...");
+    if (!shop_->TryOpenShop(_shopGroup)) ui_->ShowTooltipText("Play more cups to unlock this.");
 }
 
 }  // namespace Tarnwick::Pellaro::UI

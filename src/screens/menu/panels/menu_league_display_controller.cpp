@@ -24,7 +24,7 @@ void MenuLeagueDisplayController::OnDisabled()
 
 void MenuLeagueDisplayController::Open()
 {
-    if (leagues_->CurrentLeagueId().empty()) ui_->ShowTooltipText("Unlocks later...");
+    if (leagues_->CurrentLeagueId().empty()) ui_->ShowTooltipText("Play more cups to unlock this.");
     else ui_->ShowWindow<LeagueWindow>();
 }
 
