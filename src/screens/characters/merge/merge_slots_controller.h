@@ -43,7 +43,7 @@ private:
     ObservableEvent<> onCardRemovedFromMerge_;
 
     Engine::Handle<Engine::Object> _noSlotsInfo;
-    Engine::Handle<Halvene::UI::Label> _hint;  // on it
+    Engine::Handle<Halvene::UI::Label> _hint;
     Engine::Handle<Engine::Object> _slotsRoot;
     std::vector<Engine::Handle<CharactersMergeSlotView>> _slots;
     Engine::Handle<CharacterItemController> _result;
