@@ -1,4 +1,5 @@
 #include "engine/templates/data_files.h"
+#include "engine/words.h"
 #include "match/flow/entry/ingame_entry_installer.h"
 #include "match_ai/balancing/ai_balancing_installer.h"
 #include "meta/arenas/arenas_installer.h"
@@ -19,6 +20,7 @@ namespace {
 struct MatchEntryTest : PlayerTest {
     MatchEntryTest()
     {
+        Engine::AddEngineWords();
         Install<Game::GameInstaller>();
         Install<Arenas::ArenasInstaller>();
         Install<Ingame::AiBalancingInstaller>();
