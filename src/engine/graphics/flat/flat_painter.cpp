@@ -49,6 +49,7 @@ void main()
     if (shape > 0.5) cover = disc;
     if (shape > 1.5) cover = min(disc, clamp((distance - 0.75) / width, 0.0, 1.0));
     if (shape > 2.5) cover = max(1.0 - distance, 0.0) * max(1.0 - distance, 0.0);
+    if (shape > 3.5) cover = place.y < 0.0 ? min(disc, clamp((distance - 0.87) / width, 0.0, 1.0)) : 0.0;
     pixel = vec4(texel.rgb / max(texel.a, 1e-4) * tint.rgb, texel.a * tint.a * cover);
 })";
 }  // namespace

@@ -16,8 +16,14 @@ struct Eye {  // of the camera
     Vector3 right, up, forward;
 };
 
-enum class FlatShape : std::uint8_t { Square, Disc, Ring, Glow };
-ENUMERATORS(FlatShape, Square, Disc, Ring, Glow)
+enum class FlatShape : std::uint8_t {
+    Square,
+    Disc,
+    Ring,
+    Glow,
+    Bow  // the lower half of a ring that is half as thick
+};
+ENUMERATORS(FlatShape, Square, Disc, Ring, Glow, Bow)
 
 struct FlatVertex {
     Vector3 position;
