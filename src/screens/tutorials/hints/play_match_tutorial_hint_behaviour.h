@@ -16,8 +16,7 @@ public:
     void OnUpdate() override
     {
         auto* menu = ui_->FindWindow<UI::MainMenuWindow>();
-        bool canBeTapped = GetObject().FindAbove<Halvene::UI::Window>()->IsEnabled();
-        bool isWanted = canBeTapped && menu && menu->IsEnabled() != _showWhenOutOfMainMenu && HasLearned();
+        bool isWanted = menu && menu->IsEnabled() != _showWhenOutOfMainMenu && HasLearned() && CanBeTapped();
         if (isWanted) _hintView->StartHint();  // again after it was out of sight
         else if (isShown_) _hintView->StopHint();
         isShown_ = isWanted;
@@ -29,6 +28,7 @@ private:
         constexpr TutorialId lessons[] = {TutorialId::UnlockPerk, TutorialId::UnlockSkill, TutorialId::EquipCharacter};
         return tutorials_ && std::ranges::any_of(lessons, [this](auto id) { return tutorials_->WasTutorialCompletedRecently(id); });
     }
+    bool CanBeTapped() const { return GetObject().FindAbove<Halvene::UI::Window>()->IsEnabled(); }
 
     UI::UiFacade* ui_ = nullptr;
     TutorialFacade* tutorials_ = nullptr;  // none in designs
