@@ -156,6 +156,9 @@ TEST_F(RulesTest, InventoryAmounts)
     inventory.ProvideAmount(player, "HardCurrency", 2'000'000'000);
     inventory.ProvideAmount(player, "HardCurrency", 2'000'000'000);
     EXPECT_EQ(Amount("HardCurrency"), 2'147'483'647);
+    inventory.SetAmount(player, "HardCurrency", std::numeric_limits<int>::min());  // as a damaged save may hold it
+    inventory.ConsumeAmount(player, "HardCurrency", 1);
+    EXPECT_EQ(Amount("HardCurrency"), 0);
     inventory.ConsumeAmount(player, "Unknown", 1);
     EXPECT_FALSE(inventory.HasItem(player, "Unknown"));
 }

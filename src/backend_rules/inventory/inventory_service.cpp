@@ -59,7 +59,7 @@ bool InventoryService::TryConsumeAmount(UserDataResource& userData, std::string_
 
 void InventoryService::ConsumeAmount(UserDataResource& userData, std::string_view id, int amount) const
 {
-    if (auto* item = Find(userData, id)) item->Amount = std::max(0, item->Amount - amount);
+    if (auto* item = Find(userData, id)) item->Amount = std::max(0, BackendModel::MathHelper::Add(item->Amount, -amount));
 }
 
 void InventoryService::ProvideAmount(UserDataResource& userData, std::string_view id, int amount) const
