@@ -205,6 +205,29 @@ TEST_F(ConfigPatchesTest, ListsGrowByWhatAPatchBrings)
     EXPECT_LT(shop->prices.size(), 5000);
 }
 
+TEST_F(ConfigPatchesTest, ListsLoseWhatTheLastPatchHadAdded)
+{
+    struct {
+        const char *packaged, *first, *next;
+        std::vector<int> prices;
+    } cases[] = {
+        {R"({"shop":{"prices":[1,2]}})", R"({"shop":{"prices":[7,8,9,10]}})", R"({"shop":{"prices":[5]}})", {5, 2}},
+        {R"({"shop":{"prices":[1,2]}})", R"({"shop":{"prices":[7,8,9]}})", R"({"shop":{"x":1}})", {1, 2}},
+        {R"({"shop":{"x":1}})", R"({"shop":{"prices":[7,8,9]}})", R"({"shop":{"prices":[5]}})", {5}},
+    };
+    for (auto& [packaged, first, next, prices] : cases) {
+        Package(packaged);
+        auto inUse = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
+        ConfigTools::ApplyPatch(first, true);
+        ConfigTools::ApplyPatch(next, true);
+        EXPECT_EQ(inUse->prices, prices) << packaged << next;
+        inUse = nullptr;
+        EXPECT_EQ(ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop")->prices, prices) << "read anew, " << next;
+        ConfigTools::ApplyPatch("{}", true);
+    }
+    EXPECT_THAT(complaints, ElementsAre());
+}
+
 TEST_F(ConfigPatchesTest, AFullDiskKeepsAPatchForThisRunOnly)
 {
     ConfigTools::LoadConfig();

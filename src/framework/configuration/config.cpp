@@ -9,6 +9,21 @@ namespace Halvene::Config {
 
 namespace Json = Serialization::Json;
 
+namespace {
+// A null at the end of a list takes away what an earlier patch has added there.
+void ShortenLists(PropertyTree& tree, const PropertyTree& patch)
+{
+    for (auto& [name, changes] : patch.PropertyTrees())
+        if (auto* own = tree.PropertyTrees().Find(name); own && *own != changes) ShortenLists(**own, *changes);
+    if (!tree.HasSequentialLayout) return;
+    for (auto length = tree.Properties().size() + tree.PropertyTrees().size(); length > 0; --length) {
+        auto last = std::to_string(length - 1);
+        auto* text = patch.Properties().Find(last);
+        if (!text || !text->IsNull() || !tree.RemoveProperty(last)) return;
+    }
+}
+}  // namespace
+
 std::shared_ptr<void> Config::GetDeserializedPropertyTree(const Engine::Type& type, std::string_view key)
 {
     std::shared_ptr<void> node;
@@ -70,6 +85,7 @@ void Config::Check(const PropertyTree& patch) const
 void Config::Update(const PropertyTree& patch)
 {
     PropertyTree::Update(patch);
+    ShortenLists(*this, patch);
     for (auto& [name, changes] : patch.PropertyTrees())
         if (auto [node, type] = FindNode(name); node) UpdateInPlace(*type, node.get(), *changes);
 }

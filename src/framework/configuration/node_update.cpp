@@ -22,6 +22,13 @@ void Update(const Type& type, void* value, const std::shared_ptr<PropertyTree>& 
     if (own) UpdateInPlace(*own, object, *patch);
 }
 
+void Shorten(const Type& type, void* list, std::size_t length)
+{
+    auto kept = type.make();
+    for (std::size_t i = 0; i < length; ++i) type.element->assign(type.add(kept.get()), type.item(list, i));
+    type.assign(list, kept.get());
+}
+
 void UpdateList(const Type& type, void* list, const PropertyTree& patch)
 {
     const auto length = type.count(list) + patch.Properties().size() + patch.PropertyTrees().size();
@@ -35,6 +42,14 @@ void UpdateList(const Type& type, void* list, const PropertyTree& patch)
         if (auto* value = element(name)) Json::ReadInto(*type.element, value, text, name);
     for (auto& [name, tree] : patch.PropertyTrees())
         if (auto* value = element(name)) Update(*type.element, value, tree);
+
+    auto isNull = [&](std::size_t index) {
+        auto* text = patch.Properties().Find(std::to_string(index));
+        return text && text->IsNull();
+    };
+    auto count = type.count(list);
+    while (count > 0 && isNull(count - 1)) --count;
+    if (count < type.count(list)) Shorten(type, list, count);
 }
 
 void UpdateMap(const Type& type, void* map, const PropertyTree& patch)

@@ -8,8 +8,9 @@ class PropertyTree;
 
 namespace Halvene::Config {
 
-// The patch names fields, indices of a list or keys that a dictionary has. Lists grow, dictionaries do not. Objects that do not want
-// updates, and those that the patch would make of another class, stay as they are. Whoever is changed is told, inner objects first.
+// The patch names fields, indices of a list or keys that a dictionary has. Lists grow, and lose what is null at their end; dictionaries
+// do neither. Objects that do not want updates, and those that the patch would make of another class, stay as they are. Whoever is
+// changed is told, inner objects first.
 void UpdateInPlace(const Engine::Type& type, void* object, const PropertyTree& patch);
 
 }  // namespace Halvene::Config
