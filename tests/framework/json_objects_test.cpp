@@ -108,6 +108,8 @@ TEST_F(JsonObjectsTest, GiveNothingForWhatDoesNotFit)
     EXPECT_THAT(complaints, ElementsAre("Can't parse and match type for field: small with value '1.5'"));
     EXPECT_EQ(Read(R"("small":256)")->small, 0);
     EXPECT_EQ(Read(R"("large":-1)")->large, 0u);
+    EXPECT_EQ(Read(R"("large":1.5)")->large, 0u);
+    EXPECT_EQ(Read(R"("real":"12 days")")->real, 0);
     EXPECT_EQ(Read(R"("small":{"a":1})")->small, 7);
     EXPECT_EQ(complaints.size(), 1u);
     EXPECT_EQ(Read(R"("rarity":"Epic")")->rarity, Rarity::Epic);

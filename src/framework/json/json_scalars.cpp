@@ -23,7 +23,9 @@ template <class Number> bool ParseNumber(std::string_view text, Number& number)
 {
     if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size();
+    bool isWhole = error == std::errc() && end == text.data() + text.size();
+    if (!isWhole) number = 0;
+    return isWhole;
 }
 
 bool ParseBoolean(std::string_view text, bool& value)
