@@ -1,5 +1,6 @@
 // An answer for everybody who asks the world outside, also when that gives none.
 #pragma once
+#include "engine/flows/completion.h"
 #include "framework/log/log.h"
 #include "toolkit/waits/task_waits.h"
 
