@@ -102,6 +102,9 @@ TEST_F(MergeTest, MakesABetterCard)
     auto main = Card(1);
     auto next = main->GetNextRarityLevelData();
     Merge();
+    Step(20);
+    EXPECT_FALSE(IsSeen<CharacterMergeResultWindow>("Alive"));
+    EXPECT_GT(Part<CharacterMergeResultWindow>("Title").GetTransform().LocalScale().x, 0) << "what he becomes is told before";
     EXPECT_EQ(TextOf<CharacterMergeResultWindow>("Title/RarityText"), "Rare");
     Back();
     Step(300);
