@@ -221,7 +221,8 @@ TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
     ui.ShowWindow<LeagueWindow>();
     Settle();
     end();
-    EXPECT_FALSE(ui.IsWindowVisible<LeagueWindow>()) << "it is over";
+    EXPECT_FALSE(isTold()) << "he looks at the standing";
+    ui.HideWindow<LeagueWindow>();
     EXPECT_TRUE(isTold());
 
     ui.ShowWindow<SettingsWindow>();

@@ -30,7 +30,6 @@ void LeagueWindow::Initialize()
 
 void LeagueWindow::OnWillShow()
 {
-    leagues_->LeagueResult().Subscribe({shown_, this, &LeagueWindow::LeaveWhenOver});
     GiveBack();
     auto status = leagues_->CurrentLeagueStatus().Value();
     if (!status) return;
@@ -38,12 +37,6 @@ void LeagueWindow::OnWillShow()
     ShowHeader(league);
     ShowConditions(league);
     for (auto& item : LeagueList(league, status->Entries)) std::visit([this](auto& shown) { ShowItem(shown); }, item);
-}
-
-// The menu tells how it has ended.
-void LeagueWindow::LeaveWhenOver()
-{
-    if (leagues_->LeagueResult().Value()) Hide().Forget();
 }
 
 void LeagueWindow::ShowHeader(const LeagueBalancingData& league)

@@ -23,10 +23,8 @@ public:
 private:
     void Initialize() override;
     void OnWillShow() override;
-    void OnWillHide() override { shown_.End(); }
     void OnHidden() override { GiveBack(); }
 
-    void LeaveWhenOver();
     void ShowHeader(const League::LeagueBalancingData& league);
     void ShowConditions(const League::LeagueBalancingData& league);
     void ShowItem(const LeaguePlayerItem& player);
@@ -45,7 +43,6 @@ private:
     std::optional<ViewPoolHandler<LeagueRewardsListElementView>> rewardRows_;
     std::optional<ViewPoolHandler<Engine::RectTransform>> promotionLine_;
     std::vector<Engine::Handle<RewardView>> views_;
-    Engine::Subscriptions shown_;
 
     Engine::Handle<ButtonController> _closeButton, _detailsButton;
     Engine::Handle<Engine::Image> _badgeImage, _headerBgImage, _clockBgImage;
