@@ -42,7 +42,6 @@ TEST_F(AssetsTest, NameAllPartsOfTheirTemplates)
                                                              "_levelNumberText",
                                                              "_nickText",
                                                              "_glow",
-                                                             "_inTeamMark",
                                                              "_typeBackgroundImage",
                                                              "_roleNameText",
                                                              "_position",

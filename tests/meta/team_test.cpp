@@ -130,11 +130,12 @@ TEST_F(TeamTest, GrowsWithItsCards)
     auto used = WinCard("ch_08", "Rare"), also = WinCard("ch_12", "Rare"), best = WinCard("ch_08", "Rare");
     team->AssignItemToSlot(used);
     EXPECT_TRUE(Wait(cards->TryMergeCharacters(best, {used, also})));
-    EXPECT_EQ(team->TeamPower().Value(), best->GetPower()) << "he plays for the one who went into him";
+    EXPECT_THAT(LineUp(), ElementsAre("", "", "", "")) << "who is merged away leaves";
+    EXPECT_EQ(team->TeamPower().Value(), 0);
     team->AssignItemToSlot(used);  // which a screen still shows
-    EXPECT_TRUE(team->IsCharacterItemAssignedInTeam(*best));
+    EXPECT_THAT(LineUp(), ElementsAre("", "", "", ""));
     Restart();
-    EXPECT_THAT(LineUp(), ElementsAre("", "ch_08", "", ""));
+    EXPECT_THAT(LineUp(), ElementsAre("", "", "", ""));
 }
 
 }  // namespace

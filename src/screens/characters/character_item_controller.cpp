@@ -22,8 +22,6 @@ void CharacterItemController::Setup(Characters::CharacterItem card)
     if (_levelText) _levelText->SetText("lvl<size=50>{0}</size>", LevelText(card->Level().VisualQty().Value()));
     itemFacade_.SetSilent(card);
     card->Level().VisualQty().Subscribe({followed_, this, &CharacterItemController::ShowBonuses}, withCall);
-    if (_inTeamMark && team_)
-        team_->OnSlotsContentChanged().Subscribe({followed_, this, &CharacterItemController::ShowWhetherInTeam}, withCall);
     itemFacade_.ForceNotifySubscribers();
 }
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "meta/characters/team/team_facade.h"
 #include "meta/outfits/photo.h"
 #include "screens/characters/character_type_controller.h"
 
@@ -11,15 +10,10 @@ namespace Tarnwick::Pellaro::UI {
 //     tile.Setup(card);
 //     tile.OnItemClicked().Join({shown_, this, &TeamWindow::OpenDetails});
 //
-// It follows the card's level and its place in the team. The effect of a merge shows with the next Setup, so that the owner can choose the
-// moment.
+// It follows the card's level. The effect of a merge shows with the next Setup, so that the owner can choose the moment.
 class CharacterItemController final : public Engine::Component {
 public:
-    void Inject(Engine::Optional<Rarity::RarityFacade> rarities, Engine::Optional<Team::TeamFacade> team)
-    {
-        rarities_ = rarities ? &*rarities : nullptr;
-        team_ = team ? &*team : nullptr;
-    }
+    void Inject(Engine::Optional<Rarity::RarityFacade> rarities) { rarities_ = rarities ? &*rarities : nullptr; }
 
     void Setup(Characters::CharacterItem card);
     void ShowRarity(RarityType rarity);  // without a character, while it is open which one it is
@@ -40,11 +34,9 @@ private:
     enum class Mark { None, Locked, InUse };
     void SetMark(Mark mark);
     void ShowBonuses();
-    void ShowWhetherInTeam() { _inTeamMark->SetActive(team_->IsCharacterItemAssignedInTeam(*itemFacade_.Value())); }
     void TellClicked() { itemClicked_->Raise(*this); }
 
     const Rarity::RarityFacade* rarities_ = nullptr;  // none in designs
-    const Team::TeamFacade* team_ = nullptr;
     ObservableProperty<Characters::CharacterItem> itemFacade_;
     Engine::Subscriptions followed_;
     std::optional<Engine::Signal<CharacterItemController&>> itemClicked_{std::in_place};
@@ -63,11 +55,10 @@ private:
     // Some cards also have
     Engine::Handle<Halvene::UI::Label> _levelText;
     Engine::Handle<Engine::Image> _glow;  // behind it, in the color of its rarity
-    Engine::Handle<Engine::Object> _inTeamMark;
 
 public:
     FIELDS(CharacterItemController, _iconImage, _hpAmountText, _damageAmountText, _rarityBgImage, _tierIcon, _typeController, _overlayRoot,
-           _overlayLock, _overlayCheckmark, _levelText, _glow, _inTeamMark)
+           _overlayLock, _overlayCheckmark, _levelText, _glow)
 };
 
 }  // namespace Tarnwick::Pellaro::UI

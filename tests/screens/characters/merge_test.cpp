@@ -77,25 +77,6 @@ TEST_F(MergeTest, TakesCardsOfOnePositionAndRarity)
     EXPECT_TRUE(IsSeen<CharactersMergeWindow>("NoSlotsInfo"));
 }
 
-TEST_F(MergeTest, TellsWhoPlaysInTheTeam)
-{
-    auto marked = [this] {
-        std::string marks;
-        for (int place = 0; place < 6; ++place)
-            if (Card(place)) marks += Tile(place).GetObject().FindChild("InTeam")->IsActive() ? '*' : '-';
-        return marks;
-    };
-    EXPECT_EQ(marked(), "------");
-    Back();
-    team.AssignItemToSlot(Card(2));
-    ui.ShowWindow<CharactersMergeWindow>();
-    Settle();
-    EXPECT_EQ(marked(), "--*---");
-    characters.TryMergeCharacters(Card(1), {Card(2), Card(3)}).Forget();
-    Settle();
-    EXPECT_EQ(marked(), "-*--") << "he has taken the place of one who went into him";
-}
-
 TEST_F(MergeTest, MakesABetterCard)
 {
     States({1, 2, 3});

@@ -8,7 +8,6 @@ void TeamLineup::Initialize()
 {
     Load();
     characters_.OnItemRemoved().Subscribe({this, &TeamLineup::Remove});
-    characters_.OnItemsMerged().Subscribe({this, &TeamLineup::ReplaceLeaver});
 }
 
 // A card may have been merged away since, and its index be that of another one. What is left out is forgotten, before a new card gets it.
@@ -56,16 +55,8 @@ void TeamLineup::Clear(CharacterType type)
 
 void TeamLineup::Remove(const CharacterItem& card)
 {
-    for (auto& slot : model_.Slots) {
-        if (slot.Card.Value() != card) continue;
-        Put(slot, nullptr);
-        leaver_ = card;
-    }
-}
-
-void TeamLineup::ReplaceLeaver(const std::vector<CharacterItem>& merged)
-{
-    if (std::ranges::count(merged, std::exchange(leaver_, nullptr))) Assign(merged.front());
+    for (auto& slot : model_.Slots)
+        if (slot.Card.Value() == card) Put(slot, nullptr);
 }
 
 void TeamLineup::Put(TeamSlot& slot, const CharacterItem& card)

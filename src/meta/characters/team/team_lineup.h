@@ -15,8 +15,7 @@ struct SavedLineup : SaveDataBase {
     FIELDS_OF(SaveDataBase, SavedLineup, TeamSlots)
 };
 
-// Fills and frees the places of the team, and remembers it on this device: the rules know nothing of it. Who is merged away leaves
-// his place to the card that he went into.
+// Fills and frees the places of the team, and remembers it on this device: the rules know nothing of it. Who is merged away leaves.
 class TeamLineup : public Engine::IInitializable {
 public:
     static constexpr auto SaveKey = "TeamModel";
@@ -38,13 +37,11 @@ private:
     void Load();
     void Put(TeamSlot& slot, const CharacterItem& card);
     void Remove(const CharacterItem& card);
-    void ReplaceLeaver(const std::vector<CharacterItem>& merged);
     void Save();
 
     TeamModel& model_;
     const Characters::CharactersFacade& characters_;
     StorageFacade& storage_;
-    CharacterItem leaver_;  // who was merged away last, of those who played
 };
 
 }  // namespace Tarnwick::Pellaro::Team
