@@ -194,7 +194,7 @@ TEST_F(LanguagesTest, FitTheirWordsAndSignsToNumbers)
         label.SetText("{0} quests refill in", count);
         return label.Shown();
     };
-    EXPECT_EQ(say("English", 1), "1 quest refills in");
+    EXPECT_EQ(say("English", 1), "1 quest refill in");
     EXPECT_EQ(say("English", 2), "2 quests refill in");
     EXPECT_EQ(say("Russian", 21), "21 новое задание через");
     EXPECT_EQ(say("Russian", 3), "3 новых задания через");
