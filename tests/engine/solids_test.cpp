@@ -1,4 +1,5 @@
 #include "engine/graphics/renderer.h"
+#include "engine/graphics/stage.h"
 #include "engine/graphics/sun.h"
 #include "engine/objects/scene.h"
 #include "tests/support/drawing.h"
@@ -94,6 +95,21 @@ TEST_F(SolidsTest, AreSeenByTheCamerasOfTheirLayerOnly)
     camera.layers = 1u << 3;
     solid.GetObject().SetActive(false);
     EXPECT_EQ(Draw().At(120, 80), blue);
+}
+
+TEST_F(SolidsTest, OnAStageAreNotColouredByTheLightOutside)
+{
+    auto& sun = *Sun::Active().front();
+    sun.shade = 0;
+    sun.ambient = Color::FromHex(0x0000ff);
+    auto& solid = Add(SolidShape::Box, {0, 0, 0});
+    solid.size = {20, 20, 1};
+    EXPECT_EQ(Draw().At(120, 80), (Picture::Pixel{0, 0, 95, 255}));
+    auto& stage = scene.Add("stage");
+    stage.Add<Stage>();
+    solid.GetObject().SetParent(&stage, Placement::KeepLocal);
+    camera.GetObject().SetParent(&stage, Placement::KeepLocal);
+    EXPECT_EQ(Draw().At(120, 80), (Picture::Pixel{255, 90, 95, 255}));
 }
 
 TEST_F(SolidsTest, LeaveTheRestOfATransparentPictureEmpty)

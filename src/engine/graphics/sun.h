@@ -11,7 +11,7 @@ public:
     float shade = 0.16f;        // how much darker the side is that it doesn't reach
     float shadow = 0.24f;       // how much darker shadows are
     float shadowRange = 16;     // metres around its object within which there are shadows
-    Color ambient{1, 1, 1, 1};  // multiplies all colours
+    Color ambient{1, 1, 1, 1};  // multiplies all colours where it stands: on its stage, or outside of all
 
     FIELDS(Sun, shade, shadow, shadowRange, ambient)
 

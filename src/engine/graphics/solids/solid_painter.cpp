@@ -3,6 +3,7 @@
 #include "engine/graphics/camera.h"
 #include "engine/graphics/device/draw_state.h"
 #include "engine/graphics/frustum.h"
+#include "engine/graphics/stage.h"
 #include "engine/graphics/sun.h"
 #include "engine/objects/object.h"
 
@@ -40,6 +41,15 @@ bool IsMirrored(const SolidCopy& copy)
 }
 
 bool IsTransparent(const Solid& solid) { return solid.color.a < 1 || solid.pattern == Pattern::Net; }
+
+// The light of the place where the camera stands: a stage's figures are not as blue as the night behind their window.
+Color AmbientFor(const Camera& camera)
+{
+    auto* stage = camera.GetObject().FindAbove<Stage>();
+    auto isHere = [stage](Sun* sun) { return sun->GetObject().FindAbove<Stage>() == stage; };
+    auto sun = std::ranges::find_if(Sun::Active(), isHere);
+    return sun == Sun::Active().end() ? Color{} : (*sun)->ambient;
+}
 }  // namespace
 
 void SolidPainter::BeginFrame()
@@ -111,7 +121,7 @@ void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera, int
     shader.Set("toShadow", sun ? sun->ToShadowMap() : Matrix4(1));
     shader.Set("toSun", sun ? -sun->GetTransform().Forward() : Vector3(0, 1, 0));
     shader.Set("darkness", sun ? Vector2(sun->shade, sun->shadow) : Vector2(0));
-    shader.Set("ambient", sun ? sun->ambient : Color{});
+    shader.Set("ambient", AmbientFor(camera));
 }
 
 void SolidPainter::DrawOpaque(const Camera& camera, int height)
