@@ -1,5 +1,6 @@
 #include "screens/tournament/tournament_unlock_window.h"
 
+#include "engine/graphics/camera.h"
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"
 
@@ -20,6 +21,8 @@ void TournamentUnlockWindow::OnWillShow()
     auto& next = tournaments_->GetTournamentToPlayBalancing();
     _nameText->SetText(next.TournamentName);
     arena_ = Engine::Instantiate(Engine::Templates::Current().Get(arenas_->GetArena(next.ArenaId).MenuPreview()), _arenaImage.Get());
+    auto* camera = arena_->FindBelow<Engine::Camera>(Engine::Inactive::Include);
+    if (camera) camera->drawnPixels = 2;  // so small, the lines of a pitch are thinner than a pixel
     arena_->SetActive(true);
     ShowMainReward(tournaments_->GetPreviousTournamentBalancingData(next.TournamentId).TournamentId);
     tiles_->Fill(boosts_->GetBoostsNewForTournament(tournaments_->GetCurrentTournamentIndex(false)), &TournamentBoostView::Setup);
