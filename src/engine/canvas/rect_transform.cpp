@@ -22,7 +22,7 @@ bool IsOnCanvas(const Object& object)
 }
 }  // namespace
 
-// Between it and its canvas, who says nothing of a rectangle fills its parent.
+// An object between it and its canvas that has no rectangle gets one, which fills its parent.
 void RectTransform::OnEnabled()
 {
     auto* parent = GetObject().Parent();

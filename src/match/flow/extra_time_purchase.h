@@ -20,7 +20,7 @@ public:
 
     Inventory::Price GetPrice() const;
     bool CanAfford() const;
-    Engine::Task<bool> PayAsync();  // once: who asks again before extra time has begun hears the same answer
+    Engine::Task<bool> PayAsync();  // at most once for each extra time; after a failure it can be tried again
 
 private:
     Engine::Task<bool> CallBackend();

@@ -22,7 +22,7 @@ inline void AddMaxHealth(IngameTeamHealthData& health, const BoostSettings& bonu
     health.ApplyHealing(added);
 }
 
-// Both teams begin with full health; with one life for a whole cup the player keeps what he has. Who has more of it leads.
+// Both teams begin with full health; with one life for a whole cup the player keeps what he has. The team with more of it leads.
 class MatchCreateHealthForTeamsSystem : public MatchRestartable {
 public:
     MatchCreateHealthForTeamsSystem(CurrentMatch& match, IngameMatchModel& model, const IngameBoostsFacade& boosts,

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Brings the members of both teams onto the pitch. Who has played there before plays again, in the same position but with new data.
+// Brings the members of both teams onto the pitch. A figure that has played there before plays again, in the same position with new data.
 class IngameTeamCreateMembersSystem : public MatchRestartable {
 public:
     IngameTeamCreateMembersSystem(CurrentMatch& match, IngameTeamsFacade& teams, MatchTeams& records, IngameCharactersFacade& characters)

@@ -66,7 +66,7 @@ protected:
     TaskStatus TurnAndPass(Mind& mind, const IngameCharacterFacade& target, float longestTurn);
 
 private:
-    float turnDuration_ = 0;  // seconds; who is interrupted goes on where he was
+    float turnDuration_ = 0;  // seconds; it goes on after an interruption
 };
 
 struct AiPassToTargetAction : PassTask {  // to whom it makes most sense

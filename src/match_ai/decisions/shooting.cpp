@@ -23,7 +23,7 @@ bool IsInShotRange(const Mind& mind, const KickTarget& target)
     return glm::distance(mind.Position(), target.Position()) <= mind.character.GetShotRange();
 }
 
-// The chance of a plain shot. Who has just shot does not trust himself at once with the next one.
+// The chance of a plain shot. It is lower right after the last one, so that nobody shoots again at once.
 float RateShot(const Mind& mind)
 {
     auto& target = mind.AttackedGoal().GetKickableTarget();

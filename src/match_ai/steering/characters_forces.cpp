@@ -55,7 +55,7 @@ void BoidHandleOppWithoutBallAction::Act(Mind& mind) const
 }
 
 namespace {
-// Who is near, and rather who stands on the goal's side of him.
+// How well somebody can press the carrier: better the nearer he is, and on the goal's side of him.
 float GetPressScore(const Mind& mind, const IngameCharacterFacade& member, const IngameCharacterFacade& carrier, float range)
 {
     auto goal = mind.OwnGoal().Position();

@@ -1,5 +1,5 @@
 // The effects that show and hide one UI element, driven together. They are made for the shown end: a show runs them from 0 to 1, a hide
-// from 1 back to 0. Who changes its mind half-way turns the transition around from where it is; the interrupted call fails.
+// from 1 back to 0. The opposite call half-way turns the transition around from where it is; the interrupted call fails.
 //
 //     effects_.ShowTransitionTime = 0.25f;
 //     showing_ = effects_.PlayShowTransition([this] { ShowSuccessful(); }, [this] { ShowFailed(); });
@@ -53,7 +53,7 @@ private:
     std::vector<Engine::Handle<Effect>> effects_;
 
     EffectState direction_ = EffectState::Idle;
-    EffectState firstDirection_ = EffectState::Idle;  // whose effects move; who turns around goes back the same way
+    EffectState firstDirection_ = EffectState::Idle;  // whose effects move, also when it is turned around
     float progress_ = 0;
     int lastTransition_ = 0;
     Engine::Routine run_;

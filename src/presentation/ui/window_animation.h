@@ -1,5 +1,5 @@
-// Lets a window come and go with clips of its template; its transitions last as long as these. Who changes its mind half-way sees the clip
-// run backwards.
+// Lets a window come and go with clips of its template; its transitions last as long as these. A window that turns around half-way
+// runs its clip backwards.
 #pragma once
 #include "engine/animation/animation.h"
 

@@ -13,7 +13,7 @@ struct AdAnalyticsConfigNode final : Halvene::Config::ConfigNode {
     FIELDS(AdAnalyticsConfigNode, probeAddress)
 };
 
-// Tells the publisher's analytics which ads were seen, were loaded and have failed. Who is offline has none, which is no failure.
+// Tells the publisher's analytics which ads were seen, were loaded and have failed. A player who is offline sees none, which is no failure.
 class AnalyticsTracker final : public Engine::TaskOwner {
 public:
     AnalyticsTracker(VideoEvents& videos, InterstitialEvents& interstitials);

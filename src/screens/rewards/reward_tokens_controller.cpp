@@ -101,7 +101,7 @@ Task<> RewardTokensController::ShowTokens(bool arePoints)
     return WhenAll(std::move(shows));
 }
 
-// Goes on when the strip is put away: who has watched gets his rewards.
+// Goes on when the strip is put away: a player who has watched the video gets his rewards.
 Task<RewardTokensController::Doubling> RewardTokensController::Double(std::string placement, Engine::Guid rewardsId)
 {
     Doubling doubling;

@@ -22,7 +22,7 @@ public:
     void SetAmountColor(Engine::Color color);  // on another ground than paper, until it is set up anew
     void SetParent(Engine::Object& place) { GetObject().SetParent(&place, Engine::Placement::KeepLocal); }
 
-    // For who colors what stands beside it
+    // For its owner, who may color what stands beside it
     Rewards::RewardId RewardId() const { return rewardId_; }
     RarityType Rarity() const { return rarity_; }  // of a character
 

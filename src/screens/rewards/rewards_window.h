@@ -18,7 +18,7 @@ public:
     void Inject(Rewards::RewardsFacade& rewards, LootBoxes::LootBoxesFacade& lootBoxes, ViewPoolFacade& pools);
     void SetParameters(const RewardsWindowParameters& parameters) override { given_ = parameters; }
     void ProcessBackRequest() override {}
-    // Over all other popups, also those that come later: who waits in one of them for the next rewards waits for these.
+    // Over all other popups, also those that come later: one that waits for the next rewards waits for these first.
     int HierarchyPower() const override { return 5; }
     int RenderOffset() const override { return 2; }
     IReadOnlyObservableEvent<>& OnChestOpen() const { return onChestOpen_; }  // each one, before what was inside shows itself

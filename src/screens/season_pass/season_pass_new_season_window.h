@@ -10,7 +10,7 @@ struct SeasonPassNewSeasonWindowParameters {
     std::string BodyText = "More rewards await you in the new season!";
 };
 
-// A new season has begun. Who confirms that has seen it and is not told again.
+// Tells the player that a new season has begun, until he has confirmed it once.
 class SeasonPassNewSeasonWindow final : public ModalWindow, public IWindowWithParameters<SeasonPassNewSeasonWindowParameters> {
 public:
     void Inject(SeasonPass::SeasonPassFacade& seasons) { seasons_ = &seasons; }

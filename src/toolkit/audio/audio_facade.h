@@ -61,7 +61,7 @@ public:
     void SetMusic(const std::string& key, float fadeDuration, const Engine::Object* related = nullptr);
     void FadeOutMusic(float fadeDuration);
 
-    void SetMuteTemporary(bool mute, float fade = 1);  // everything; who mutes must unmute
+    void SetMuteTemporary(bool mute, float fade = 1);  // everything; each call with true needs one with false
 
 private:
     void SwitchMusic(bool isOn);

@@ -6,7 +6,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-// Whoever hears of it may fail: who is tackled loses the ball, and who has slid gets up.
+// An error in a subscriber must not stop what follows: a figure that is tackled loses the ball, and one that has slid gets up.
 template <class Entry> void AddSafely(ObservableList<Entry>& list, const Entry& entry)
 {
     Engine::Guarded([&] { list.Add(entry); });

@@ -55,7 +55,7 @@ void IngameCharacterKickToCharacterService::PerformKick()
                  meeting});
 }
 
-// The first place on his way that the ball reaches as soon as he does. Who runs away from it gets it as far ahead as it comes quickly.
+// The first place on his way that the ball reaches as soon as he does. If he runs away from it, as far ahead as it comes quickly.
 Engine::Vector3 IngameCharacterKickToCharacterService::FindMeetingPoint(const IngameBallFacade& ball, const IngameCharacterFacade& receiver,
                                                                         float power) const
 {

@@ -1,6 +1,6 @@
 // The picture of a ball: it rolls, rises when it is kicked far, and is squashed by what it hits. It shows one ball at a time. The ball is
-// on its way as soon as it is kicked; its picture waits for the foot, follows on the same way and catches up. Who runs away from the
-// camera has it beside his foot and not in front of it, where nobody would see it.
+// on its way as soon as it is kicked; its picture waits for the foot, follows on the same way and catches up. When somebody runs away
+// from the camera, it is beside his foot and not in front of it, where nobody would see it.
 #pragma once
 #include "engine/animation/animation.h"
 #include "engine/animation/curve.h"

@@ -15,7 +15,8 @@ struct SavedLineup : SaveDataBase {
     FIELDS_OF(SaveDataBase, SavedLineup, TeamSlots)
 };
 
-// Fills and frees the places of the team, and remembers it on this device: the rules know nothing of it. Who is merged away leaves.
+// Fills and frees the places of the team, and remembers it on this device: the rules know nothing of it. A card that is merged
+// away leaves an empty place.
 class TeamLineup : public Engine::IInitializable {
 public:
     static constexpr auto SaveKey = "TeamModel";

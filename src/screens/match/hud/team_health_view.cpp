@@ -8,7 +8,7 @@ namespace {
 constexpr auto showDamage = "ShowDamage", showHeal = "ShowHeal";
 }
 
-// That the health is another one now is neither a hit nor a healing.
+// Shows another health without the signs of a hit or a healing.
 void TeamHealthView::Setup(int health, int maximum)
 {
     StopTweens();

@@ -27,7 +27,7 @@ public:
     FIELDS(IndicatorShopController)
 };
 
-// Something is free in the shop. Who goes there has seen it.
+// Something is free in the shop. It goes when the player has been there.
 class IndicatorDailyOffersController final : public IndicatorController {
 public:
     void Inject(UiFacade& ui, Shop::ShopFacade& shop)

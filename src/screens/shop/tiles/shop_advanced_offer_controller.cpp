@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::UI {
 
 void ShopAdvancedOfferController::OnCreated()
 {
-    // Also who can't pay is heard: he is led to what is missing.
+    // A player who can't pay may tap, too: he is led to what is missing.
     _defaultPriceButton->OnClicked().Join({this, &ShopAdvancedOfferController::PayDefaultPrice});
     _defaultPriceButton->OnNotInteractableClicked().Join({this, &ShopAdvancedOfferController::PayDefaultPrice});
     _alternativePriceButton->OnClicked().Join({this, &ShopAdvancedOfferController::PayAlternativePrice});

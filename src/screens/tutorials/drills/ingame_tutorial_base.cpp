@@ -96,7 +96,7 @@ void IngameTutorialBase::AwaitNextStep(const int&)
 
 Task<> IngameTutorialBase::HelpAfterTime()
 {
-    constexpr float longestRun = 5;  // seconds; who never lifts his finger needs the help most
+    constexpr float longestRun = 5;  // seconds; a player who never lifts his finger needs the help most
     constexpr float moment = 0.25f;  // of play: nothing is explained during a pause
     co_await WaitForPlay(Settings().PopUpDelayTime);
     auto isSteering = [this] { return match_.input.IsTouched() && match_.input.Direction() != Engine::Vector3(0); };

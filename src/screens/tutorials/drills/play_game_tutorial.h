@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Run and score. Who else of the team is on the pitch plays as in a match.
+// Run and score. The others of the team who are on the pitch play as in a match.
 class PlayGameTutorial : public IngameTutorialBase {
 public:
     using IngameTutorialBase::IngameTutorialBase;
