@@ -79,9 +79,8 @@ TEST_F(DresserTest, DressesFiguresThatMove)
     auto& clips = *dresser.GetObject().Find<Animation>();
     auto& face = *dresser.GetObject().FindChild("Hips/Chest/Head/Face");
     auto mouths = [&] {
-        return std::ranges::count_if(face.Children(), [](auto& child) {
-            return child->IsActiveSelf() && (child->Name() == "Mouth" || child->Name() == "Shout");
-        });
+        return std::ranges::count_if(
+            face.Children(), [](auto& child) { return child->IsActiveSelf() && (child->Name() == "Mouth" || child->Name() == "Shout"); });
     };
     for (auto* clip : {"Cheer", "Idle"}) {
         clips.Play(clip);

@@ -71,7 +71,7 @@ std::optional<std::string> ReadFile(const fs::path& path)
         Fail("open", path);
     }
     std::string bytes;
-    struct stat status {};
+    struct stat status{};
     if (::fstat(file, &status) == 0 && status.st_size > 0) bytes.reserve(static_cast<std::size_t>(status.st_size) + 1);
     char block[16384];
     while (true) {

@@ -16,6 +16,7 @@ public:
     int Inactive() const { return static_cast<int>(stack_.size()); }
     int Active() const { return Count() - Inactive(); }
     const std::vector<Element>& ObjectsInUse() const { return objectsInUse_; }  // in the order in which they were taken
+
     int MaximumInactiveElements = 0;  // 0: no limit
 
     Element Get()

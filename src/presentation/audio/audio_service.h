@@ -49,7 +49,10 @@ public:
 
     // For its sources.
     void Follow(Source source) { playing_.push_back(std::move(source)); }
-    void Leave(const CoreAudioSource& source) { std::erase_if(playing_, [&](auto& one) { return one.get() == &source; }); }
+    void Leave(const CoreAudioSource& source)
+    {
+        std::erase_if(playing_, [&](auto& one) { return one.get() == &source; });
+    }
     SoundOutputs& Outputs() { return *outputs_; }
     SoundLoader& Loader() { return loader_; }
     bool IsMuted(SoundType type) { return all_.IsMuted() || VolumeOfType(type).IsMuted(); }

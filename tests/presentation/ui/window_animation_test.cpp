@@ -1,8 +1,8 @@
 #include "engine/templates/instantiate.h"
 #include "engine/templates/object_reader.h"
 #include "engine/words.h"
-#include "presentation/words.h"
 #include "presentation/ui/window_animation.h"
+#include "presentation/words.h"
 #include "tests/presentation/ui/hierarchy_test.h"
 #include "tests/support/set_field.h"
 

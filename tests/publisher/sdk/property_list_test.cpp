@@ -16,7 +16,8 @@ TEST(PropertyList, HasWhatItsDictionarySaysItself)
                   <key>last</key> <integer>7</integer> </dict></plist>)"),
               (Properties{{"a & b", " 1 < 2 "}, {"on", "True"}, {"off", "False"}, {"wait", "3.5"}, {"none", ""}, {"last", "7"}}));
     EXPECT_EQ(ReadPropertyList("<plist><array><string>x</string></array></plist>"), Properties());
-    for (auto wrong : {"", "text", "<plist><dict><key>a</key><string>1"}) EXPECT_THROW(ReadPropertyList(wrong), std::runtime_error) << wrong;
+    for (auto wrong : {"", "text", "<plist><dict><key>a</key><string>1"})
+        EXPECT_THROW(ReadPropertyList(wrong), std::runtime_error) << wrong;
 }
 
 }  // namespace

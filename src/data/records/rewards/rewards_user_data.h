@@ -12,6 +12,6 @@ struct RewardsUserData {
 namespace RewardsHelper {
 // A bundle that is listed already keeps its place.
 void AddToRewardsList(RewardsUserData& rewardsData, std::shared_ptr<AllRewardsData> newReward);
-}
+}  // namespace RewardsHelper
 
 }  // namespace Tarnwick::BackendModel::Rewards

@@ -6,12 +6,9 @@ namespace Tarnwick::Pellaro::DebugOptions {
 
 DebugOptions_Ai::DebugOptions_Ai() : DebugOptionGameStateBase("AI", In<Game::MatchGameState>())
 {
-    Value<Strategy>(
-        "StrategyType", [this] { return selected_; }, [this](Strategy strategy) { Select(strategy); });
-    Value<bool>(
-        "ForceSelectedStrategy", [this] { return isForced_; }, [this](bool) { ToggleForcing(); });
-    Reading(
-        "SelectedStrategyWage", [this] { return SelectedWage(); }, 10);
+    Value<Strategy>("StrategyType", [this] { return selected_; }, [this](Strategy strategy) { Select(strategy); });
+    Value<bool>("ForceSelectedStrategy", [this] { return isForced_; }, [this](bool) { ToggleForcing(); });
+    Reading("SelectedStrategyWage", [this] { return SelectedWage(); }, 10);
     Value("WageToSet", wageToSet_, {.order = 10});
     Button("SetWageToStrategy", this, &DebugOptions_Ai::SetWage, 10);
     Button("ResetWages", this, &DebugOptions_Ai::ResetWages, 100);

@@ -17,8 +17,7 @@ void AddRush(Mix& mix, float at, float seconds, float fromHertz, float toHertz, 
 {
     Random random(static_cast<std::uint64_t>(fromHertz));
     auto air = Noise(seconds, random);
-    Filter(
-        air, Keep::Middle, [=](float t) { return std::lerp(fromHertz, toHertz, t / seconds); }, 1);
+    Filter(air, Keep::Middle, [=](float t) { return std::lerp(fromHertz, toHertz, t / seconds); }, 1);
     Filter(air, Keep::Low, std::max(fromHertz, toHertz) * 1.6f);
     Fade(air, seconds * 0.3f, seconds * 0.65f);
     auto other = air;
@@ -72,8 +71,7 @@ Samples Slide(float fromNote, float toNote, float seconds)
 {
     auto hertz = [=](float t) { return 440 * std::exp2((std::lerp(fromNote, toNote, std::min(t / seconds, 1.0f)) - 69) / 12); };
     auto samples = Saws(seconds, 0.002f, hertz);
-    Filter(
-        samples, Keep::Low, [=](float t) { return hertz(t) * 2.2f; }, 1);
+    Filter(samples, Keep::Low, [=](float t) { return hertz(t) * 2.2f; }, 1);
     Filter(samples, Keep::Low, 2200);
     Fade(samples, 0.02f, seconds * 0.3f);
     return samples;

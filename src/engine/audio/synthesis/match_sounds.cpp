@@ -184,26 +184,11 @@ void NearMiss(Mix& mix)
 
 constexpr Recipe matchSounds[] = {
     // The ball.
-    {"Sounds/Pass1", 0.35f, -25, 0.45f,
-     [](Mix& mix) {
-         AddHit(mix, 0, {0.25f, 1.6f, 1700, 1});
-     }},
-    {"Sounds/Pass2", 0.35f, -25, 0.45f,
-     [](Mix& mix) {
-         AddHit(mix, 0, {0.25f, 1.5f, 1500, 2});
-     }},
-    {"Sounds/Pass3", 0.35f, -25, 0.45f,
-     [](Mix& mix) {
-         AddHit(mix, 0, {0.3f, 1.7f, 1800, 3});
-     }},
-    {"Sounds/Kick", 0.5f, -20, 0.5f,
-     [](Mix& mix) {
-         AddHit(mix, 0, {0.9f, 2, 1300, 4});
-     }},
-    {"Sounds/KickWeak", 0.45f, -23, 0.5f,
-     [](Mix& mix) {
-         AddHit(mix, 0, {0.45f, 1.8f, 1300, 5});
-     }},
+    {"Sounds/Pass1", 0.35f, -25, 0.45f, [](Mix& mix) { AddHit(mix, 0, {0.25f, 1.6f, 1700, 1}); }},
+    {"Sounds/Pass2", 0.35f, -25, 0.45f, [](Mix& mix) { AddHit(mix, 0, {0.25f, 1.5f, 1500, 2}); }},
+    {"Sounds/Pass3", 0.35f, -25, 0.45f, [](Mix& mix) { AddHit(mix, 0, {0.3f, 1.7f, 1800, 3}); }},
+    {"Sounds/Kick", 0.5f, -20, 0.5f, [](Mix& mix) { AddHit(mix, 0, {0.9f, 2, 1300, 4}); }},
+    {"Sounds/KickWeak", 0.45f, -23, 0.5f, [](Mix& mix) { AddHit(mix, 0, {0.45f, 1.8f, 1300, 5}); }},
     {"Sounds/KickOneTouch", 0.6f, -19, 0.5f,
      [](Mix& mix) {
          AddHit(mix, 0, {0.9f, 2.4f, 1500, 6});
@@ -217,24 +202,15 @@ constexpr Recipe matchSounds[] = {
      }},
     {"Sounds/KickSuper", 1.8f, -15, 0.7f, Super},
     {"Sounds/SuperCharge", 1, -18, 0.6f, Charge},
-    {"Sounds/Control1", 0.3f, -28, 0.4f,
-     [](Mix& mix) {
-         AddHit(mix, 0, {0.15f, 0.9f, 1000, 11});
-     }},
-    {"Sounds/Control2", 0.3f, -28, 0.4f,
-     [](Mix& mix) {
-         AddHit(mix, 0, {0.12f, 1, 1150, 12});
-     }},
+    {"Sounds/Control1", 0.3f, -28, 0.4f, [](Mix& mix) { AddHit(mix, 0, {0.15f, 0.9f, 1000, 11}); }},
+    {"Sounds/Control2", 0.3f, -28, 0.4f, [](Mix& mix) { AddHit(mix, 0, {0.12f, 1, 1150, 12}); }},
     {"Sounds/Save", 0.7f, -20, 0.55f,
      [](Mix& mix) {
          AddHit(mix, 0, {0.7f, 2, 1000, 13});
          AddHit(mix, 0.028f, {0.2f, 1.6f, 1300, 14});
          AddRush(mix, 0.04f, 0.3f, 900, 400, 0.5f);
      }},
-    {"Sounds/Bounce", 0.35f, -26, 0.45f,
-     [](Mix& mix) {
-         AddHit(mix, 0, {0.25f, 1, 1100, 15});
-     }},
+    {"Sounds/Bounce", 0.35f, -26, 0.45f, [](Mix& mix) { AddHit(mix, 0, {0.25f, 1, 1100, 15}); }},
     {"Sounds/Net", 0.8f, -25, 0.4f,
      [](Mix& mix) {
          AddRush(mix, 0, 0.35f, 1900, 900, 1);

@@ -57,8 +57,7 @@ void Filter(Samples& samples, Keep keep, Crossover& crossover, const OverTime& h
 
 void PassingFilter::Pass(Samples& samples)
 {
-    Filter(
-        samples, keep_, crossover_, [this](float) { return hertz_; }, resonance_);
+    Filter(samples, keep_, crossover_, [this](float) { return hertz_; }, resonance_);
 }
 
 void Filter(Samples& samples, Keep keep, float hertz, float resonance) { PassingFilter(keep, hertz, resonance).Pass(samples); }

@@ -157,10 +157,7 @@ constexpr Recipe menuSounds[] = {
          mix.Add(Marimba(65, 0.1f), 0.01f, {0.6f, -0.2f, 0.2f});
          mix.Add(Marimba(72, 0.15f), 0.07f, {0.6f, 0.2f, 0.2f});
      }},
-    {"Sounds/Count", 0.12f, -36, 0.2f,
-     [](Mix& mix) {
-         mix.Add(Woodblock(81), 0, {1, 0, 0.05f});
-     }},
+    {"Sounds/Count", 0.12f, -36, 0.2f, [](Mix& mix) { mix.Add(Woodblock(81), 0, {1, 0, 0.05f}); }},
     {"Sounds/CoinsIn", 1, -25, 0.5f, [](Mix& mix) { AddCoins(mix, 0, 9, 0.55f, true); }},
     {"Sounds/CoinsOut", 0.7f, -26, 0.45f, [](Mix& mix) { AddCoins(mix, 0, 5, 0.25f, false); }},
     {"Sounds/TokensFly", 0.9f, -25, 0.5f,

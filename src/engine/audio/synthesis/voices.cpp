@@ -105,8 +105,7 @@ Samples Bass(int note, float seconds)
 {
     float hertz = Frequency(note);
     auto samples = Saws(seconds, 0.001f, [=](float t) { return hertz * (1 + 0.02f * Half(t, 0.012f)); });
-    Filter(
-        samples, Keep::Low, [](float t) { return 320 + 700 * Half(t, 0.05f); }, 0.9f);
+    Filter(samples, Keep::Low, [](float t) { return 320 + 700 * Half(t, 0.05f); }, 0.9f);
     for (std::size_t i = 0; i < samples.size(); ++i) {
         float t = static_cast<float>(i) / sampleRate;
         samples[i] = (samples[i] * 0.9f + std::sin(turn * hertz * t) * 0.5f) * Half(t, 0.55f);

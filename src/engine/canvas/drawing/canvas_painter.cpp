@@ -64,7 +64,8 @@ Shader MakeShader(const std::string& definitions) { return {"canvas", canvasVert
 }  // namespace
 
 CanvasPainter::CanvasPainter()
-    : shaders_{MakeShader("#define PICTURE\n#define EDGES\n"), MakeShader("#define PICTURE\n"), MakeShader("#define EDGES\n"), MakeShader("")}
+    : shaders_{MakeShader("#define PICTURE\n#define EDGES\n"), MakeShader("#define PICTURE\n"), MakeShader("#define EDGES\n"),
+               MakeShader("")}
 {
 }
 

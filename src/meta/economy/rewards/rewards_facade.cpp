@@ -135,7 +135,7 @@ Engine::Object* RewardsFacade::GetRewardSpecialOfferInstance(const RewardBase& r
 Engine::Object* RewardsFacade::GetRewardTokenInstance(const RewardBase& reward) { return MakeView(&reward, &RewardTemplates::Token); }
 Engine::Object* RewardsFacade::GetRewardCardInstance(const RewardBase& reward) { return MakeView(&reward, &RewardTemplates::Card); }
 
-Engine::Object* RewardsFacade::MakeView(const RewardBase* reward, std::string RewardTemplates::*form)
+Engine::Object* RewardsFacade::MakeView(const RewardBase* reward, std::string RewardTemplates::* form)
 {
     auto path = reward ? looks_.LookOf(*reward).Templates.*form : "";
     if (path.empty()) {

@@ -72,7 +72,7 @@ public:
     Engine::Object* GetRewardCardInstance(const RewardBase& reward);
 
 private:
-    Engine::Object* MakeView(const RewardBase* reward, std::string RewardTemplates::*form);
+    Engine::Object* MakeView(const RewardBase* reward, std::string RewardTemplates::* form);
 
     const RewardLooks& looks_;
     const Inventory::InventoryFacade& inventory_;

@@ -42,7 +42,7 @@ void TutorialHudWindow::HandleNewTutorial(Tutorial::IIngameTutorial* tutorial)
 void TutorialHudWindow::RefreshMarkers(int completedSteps)
 {
     auto& markers = markers_->UsedElements();
-    for (int step = 0; auto& marker : markers) marker->SetCompleted(step++<completedSteps, markers.size()> 1);
+    for (int step = 0; auto& marker : markers) marker->SetCompleted(step++ < completedSteps, markers.size() > 1);
 }
 
 void TutorialHudWindow::ShowOptions() { ui_->ShowWindow<PauseWindow>(); }
