@@ -52,9 +52,9 @@ void MockClickInputModule::ClickAt(Engine::Vector2 position, bool pressed)
 
 Task<> MockClickInputModule::Click(CancellationToken cancellation)
 {
-    ClickAt(MiddleOf(_fakeCursor->GetObject()), true);
+    ClickAt(MiddleOf(fakeCursor_->GetObject()), true);
     co_await Engine::Delay(0.2f, cancellation);
-    ClickAt(_fakeCursor ? MiddleOf(_fakeCursor->GetObject()) : position_, false);
+    ClickAt(fakeCursor_ ? MiddleOf(fakeCursor_->GetObject()) : position_, false);
     co_await Engine::NextFrame{};
 }
 

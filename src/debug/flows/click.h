@@ -11,12 +11,12 @@ public:
     {
         if (isPressed_) ClickAt(position_, false);
     }
-    void SetCursor(Engine::RectTransform& cursor) { _fakeCursor = cursor; }  // whose middle it clicks
+    void SetCursor(Engine::RectTransform& cursor) { fakeCursor_ = cursor; }  // whose middle it clicks
     void ClickAt(Engine::Vector2 position, bool pressed);
     Engine::Task<> Click(Engine::CancellationToken cancellation);  // until the game has noticed it
 
 private:
-    Engine::Handle<Engine::RectTransform> _fakeCursor;
+    Engine::Handle<Engine::RectTransform> fakeCursor_;
     Engine::Vector2 position_{0};
     bool isPressed_ = false;
 };

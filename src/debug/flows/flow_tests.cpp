@@ -22,9 +22,9 @@ Task<FlowTestResult> Run(FlowTestsSetup setup, CancellationToken cancellation)
 
 Task<bool> RunFlowTests(std::shared_ptr<FlowTestsConfig> config, CancellationToken cancellation)
 {
-    if (config->_isTestRunning) throw std::logic_error("this flow is running already");
-    config->_isTestRunning = true;
-    Engine::AtEnd ended([&] { config->_isTestRunning = false; });
+    if (config->isTestRunning_) throw std::logic_error("this flow is running already");
+    config->isTestRunning_ = true;
+    Engine::AtEnd ended([&] { config->isTestRunning_ = false; });
     bool isError = false;
     for (auto& setup : std::vector(config->_setups)) {
         if (!setup.Enabled()) continue;

@@ -21,12 +21,12 @@ public:
 
 class FlowTestsConfig {
 public:
-    bool IsTestRunning() const { return _isTestRunning; }
+    bool IsTestRunning() const { return isTestRunning_; }
 
 private:
     friend Engine::Task<bool> RunFlowTests(std::shared_ptr<FlowTestsConfig> config, Engine::CancellationToken cancellation);
     std::vector<FlowTestsSetup> _setups;
-    bool _isTestRunning = false;
+    bool isTestRunning_ = false;
 
 public:
     FIELDS(FlowTestsConfig, _setups)

@@ -8,17 +8,17 @@ namespace Halvene::UI {
 // Its object wakes up as the window begins to show.
 void WindowAnimation::OnCreated()
 {
-    _window = GetObject().Find<UIElement>();
+    window_ = GetObject().Find<UIElement>();
     if (!_animation) _animation = GetObject().Find<Engine::Animation>();
-    if (!_window || !_animation) return;
-    _window->WillShow.Subscribe({this, &WindowAnimation::PlayShowAnimation});
-    _window->WillHide.Subscribe({this, &WindowAnimation::PlayHideAnimation});
-    _window->Shown.Subscribe({this, &WindowAnimation::Finish});
-    if (_window->IsShowing()) PlayShowAnimation();
+    if (!window_ || !_animation) return;
+    window_->WillShow.Subscribe({this, &WindowAnimation::PlayShowAnimation});
+    window_->WillHide.Subscribe({this, &WindowAnimation::PlayHideAnimation});
+    window_->Shown.Subscribe({this, &WindowAnimation::Finish});
+    if (window_->IsShowing()) PlayShowAnimation();
 }
 
-void WindowAnimation::PlayShowAnimation() { Play(_showAnimation, _hideAnimation, _window->showTransitionTime); }
-void WindowAnimation::PlayHideAnimation() { Play(_hideAnimation, _showAnimation, _window->hideTransitionTime); }
+void WindowAnimation::PlayShowAnimation() { Play(_showAnimation, _hideAnimation, window_->showTransitionTime); }
+void WindowAnimation::PlayHideAnimation() { Play(_hideAnimation, _showAnimation, window_->hideTransitionTime); }
 
 void WindowAnimation::Play(const std::string& clip, const std::string& opposite, float& transitionTime)
 {
@@ -28,7 +28,7 @@ void WindowAnimation::Play(const std::string& clip, const std::string& opposite,
     if (turnsRound) _animation->SetSpeed(-1);
     else if (hasClip) _animation->Play(clip);
     if (!hasClip) return;
-    _window->equalTransitionTime = false;
+    window_->equalTransitionTime = false;
     transitionTime = _animation->Length(turnsRound ? opposite : clip);
 }
 

@@ -20,7 +20,7 @@ private:
     Engine::Handle<Engine::Animation> _animation;  // none: that of its object
     std::string _showAnimation = "Show";           // empty: none
     std::string _hideAnimation = "Hide";
-    Engine::Handle<UIElement> _window;
+    Engine::Handle<UIElement> window_;
 
 public:
     FIELDS(WindowAnimation, _animation, _showAnimation, _hideAnimation)
