@@ -7,6 +7,7 @@
 #include "debug/words.h"
 #include "engine/flows/waits.h"
 #include "engine/scenes/scenes.h"
+#include "engine/window/application.h"
 #include "engine/words.h"
 #include "framework/classes.h"
 #include "framework/core/core.h"
@@ -62,7 +63,11 @@ void AddWords()
     Tarnwick::Pellaro::AddDebugWords();
 }
 
-Game::Game(bool hasStates) : framework_(Services(hasStates)) { Halvene::Core::Activate(); }
+Game::Game(bool hasStates) : framework_(Services(hasStates))
+{
+    framework_.InitializationFailed.Join({&Engine::Application::Current(), &Engine::Application::Quit});  // its window would stay black
+    Halvene::Core::Activate();
+}
 
 void Game::LoadPlayer(const std::function<void()>& step)
 {

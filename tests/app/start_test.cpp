@@ -2,6 +2,7 @@
 #include "backend/backend_facade.h"
 #include "backend/hosted/local_playfab_client.h"
 #include "engine/files/preferences.h"
+#include "engine/window/application.h"
 #include "meta/game/states.h"
 #include "meta/match/match_facade.h"
 #include "presentation/localization/localization_service.h"
@@ -223,6 +224,17 @@ TEST_F(GameStartTest, GoesOnWhenThePlayerTriesAgain)
     EXPECT_TRUE(Find<BackendErrorWindow>()->IsHidden());
     EXPECT_FALSE(Find<BackendErrorWindow>()->ParentHierarchy()->IsLockedByModal());
     EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("no network"), testing::HasSubstr("will hardly help: this account")));
+}
+
+// Somebody else owns the file, for example.
+TEST_F(FirstStartTest, EndsWhenItCannotReadWhatItNeeds)
+{
+    End();
+    std::filesystem::remove(world.directories.persistent / "hosted_backend.json");
+    std::filesystem::create_directory(world.directories.persistent / "hosted_backend.json");
+    game.emplace();
+    StepUntil([&] { return world.application.HasQuit(); });
+    EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("hosted_backend.json")));
 }
 
 TEST_F(GameStartTest, EndsWithAVersionThatIsTooOld)
