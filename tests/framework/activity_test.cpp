@@ -89,4 +89,33 @@ TEST_F(ActivityTest, ComesBackAfterASwitchThatRemovedIt)
     EXPECT_TRUE(IsUp());
 }
 
+TEST_F(ActivityTest, TakesAStateThatWasOnItsWay)
+{
+    states().isSwitching = true;
+    auto entered = activity().Enter();
+    states().EnterState("activity");
+    states().isSwitching = false;
+    EXPECT_TRUE(Wait(entered));
+    EXPECT_TRUE(IsUp());
+}
+
+TEST_F(ActivityTest, ComesBackAfterASwitchThatRemovedItAtOnce)
+{
+    states().isSwitching = true;
+    auto entered = activity().Enter();
+    bool isRemoved = false;
+    Engine::Subscriptions watched;
+    states().changed.Join({watched, [&](States::IState*, States::IState*) {
+                               if (std::exchange(isRemoved, true)) return;
+                               states().isSwitching = true;
+                               states().ExitState(states().activity);
+                           }});
+    states().isSwitching = false;
+    Step(2);
+    EXPECT_TRUE(isRemoved && IsDown());
+    states().isSwitching = false;
+    EXPECT_TRUE(Wait(entered));
+    EXPECT_TRUE(IsUp());
+}
+
 }  // namespace

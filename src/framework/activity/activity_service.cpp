@@ -86,12 +86,15 @@ Task<bool> ActivityService::EnterState()
     if (!states || state_) co_return true;
     while (IsEntered() && (!states->IsStarted() || states->IsShuttingDown() || states->IsSwitchingState())) co_await NextFrame{};
     if (!IsEntered()) co_return false;
+    if (state_) co_return true;  // it was on its way
     if (settings_->activityStateKey.empty()) {
         Log::Error("Activity State in activity config is not configured. Check ActivityConfig.");
         co_return false;
     }
+    hasStateCome_ = false;
     states->EnterState(settings_->activityStateKey);
-    while (IsEntered() && !state_) co_await NextFrame{};
+    while (IsEntered() && !hasStateCome_) co_await NextFrame{};
+    if (IsEntered() && !state_) co_return co_await EnterState();  // a switch of states has taken it away in the same frame
     co_return state_ != nullptr;
 }
 
@@ -117,6 +120,7 @@ void ActivityService::OnActiveStateChanged(States::IState*, States::IState* curr
         return Log::Warning("Activity State became active without use of Core.Activity service. This is not recommended."
                             "Use 'Core.Activity.Enter' instead of manipulating ActivityState yourself.");
     state_ = current;
+    hasStateCome_ = true;
     state_->Exited.Subscribe(OnExited(this, &ActivityService::OnStateExited));
 }
 

@@ -55,6 +55,7 @@ private:
     Engine::Completion<bool> entering_;  // answers those who have entered, until the window is shown
     Engine::Completion<bool> exiting_;   // answers those who have left
     States::IState* state_ = nullptr;    // the activity's own, while it is on
+    bool hasStateCome_ = false;          // since it was last asked for
     bool isFollowing_ = false;
     std::optional<bool> isUp_;  // whether the window could be shown; none until that is known
     bool showWithTransition_ = true;
