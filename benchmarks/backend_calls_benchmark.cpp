@@ -21,7 +21,7 @@ struct PlayerInMemory final : IPlayerStore {
 template <class Data>
 void Call(benchmark::State& state, const std::string& function, const Tarnwick::BackendModel::RequestParameters& parameters)
 {
-    Engine::World world;  // the tables are its files
+    Engine::World world;  // gives access to the tables
     PlayerInMemory player;
     BackendRules rules(player, [] { return now; });
     auto console = Engine::Console::Listen([](auto, auto) {});
@@ -29,14 +29,14 @@ void Call(benchmark::State& state, const std::string& function, const Tarnwick::
     Engine::Console::Listen(console);
 }
 
-// What every call costs before its rule does anything: the kept copy, the diff, the answer written and read.
+// The overhead of every call, whatever its rule does: copying the player's state, the diff, writing and reading the response.
 void CallingARuleOfARichPlayer(benchmark::State& state)
 {
     Call<void>(state, "BackendSetClientConfig", Tarnwick::BackendModel::BackendSetClientConfigParameters());
 }
 BENCHMARK(CallingARuleOfARichPlayer)->Unit(benchmark::kMicrosecond);
 
-// The rule that reaches most others.
+// The rule that involves the most others.
 void AMatchResultOfARichPlayer(benchmark::State& state)
 {
     using namespace Tarnwick::BackendModel::Match;

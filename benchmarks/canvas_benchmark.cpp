@@ -1,4 +1,4 @@
-// What canvases cost the processor, without the driver: a frame should leave two milliseconds for all drawing.
+// The processor time that canvases take, without the driver. All drawing in a frame should fit into two milliseconds.
 #include "engine/canvas/canvas_scaler.h"
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/graphics/image.h"

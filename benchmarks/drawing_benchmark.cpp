@@ -18,7 +18,7 @@ using namespace Engine;
 
 namespace {
 
-// While it lives, drawing calls do nothing, so that only the game's own work is measured.
+// While it exists, drawing calls do nothing, so that only the game's own work is measured.
 class SilentDriver {
 public:
     SilentDriver()
@@ -47,7 +47,7 @@ private:
     std::vector<std::function<void()>> restores_;
 };
 
-// With everything that the driver does; without a graphics card that is most of it.
+// Includes the driver's work, which is most of it without a graphics card.
 void FrameOfTheSampler(benchmark::State& state)
 {
     World world;

@@ -13,7 +13,7 @@ using namespace Halvene::Effects;
 namespace {
 
 struct Window {
-    // Of its 200 parts every tenth one fades and slides.
+    // Every tenth of its 200 parts fades and slides.
     explicit Window(ControlMode mode)
     {
         root.Add<Engine::Canvas>();

@@ -28,7 +28,7 @@ void FrameWithTenThousandIdleAndAThousandTicking(benchmark::State& state)
 }
 BENCHMARK(FrameWithTenThousandIdleAndAThousandTicking)->Unit(benchmark::kMicrosecond);
 
-// The costs below should grow with the number, not with its square.
+// The following should take time proportional to the number, not to its square.
 void ComponentsThatEndOneByOne(benchmark::State& state)
 {
     World world;

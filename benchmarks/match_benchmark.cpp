@@ -31,7 +31,7 @@ struct Player {
     Sensor tackle{body, Layer::Figures, Shape::Disc(0.08f), {0, 0.35f}};
 };
 
-// Ten players run to and fro after a ball that bounces between the walls.
+// Ten players run in circles while a ball bounces between the walls.
 void OneStepOfAPitch(benchmark::State& state)
 {
     Ground ground;
@@ -66,7 +66,7 @@ void OneStepOfAPitch(benchmark::State& state)
 }
 BENCHMARK(OneStepOfAPitch);
 
-// Both teams and a ball, with nothing to see.
+// Both teams and a ball, without any pictures.
 struct Match {
     explicit Match(const std::string& scene)
     {
@@ -104,7 +104,7 @@ struct Match {
     Engine::Container* field = nullptr;
 };
 
-// The figures run in circles around the ball, as if somebody steered each of them.
+// The figures run in circles, as if somebody steered each of them.
 void OneSecondOfAMatchWithoutMinds(benchmark::State& state)
 {
     Match match("Field");

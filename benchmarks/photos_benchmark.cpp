@@ -18,7 +18,7 @@ using Tarnwick::Pellaro::Outfits::Photo;
 
 namespace {
 
-// A screen of players whom nobody has seen yet. What is measured is the longest of its frames, in which the game halts.
+// A screen of players that have no photos yet. Measures the longest of its frames, in which the game stutters.
 void SixtyNewPhotos(benchmark::State& state)
 {
     World world;
@@ -35,7 +35,7 @@ void SixtyNewPhotos(benchmark::State& state)
         for (int i = 0; i < 60; ++i) {
             auto& photo = canvas.AddChild("photo").Add<Photo>();
             photo.GetRect().SetAnchors({0, 0}, {0, 0});
-            photo.GetRect().SetSize({++width, 150});  // which makes each one new
+            photo.GetRect().SetSize({++width, 150});  // a new size for each, so that none is reused
             photo.Take("Regular", {"kit_home", "ch_05"});
         }
         std::chrono::duration<double> longest{0};

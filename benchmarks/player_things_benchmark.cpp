@@ -68,7 +68,7 @@ void BuildingAllThatARichPlayerHas(benchmark::State& state)
 }
 BENCHMARK(BuildingAllThatARichPlayerHas)->Unit(benchmark::kMillisecond);
 
-// Every feature follows the player's state.
+// Notifies every feature, since all follow the player's state.
 void TellingOfOneChangedCard(benchmark::State& state)
 {
     RichGame game;

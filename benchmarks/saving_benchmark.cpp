@@ -21,7 +21,7 @@ struct SavedPlayer : Tarnwick::SaveDataBase {
     FIELDS_OF(SaveDataBase, SavedPlayer, state)
 };
 
-// What the main thread does until a save is on disk. The rest happens on workers.
+// Measures the main thread's work until a save is on disk. The rest happens on other threads.
 void SavingARichPlayerState(benchmark::State& state)
 {
     AddFrameworkClasses();

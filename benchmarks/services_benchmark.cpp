@@ -11,7 +11,7 @@ using namespace Halvene;
 
 namespace {
 
-// With the settings of a release, which writes warnings and errors only.
+// With the settings of a release, which logs only warnings and errors.
 void ALogCallBelowTheThreshold(benchmark::State& state)
 {
     auto settings = std::make_shared<FilteredLoggerConfigurator::LoggerConfiguratorConfigNode>();

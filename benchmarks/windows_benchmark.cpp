@@ -1,4 +1,4 @@
-// What it costs that a window comes and goes, besides the effects of its template.
+// The cost of showing and hiding a window, without the effects of its template.
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/world.h"

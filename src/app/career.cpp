@@ -28,10 +28,10 @@ namespace App {
 using namespace Tarnwick::Pellaro;
 
 namespace {
-constexpr double hour = 3600;              // seconds, as the next ones
+constexpr double hour = 3600;              // in seconds, like the next ones
 constexpr double longestStandstill = 300;  // on one screen
 constexpr double longestSitting = 9 * hour;
-constexpr Engine::Ticks firstDay = 740'000;  // since the start of year 1; one with a season
+constexpr Engine::Ticks firstDay = 740'000;  // since the start of year 1; a day on which there is a season
 
 class Career {
 public:
@@ -42,7 +42,7 @@ public:
     {
     }
 
-    bool PlayDay(int number, bool isWhole);  // false when he has got stuck
+    bool PlayDay(int number, bool isWhole);  // false if the player has got stuck
     void Summarize() const;
 
 private:
@@ -55,22 +55,22 @@ private:
 
     const FingerSkill skill_;
     const std::uint64_t seed_;
-    const int mostCups_;  // each time he plays
+    const int mostCups_;  // each time the player plays
     std::shared_ptr<OwnFolders> folders_ = std::make_shared<OwnFolders>();
     std::optional<SteppedWorld> stepped_;
     std::set<std::string> seen_;  // windows
-    std::string cups_;            // when he has won each
+    std::string cups_;            // when each was won
     int day_ = 0;
 };
 
-// The game is started in the morning and put aside until the evening. What it has saved is all that the next day begins with.
+// The game is started in the morning and put aside until the evening. The next day begins with nothing but what it has saved.
 bool Career::PlayDay(int number, bool isWhole)
 {
     day_ = number;
     auto chance = seed_ * 1000 + static_cast<std::uint64_t>(number);
     stepped_.emplace(folders_);
     stepped_->time.start = ((firstDay + number) * 24 + 8) * Engine::ticksPerHour;
-    stepped_->secondsPerFrame = 1.0 / 15;  // as on a very slow device: he plays as well, and each frame takes time here
+    stepped_->secondsPerFrame = 1.0 / 15;  // as on a very slow device: the player plays equally well, and fewer frames take less time here
     stepped_->world.random.Seed(chance);
     Tarnwick::BackendModel::RandomHelper::Seed(chance);
     Halvene::Config::ConfigTools::ResetConfigCache();
@@ -87,7 +87,7 @@ bool Career::PlayDay(int number, bool isWhole)
     return isPlaying;
 }
 
-// As when its window is hidden.
+// Pauses the game, as when its window is hidden.
 void Career::PutAside(double until)
 {
     auto& world = stepped_->world;
@@ -149,7 +149,7 @@ void Career::Tell(int number)
     std::fflush(stdout);
 }
 
-// The same for the same course of the day: what comes next by chance depends on all that has asked for it.
+// Equal for days that took the same course, since the next random numbers depend on how many were drawn before.
 std::uint32_t Career::GetHash()
 {
     constexpr int end = 1 << 16;

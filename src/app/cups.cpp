@@ -22,10 +22,10 @@ using Ingame::IngameMatchFacade;
 using Ingame::MatchResult;
 
 namespace {
-constexpr double longestCup = 6000;  // seconds on the match's clock; one that lasts longer has got stuck
+constexpr double longestCup = 6000;  // seconds on the match's clock; a longer one has got stuck
 constexpr std::size_t offeredBoosts = 3;
-constexpr float hurt = 0.7f;    // share of his health, below which he wants to be healed
-constexpr int mostTries = 100;  // of a cup, before he gives up
+constexpr float hurt = 0.7f;    // share of the team's health below which the player chooses healing
+constexpr int mostTries = 100;  // of a cup, before the player gives up
 
 struct Climb {
     int tries = 0, played = 0, won = 0;
@@ -35,7 +35,7 @@ class Climber {
 public:
     Climber(SteppedWorld& stepped, int seed) : stepped_(stepped), seed_(static_cast<std::uint64_t>(seed)) {}
 
-    // Plays the cup that is next until he has won it, and does with what each try brings what helps his team.
+    // Plays the next cup until it is won. After each try, the player uses the rewards to improve the team.
     void WinCup(Climb& climb, const FingerSkill& skill)
     {
         for (bool isWon = false; !isWon && climb.tries < mostTries;) {
@@ -67,7 +67,7 @@ private:
     std::uint64_t seed_;
 };
 
-// Without the windows that show them.
+// Takes them without the windows that show them.
 void Climber::TakeLevelRewards()
 {
     auto pending = Of<Tarnwick::Backend::BackendFacade>("Base").UserData().Value()->PlayerUserData->PendingLevelsToReward;
@@ -78,7 +78,7 @@ void Climber::TakeLevelRewards()
     }
 }
 
-// With all keys that he has.
+// Uses all keys that the player has.
 void Climber::OpenChests()
 {
     using namespace Tarnwick::BackendModel::Shop;
@@ -89,7 +89,7 @@ void Climber::OpenChests()
             }
 }
 
-// The best card in every place.
+// Puts the best card in every place.
 void Climber::LineUp()
 {
     auto& team = Of<Team::TeamFacade>();
@@ -116,7 +116,7 @@ bool Climber::Train()
     return false;
 }
 
-// One of three, as between the rounds on the screen.
+// Chooses one of three, as on the screen between the rounds.
 void Climber::ChooseBoost()
 {
     auto& boosts = Of<Ingame::IngameBoostsFacade>("ComputerMatch");
@@ -158,7 +158,7 @@ bool Climber::TryCup(Climb& climb, const FingerSkill& skill)
             Engine::Input::Current().BeginFrame();
             input.Tick();
             steps.Run();
-        } else stepped_.Step();  // what happens between the stretches of play waits in real time
+        } else stepped_.Step();  // delays between the stretches of play run on the world's clock
         match.HandleExtraTimeGrantDecision(false);
     }
     finger.LiftOff();

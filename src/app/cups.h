@@ -1,4 +1,4 @@
-// Scripted players climb from the first cup on, each as fast as he can: a line for each cup.
+// Scripted players climb from the first cup upwards, as fast as they can. Prints a line for each cup.
 #pragma once
 #include "debug/players/pitch_finger.h"
 

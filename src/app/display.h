@@ -1,4 +1,4 @@
-// The window in which the game runs, with all that draws into it.
+// The window in which the game runs, with everything that draws into it.
 #pragma once
 #include "engine/graphics/immediate_gui.h"
 #include "engine/graphics/renderer.h"
@@ -10,7 +10,7 @@ namespace App {
 
 class Display {
 public:
-    // Joins the running world, which must outlive it.
+    // Shows the running world, which must outlive it.
     Display(Engine::Vector2 size, Engine::Window::Kind kind);
     Display(const Display&) = delete;
     ~Display();
@@ -23,7 +23,7 @@ private:
 
     Engine::Window window_;
     Engine::Renderer renderer_;
-    std::optional<Engine::ImmediateGui> gui_;  // made when developers first need it
+    std::optional<Engine::ImmediateGui> gui_;  // created when developers first need it
 };
 
 }  // namespace App

@@ -3,8 +3,8 @@
 
 namespace App {
 
-// The tasks in assets/Flows/NAME play the game of a new player: from his first lesson on, or from a match on for which he has learned
-// everything. An error is logged when one of them fails.
+// Plays a new player's game with the tasks in assets/Flows/NAME: from the first lesson on, or from a match on with all lessons skipped.
+// Logs an error if a task fails.
 void PlayFlow(const std::string& name, bool beginsWithMatch);
 
 }  // namespace App

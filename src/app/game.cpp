@@ -65,7 +65,7 @@ void AddWords()
 
 Game::Game(bool hasStates) : framework_(Services(hasStates))
 {
-    framework_.InitializationFailed.Join({&Engine::Application::Current(), &Engine::Application::Quit});  // its window would stay black
+    framework_.InitializationFailed.Join({&Engine::Application::Current(), &Engine::Application::Quit});  // or its window stays black
     Halvene::Core::Activate();
 }
 
@@ -101,7 +101,7 @@ Engine::Task<> Game::PlayAtOnce()
 void Game::End(const std::function<void()>& step)
 {
     EndTasks();
-    Engine::Scenes::Current().Clear(&Halvene::Core::Scene());  // what ends there may still ask the services
+    Engine::Scenes::Current().Clear(&Halvene::Core::Scene());  // what ends with them may still use the services
     for (auto stopped = Halvene::Core::ShutDown(); !stopped.IsCompleted();) step();
 }
 

@@ -10,11 +10,11 @@ void AddWords();  // once, before any file is read
 
 class Game : public Engine::TaskOwner {
 public:
-    explicit Game(bool hasStates = true);  // without any, only those scenes are there that somebody loads
-    // What is always there and what the player owns, for those who do without states.
+    explicit Game(bool hasStates = true);  // without states, no scenes are loaded automatically
+    // Loads the scenes Base and Meta, for use without states.
     void LoadPlayer(const std::function<void()>& step);
     bool IsInMenu() const;
-    Engine::Task<> PlayAtOnce();  // a match, as soon as the menu is there
+    Engine::Task<> PlayAtOnce();  // starts a match as soon as the menu is there
     // Ends all scenes, and then the services, which may take some frames.
     void End(const std::function<void()>& step);
 

@@ -21,8 +21,8 @@
 namespace App {
 namespace {
 
-// While sounds are made and scenes loaded, large blocks come and go. Left alone, the allocator would keep their memory, and that for each
-// thread. What a frame takes and frees is kept for the next.
+// Creating sounds and loading scenes takes large blocks of memory for a short time. By default, the allocator would keep that memory, for
+// each thread. What a frame allocates and frees is still kept for the next.
 void GiveMemoryBack()
 {
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
@@ -30,7 +30,7 @@ void GiveMemoryBack()
     mallopt(M_ARENA_MAX, 2);
 }
 
-// Nobody sees how long it takes while a scene loads.
+// Runs when a scene has loaded, since nobody notices the delay then.
 void TidyUp(Engine::Scene&)
 {
     Engine::Glyphs::Current().Atlas().Renew();

@@ -21,8 +21,8 @@ using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
-constexpr double longestMatch = 600;  // seconds on the match's clock; one that lasts longer has got stuck
-constexpr int tournamentIndex = 10;   // in which nobody is helped any more, and all kinds of kicks are known
+constexpr double longestMatch = 600;  // seconds on the match's clock; a longer one has got stuck
+constexpr int tournamentIndex = 10;   // a cup in which no team is helped any more and all kinds of kicks are known
 
 struct Tally {
     std::array<int, 2> goals{};  // of the first and of the second team
@@ -90,7 +90,7 @@ public:
     }
     Tally Take() { return std::exchange(tally_, {}); }
 
-    // The same for the same course of the match.
+    // Equal for matches that took the same course.
     std::uint32_t GetHash() const
     {
         std::uint32_t hash = 2166136261;
@@ -135,8 +135,8 @@ void PlayMatches(int count, const std::array<std::string, 2>& difficulties, int 
     auto& project = scenes.ProjectContainer();
     BindStandIns(project);
     BindMindStandIns(project);
-    project.Resolve<StandIns::RemoteSwitches>().on.erase(RemoteConfig::RemoteConfigKeys::OneLifeMode);  // each begins with full health
-    project.Resolve<StandIns::IngameTournamentFacade>().isCurrentRoundFinal = true;                     // the next one begins here
+    project.Resolve<StandIns::RemoteSwitches>().on.erase(RemoteConfig::RemoteConfigKeys::OneLifeMode);  // matches begin with full health
+    project.Resolve<StandIns::IngameTournamentFacade>().isCurrentRoundFinal = true;                     // the next match is started below
     auto& match = project.Resolve<CurrentMatch>();
     match.data = Pair(*match.data, difficulties);
     match.tournamentIndex = tournamentIndex;
@@ -145,13 +145,13 @@ void PlayMatches(int count, const std::array<std::string, 2>& difficulties, int 
     for (auto loading = scenes.Load("ComputerMatch"); !loading.IsCompleted();) stepped.Step();
 
     auto& pitch = scenes.Find("ComputerMatch")->GetContainer();
-    for (auto& difficulty : difficulties) pitch.Resolve<AiBalancingFacade>().GetContainer(difficulty);  // an error if there is none
+    for (auto& difficulty : difficulties) pitch.Resolve<AiBalancingFacade>().GetContainer(difficulty);  // throws if there is none
     auto& steps = pitch.Resolve<MatchSteps>();
     auto& rules = pitch.Resolve<IngameMatchFacade>();
-    for (auto& team : pitch.Resolve<MatchTeams>()) team.data.IsPlayerTeam = false;  // nobody is privileged
+    for (auto& team : pitch.Resolve<MatchTeams>()) team.data.IsPlayerTeam = false;  // no team is favoured
     Watch watch(pitch);
     Tally all;
-    auto begin = std::clock();  // of the processor, whoever else uses the machine
+    auto begin = std::clock();  // processor time, whatever else the machine does
     double beginOfAll = steps.Now();
     for (int number = 1; number <= count; ++number) {
         steps.Random().Seed(static_cast<std::uint64_t>(seed) + number);
@@ -159,7 +159,7 @@ void PlayMatches(int count, const std::array<std::string, 2>& difficulties, int 
         for (double end = steps.Now() + longestMatch; !rules.IsGameFinished().Value();) {
             if (steps.Now() > end) throw std::runtime_error(fmt::format("match {} does not end", number));
             if (rules.IsGameInProgress().Value()) watch.RunStep();
-            else stepped.Step();  // what happens between the stretches of play waits in real time
+            else stepped.Step();  // delays between the stretches of play run on the world's clock
             rules.HandleExtraTimeGrantDecision(false);
         }
         auto result = rules.GetMatchResult().Result;

@@ -1,4 +1,4 @@
-// The computer plays against itself, as fast as it can: a line for each match, and one for all.
+// The computer plays against itself, as fast as it can. Prints a line for each match and one for all of them.
 #pragma once
 #include <array>
 #include <string>

@@ -1,4 +1,4 @@
-// The same as stand_ins.h for those who decide on the pitch: the difficulties.
+// Like stand_ins.h, but for the minds of the figures: the difficulties.
 #pragma once
 #include "match_ai/balancing/ai_balancing_facade.h"
 

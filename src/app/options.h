@@ -13,16 +13,16 @@ namespace App {
 struct Options {
     bool headless = false;
     double seconds = 0;  // of a headless run
-    int matches = 0;     // of the computer against itself, headless; with cups the number of players who climb them
+    int matches = 0;     // of the computer against itself, headless; with `cups`, the number of players who climb them
     std::array<std::string, 2> difficulties{"Dif_11", "Dif_11"};        // how well each team plays
     int cups = 0;                                                       // that scripted players are to win, headless
-    double careerDays = 0;                                              // that one of them plays the whole game
+    double careerDays = 0;                                              // for which one of them plays the whole game
     Tarnwick::Pellaro::FingerSkill player = Tarnwick::Pellaro::steady;  // how well they play
-    int seed = 1;                                                       // the same one, the same course of all these
+    int seed = 1;                                                       // the same seed gives the same course of all these
     std::string flow;                                                   // a list of tasks that plays the game, headless
     bool match = false;                                                 // the game begins with a match
     std::string show = "Sampler";                                       // a scene or template
-    bool isViewer = false;                                              // it is all that runs
+    bool isViewer = false;                                              // only `show` runs, not the game
     std::string screenshot;                                             // a file to write instead of opening a window
     double after = 0.5;                                                 // seconds before the screenshot
     Engine::Vector2 size{621, 1242};
@@ -44,6 +44,6 @@ inline constexpr auto usage = R"(./play                          the game
     --flow FirstGoal            the tasks in assets/Flows/FirstGoal.yaml play a new player's game; with --match, a match
 )";
 
-std::optional<Options> ReadOptions(std::span<char* const> words);  // none when they are not understood
+std::optional<Options> ReadOptions(std::span<char* const> words);  // empty if they are not understood
 
 }  // namespace App

@@ -1,5 +1,6 @@
-// Stands in for the game around a match, so that series, samples and tests can play one without it. All of this is bound in the project's
-// container, where every scene looks last, so a real module in a scene comes first. It is all in headers, for the tests of lower layers.
+// Stand-ins for the game around a match, so that series of matches, samples and tests can do without it. They are bound in the project's
+// container, which every scene searches last, so real modules in a scene take precedence. They are all in headers, so that tests of lower
+// layers can use them.
 #pragma once
 #include "backend/remote_switches.h"
 #include "engine/container/container.h"
@@ -19,7 +20,7 @@ namespace App::StandIns {
 using namespace Tarnwick;
 using namespace Tarnwick::Pellaro;
 
-// For matches without the rest of the game: the switches as they are without a server, whatever the caller's default.
+// The remote switches as they are without a server, whatever the caller's default.
 struct RemoteSwitches : RemoteConfig::IRemoteSwitches {
     using Keys = RemoteConfig::RemoteConfigKeys;
     bool IsInitialized() const override { return true; }
@@ -103,7 +104,7 @@ inline void BindStandIns(Engine::Container& project)
     project.Bind<StandIns::IngameMatchFacade>().As<Ingame::IIngameStateFacade>();
     project.Bind<StandIns::MatchScreens>().As<Ingame::IMatchScreens, Ingame::ISuperShotTaps>();
     project.Bind<StandIns::IngameTournamentFacade>().As<Tournament::IIngameTournament>();
-    project.BindModule<Boosts::BoostsFacade>([](Engine::Container& module) {  // for matches without a player's things
+    project.BindModule<Boosts::BoostsFacade>([](Engine::Container& module) {  // for matches without the player's modules
         module.Bind<Boosts::BoostsCatalog>().FromInstance(Engine::DataFiles::Current().Load<Boosts::BoostsCatalog>("Match/Boosts/Catalog"));
     });
 }

@@ -14,14 +14,14 @@
 
 namespace App {
 
-// Whatever is no game of the player's has folders of its own, so that it never meets his saves.
+// Separate folders for everything that is not the player's own game, so that it never touches the player's saves.
 struct OwnFolders {
     Engine::TemporaryFolder folder;
     Engine::Directories directories{Engine::Directories::OfTheUser().assets, folder.path / "persistent", folder.path / "cache"};
 };
 
 struct SteppedWorld {
-    // It can go on where another one has ended, with the same folders.
+    // Given the folders of another one that has ended, it continues from there.
     explicit SteppedWorld(std::shared_ptr<OwnFolders> ofAll = std::make_shared<OwnFolders>()) : folders(std::move(ofAll))
     {
         world.random.Seed(1);
@@ -45,7 +45,7 @@ struct SteppedWorld {
     Engine::World world{std::move(ownTime), folders->directories};
 };
 
-// Without a player who could be asked, taught, or watch a video.
+// For runs without a player who could give consent, take lessons or watch videos.
 struct UnattendedWorld : SteppedWorld {
     UnattendedWorld()
     {
@@ -55,7 +55,7 @@ struct UnattendedWorld : SteppedWorld {
     }
 };
 
-// For runs that say themselves how they go on: the terminal hears only of what goes wrong.
+// For runs that print their own progress: while it exists, only warnings and errors reach the terminal.
 class OnlyComplaints {
 public:
     OnlyComplaints() : before_(Engine::Console::Listen(&Tell)) {}

@@ -27,7 +27,7 @@ namespace App {
 using namespace Engine;
 
 namespace {
-// Whoever changes a settings file sees at once what comes of it.
+// Reads settings files again when they have changed, so that you see the effect at once.
 class ChangedSettings final : public Component {
 public:
     void OnUpdate() override
@@ -42,17 +42,17 @@ private:
     double next_ = 0;
 };
 
-// What has cameras of its own needs none behind it.
+// A scene or stage with cameras of its own needs none behind it.
 void HideBackdrop() { Camera::Main()->GetObject().SetActive(false); }
 
 void OpenWindow(const std::string& path, const std::string& key)
 {
     auto& ui = *Halvene::Core::GetService<Halvene::UI::UIService>();
-    if (!ui.GetWindow(key)) ui.LoadAndRegisterWindow(path, "", Scenes::Current().Loaded().back());  // else the game has it from the start
+    if (!ui.GetWindow(key)) ui.LoadAndRegisterWindow(path, "", Scenes::Current().Loaded().back());  // otherwise the game has it already
     ui.GetWindow(key)->Show().Forget();
 }
 
-// What does not fill the canvas stands in its middle, as large as there is room.
+// Centres whatever does not fill the canvas and makes it as large as there is room.
 void ShowAlone(RectTransform& rect, CanvasScaler& scaler)
 {
     if (rect.AnchorMin() != rect.AnchorMax()) return;

@@ -1,5 +1,5 @@
-// Shows scenes and templates from assets/, so that they can be looked at and used. Beside them stands what is always there in the game, and
-// what a new player owns.
+// Shows scenes and templates from assets/, so that you can look at them and use them. The scenes Base and Meta are loaded as well, as for a
+// new player.
 #pragma once
 #include "app/game.h"
 
@@ -9,12 +9,12 @@ namespace App {
 
 class Viewer {
 public:
-    explicit Viewer(std::function<void()> step);  // which lets the world go on by a frame
+    explicit Viewer(std::function<void()> step);  // `step` runs the world for one frame
     Viewer(const Viewer&) = delete;
     ~Viewer();
 
-    // A window opens as in the game; what else has a rectangle stands on a canvas, and all the rest in the sun before a camera, with what
-    // developers draw over it. Raises an error when there is no such thing.
+    // Opens a window as in the game. Any other template with a rectangle is shown on a canvas, and everything else in sunlight before a
+    // camera, with the debug views on top. Throws if there is no such scene or template.
     void Show(const std::string& name);
 
 private:

@@ -38,7 +38,7 @@ struct World::Parts {
     {
     }
 
-    struct Presence {  // first of all, so that every part can reach the others while it is made and while it ends
+    struct Presence {  // first, so that every part can reach the others while it is created and destroyed
         explicit Presence(Parts& parts);
         ~Presence();
     } presence{*this};

@@ -1,5 +1,5 @@
 // The running game: owns everything that the engine layer keeps, and steps it frame by frame.
-// There is one at a time; its parts are reached by their own `Current()`. Whoever uses a part includes its header.
+// There is one at a time; its parts are also available through their own `Current()`. To use a part, include its header.
 #pragma once
 #include "engine/files/files.h"
 #include "engine/time/clock.h"
@@ -31,7 +31,7 @@ class Workers;
 class World {
 public:
     struct Parts;
-    // Has its persistent folder for itself; a FileError says that another running game has it.
+    // Reserves its persistent folder; throws a FileError if another running game uses it.
     explicit World(std::unique_ptr<TimeSource> time = std::make_unique<SystemTime>(), Directories folders = Directories::OfTheUser());
     World(const World&) = delete;
     World& operator=(const World&) = delete;

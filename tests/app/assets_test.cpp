@@ -31,7 +31,7 @@ TEST_F(AssetsTest, HoldNoTemplateThatCannotBeRead)
     for (auto& path : FindTemplates()) Try([&] { world.templates.Get(path); });
 }
 
-// What a template forgets fails only when somebody sees it.
+// A part that a template lacks would only cause an error when it is shown.
 TEST_F(AssetsTest, NameAllPartsOfTheirTemplates)
 {
     const std::set<std::string, std::less<>> canDoWithout = {"_tabContent",

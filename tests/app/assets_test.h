@@ -1,4 +1,4 @@
-// Everything that is written in assets/.
+// The base for tests of the files in assets/.
 #pragma once
 #include "app/game.h"
 #include "engine/files/files.h"

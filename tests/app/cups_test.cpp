@@ -1,4 +1,4 @@
-// Somebody plays one cup after the other, tap by tap. How his matches end is up to the test.
+// A scripted player plays one cup after the other, tap by tap. The test decides how the matches end.
 #include "debug/players/scripted_player.h"
 #include "match/flow/ingame_match_facade.h"
 #include "meta/economy/inventory/inventory_facade.h"
@@ -23,13 +23,13 @@ struct CupsTest : GameScenesTest {
     }
     void EndMatch(bool isWon)
     {
-        constexpr int longestLookAround = 3 * 60 * 60;  // frames that he spends in the menu before
+        constexpr int longestLookAround = 3 * 60 * 60;  // frames that the player may spend in the menu before
         StepUntil([&] { return FindMatch() && FindMatch()->IsGameInProgress().Value(); }, longestLookAround);
         FindMatch()->ForceTeamHealth(1, isWon ? TeamId::TeamB : TeamId::TeamA);
         FindMatch()->ForceDurationLeft(0);
         StepUntil([&] { return !FindMatch()->IsGameInProgress().Value(); });
     }
-    // Where all that he has won arrives at its counters.
+    // Steps until the menu is there and its counters show everything that the player has won.
     void ComeToMenu()
     {
         StepUntil([&] { return game.IsInMenu(); });
@@ -50,7 +50,7 @@ TEST_F(CupsTest, LeadFromTheMenuToTheNextOne)
     ComeToMenu();
     for (bool isWon : {true, false, true}) EndMatch(isWon);  // the last one in extra time, which is free once
     ComeToMenu();
-    for (bool isWon : {false, false}) EndMatch(isWon);  // in extra time, too, which he gets for a video
+    for (bool isWon : {false, false}) EndMatch(isWon);  // in extra time, too, which the player gets for a video
     ComeToMenu();
     EXPECT_EQ(OfPlayer<Tournament::TournamentFacade>().PlayedTournaments(), 3);
 }

@@ -105,7 +105,7 @@ TEST_F(DeveloperToolsTest, FollowTheGameAtEverySize)
         world.screen.Resize(size);
         Step(3);
         auto& panel = *Shown("Pages");
-        for (auto* page : Tools().PagesNow()) panel.StateStorage.SetInt(panel.GetID(page->Category().c_str()), true);  // they are open
+        for (auto* page : Tools().PagesNow()) panel.StateStorage.SetInt(panel.GetID(page->Category().c_str()), true);  // opens them all
         Step(3);
         EXPECT_TRUE(Shown("Pages"));
     }
@@ -116,7 +116,7 @@ TEST_F(DeveloperToolsTest, FollowTheGameAtEverySize)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-// Until the match has gone.
+// Also checks that ending the match causes no errors.
 TEST_F(DeveloperToolsTest, ShowWhatFiguresThink)
 {
     using namespace Ingame;
@@ -135,7 +135,7 @@ TEST_F(DeveloperToolsTest, ShowWhatFiguresThink)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-// With the switch that a save can have, and without.
+// With and without the switch that a save can contain.
 TEST_F(DeveloperToolsTest, AreInABuildForPlayersOnlyWhenItsSaveSaysSo)
 {
     Start();

@@ -44,7 +44,7 @@ struct DrillsTest : GameScenesTest {
         auto* match = world.scenes.Find("Match");
         return match && match->GetContainer().TryResolve<IngameMatchFacade>() && !world.scenes.IsLoaded("Tutorial");
     }
-    int PlayToFirstMatch(const FingerSkill& skill)  // answers how many seconds it took
+    int PlayToFirstMatch(const FingerSkill& skill)  // returns how many seconds it took
     {
         ComeToPitch();
         player.emplace(skill);
@@ -73,7 +73,7 @@ TEST_F(DrillsTest, LeadThereWhoeverDoesTheOppositeAtFirst)
 
 struct FirstTouchesTest : DrillsTest, testing::WithParamInterface<int> {};
 
-// Whether he only taps or drags for long: the very first attempt is a goal.
+// Whether the player only taps or drags for long, the very first attempt is a goal.
 TEST_P(FirstTouchesTest, Score)
 {
     ComeToPitch();
@@ -93,7 +93,7 @@ TEST_P(FirstTouchesTest, Score)
 INSTANTIATE_TEST_SUITE_P(Frames, FirstTouchesTest, testing::Values(0, 4, 20, 90));
 
 struct AccidentsTest : DrillsTest {
-    // Closes what explains the drill.
+    // Closes the window that explains the drill.
     void Begin(const std::string& drill)
     {
         SCOPED_TRACE(drill);
@@ -130,7 +130,7 @@ TEST_F(AccidentsTest, CountOrEndInAnotherAttempt)
 {
     ComeToPitch();
     Begin("Score a goal!");
-    LoseBallAt({1.5f, -12.3f});  // the corner of his own goal
+    LoseBallAt({1.5f, -12.3f});  // inside the hero's own goal, in a corner
     for (auto* next : {"Past the dummies!", "Score together!", "To your teammate!"}) {
         Score();
         Begin(next);
@@ -157,16 +157,16 @@ TEST_F(AccidentsTest, CountOrEndInAnotherAttempt)
         Step(60);
     };
     begin();
-    kicks.Kick({{.Ball = Ball(), .KickForce = {0, 0, 5}}, 1});  // he loses it by himself
+    kicks.Kick({{.Ball = Ball(), .KickForce = {0, 0, 5}}, 1});  // the opponent loses it without being tackled
     Step(90);
     begin();
     auto& hero = *OnPitch<IngameTeamsFacade>().GetHero(TeamId::TeamA);
     auto away = -opponent.FacingDirection();
-    hero.SetPose({opponent.Position() + 2.0f * away, away});  // back to back, and not quite there: the rest comes by itself
+    hero.SetPose({opponent.Position() + 2.0f * away, away});  // back to back and not quite there: the rest happens automatically
     StepUntil([&] { return IsInMatch(); });
 }
 
-// He has not understood that letting go is what shoots.
+// The player has not understood that lifting the finger is what shoots.
 TEST_F(AccidentsTest, AreExplainedToWhoNeverLetsGo)
 {
     DragForSeconds(26);
@@ -217,7 +217,7 @@ TEST_F(DrillsTest, CanBeGivenUpOnlyWhenTheyArePractice)
     StepUntil([&] { return game.IsInMenu(); });
 }
 
-// His finger rests until the ball is there, as he is shown.
+// The finger stays down until the ball arrives, as the lesson shows.
 TEST_F(DrillsTest, TeachToShootAtOnce)
 {
     ComeToPitch();
@@ -239,7 +239,7 @@ TEST_F(DrillsTest, TeachToShootAtOnce)
     StepUntil([&] { return game.IsInMenu(); });
 }
 
-// While the pitch is covered, something is explained, a goal is celebrated, or he plays.
+// While the pitch is covered, something is explained, a goal is celebrated, or the player plays.
 TEST_F(DrillsTest, CanBeLeftAtAnyTime)
 {
     ComeToPitch();

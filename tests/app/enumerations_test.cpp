@@ -1,4 +1,4 @@
-// An enumerator that ENUMERATORS leaves out has no name in texts, and nothing else would tell.
+// An enumerator that ENUMERATORS leaves out has no name in texts, and nothing but this test would notice.
 #include "engine/files/files.h"
 
 #include <gmock/gmock.h>

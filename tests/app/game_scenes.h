@@ -24,7 +24,7 @@ struct GameScenesTest : WorldTest {
         App::AddWords();
         Engine::ReadLook();
         Halvene::Config::ConfigTools::ResetConfigCache();
-        Halvene::Privacy::GrantEverything();  // he has played before
+        Halvene::Privacy::GrantEverything();  // as if the player had played before
         Tarnwick::Pellaro::Tutorial::SkipTutorials();
     }
     template <class Condition> void StepUntil(Condition condition, int mostFrames = 3000)
@@ -35,7 +35,7 @@ struct GameScenesTest : WorldTest {
         }
         ASSERT_TRUE(condition());
     }
-    // From the first frame to the menu, which the game finds by itself.
+    // Steps from the first frame to the menu, which the game opens without any input.
     void Start()
     {
         StepUntil([&] { return world.scenes.IsLoaded("Menu") && !Halvene::Core::States()->IsSwitchingState(); });

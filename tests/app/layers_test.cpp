@@ -14,7 +14,7 @@ namespace {
 namespace fs = std::filesystem;
 
 struct Layer {
-    std::set<std::string> uses, handsOn;  // what it, and what those above it, may include from
+    std::set<std::string> uses, handsOn;  // the layers that it may include from, and that those above it may
 };
 
 // As src/CMakeLists.txt names them.
@@ -47,7 +47,7 @@ struct Layers {
             if (isHandedOn) layer.handsOn.insert(more.begin(), more.end());
         }
     }
-    // By the longest folder; empty when it belongs to none.
+    // The layer with the longest matching folder; empty if there is none.
     std::string Of(fs::path file) const
     {
         while (file.has_parent_path()) {
@@ -61,7 +61,7 @@ struct Layers {
     std::map<std::string, std::string> folders;
 };
 
-// All lines that include a file of ours and may not.
+// All lines that include one of our files but must not.
 std::vector<std::string> FindWrong(const std::function<bool(const fs::path& file, const std::string& included)>& isRight)
 {
     std::vector<std::string> wrong;

@@ -15,7 +15,7 @@ std::string Play(int seed)
     return text.substr(0, text.find("\n2 matches"));  // without how long it took
 }
 
-// Whole matches, with all that belongs to them but pictures.
+// Whole matches, with everything but pictures.
 TEST(Matches, AreTheSameForTheSameSeed)
 {
     App::AddWords();

@@ -1,4 +1,4 @@
-// Somebody who reads nothing, on his way from his first match through the menu to his first cup.
+// A player who reads nothing, on the way from the first match through the menu to the first cup.
 #include "debug/players/scripted_player.h"
 #include "engine/canvas/canvas.h"
 #include "match/flow/ingame_match_facade.h"
@@ -38,7 +38,7 @@ struct NewcomerTest : GameScenesTest {
             if (canvas->GetObject().FindChild("PointingHand")) return &canvas->GetObject();
         return nullptr;
     }
-    // He looks first, then taps where the hand points. He plays on by himself when there is none.
+    // The player looks first, then taps where the hand points. If there is no hand for a while, the player taps PLAY.
     void Live()
     {
         Step();
@@ -53,7 +53,7 @@ struct NewcomerTest : GameScenesTest {
     }
 
     std::optional<App::Game> game;
-    double seconds = 0;  // in which he has seen the menu as it is
+    double seconds = 0;  // since the last tap or change of what the hand points at
 
 private:
     const Engine::Object* pointed_ = nullptr;

@@ -91,7 +91,7 @@ TEST_F(PlayerPagesTest, ShowThePopupsOfTheMenu)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-// Whatever they show, when the framework starts anew and at the end.
+// Whatever they show, both when the framework restarts and at the end.
 TEST_F(PlayerPagesTest, EndWithTheGame)
 {
     for (auto& [category, name] :

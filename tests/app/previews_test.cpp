@@ -1,4 +1,4 @@
-// Rewards and clothes that a developer asks for.
+// The sample scenes in which developers preview rewards and clothes.
 #include "debug/samples/preview.h"
 #include "tests/app/game_scenes.h"
 
@@ -53,7 +53,7 @@ TEST_F(PreviewsTest, ShowEachRewardOnceInAllItsForms)
     EXPECT_EQ(countViews(), 0u);
 }
 
-// One after the other on the same body.
+// Tries all choices one after the other on the same body.
 TEST_F(PreviewsTest, DressWhoeverWearsIt)
 {
     Show("Samples/Team/Clothes");

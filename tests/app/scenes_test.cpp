@@ -20,7 +20,7 @@ TEST_F(GameScenesTest, ComeAndGoWithTheStatesOfTheGame)
     Start();
     auto isMenuBehind = [&] { return Engine::Camera::Main() && Engine::Camera::Main()->depth < 0; };
     EXPECT_TRUE(isMenuBehind());
-    Enter<MatchGameState>("Match");  // where no cup has led
+    Enter<MatchGameState>("Match");  // without a cup
     Enter<MenuState>("Menu");
     PlayCup();
     EXPECT_FALSE(isMenuBehind());
@@ -29,7 +29,7 @@ TEST_F(GameScenesTest, ComeAndGoWithTheStatesOfTheGame)
     Enter<MenuState>("Menu");
     EXPECT_TRUE(isMenuBehind());
 
-    // The framework starts anew, as it does for another profile.
+    // The framework restarts, as it does for another profile.
     auto stopped = Halvene::Core::Deinitialize();
     StepUntil([&] { return stopped.IsCompleted(); });
     EXPECT_THAT(world.scenes.Loaded(), testing::ElementsAre(&Halvene::Core::Scene()));
@@ -39,7 +39,7 @@ TEST_F(GameScenesTest, ComeAndGoWithTheStatesOfTheGame)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-// Wherever it stands: while a service starts, a scene loads or a state is entered.
+// At every stage: while a service starts, a scene loads or a state is entered.
 TEST_F(GameScenesTest, TheGameCanBeClosedAtAnyTime)
 {
     for (int frames = 0; frames < 90; frames += 5) {

@@ -1,4 +1,4 @@
-// What analytics hear of a player who looks at everything that his menu has.
+// What is reported to analytics when a player looks at everything in the menu.
 #include "screens/menu/hud/meta_hud_window.h"
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/navigation_bar_window.h"

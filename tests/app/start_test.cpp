@@ -1,4 +1,4 @@
-// The way from the first frame to the menu, and what can bar it.
+// The way from the first frame to the menu, and what can block it.
 #include "backend/backend_facade.h"
 #include "backend/hosted/local_playfab_client.h"
 #include "engine/files/preferences.h"
@@ -22,7 +22,7 @@ using Halvene::Privacy::PrivacyPolicyWindow;
 
 namespace {
 
-// The start screen goes a moment after the menu has come, and takes all touches until then.
+// The start screen disappears a moment after the menu has opened, and receives all touches until then.
 bool IsMenuOpen(GameScenesTest& game)
 {
     auto* start = game.Find<SplashScreenWindow>();
@@ -65,7 +65,7 @@ TEST_F(GameStartTest, PlayBeginsOneCup)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-// A player whom nobody knows yet.
+// A new player, of whom nothing is saved yet.
 struct FirstStartTest : GameStartTest {
     FirstStartTest()
     {
@@ -81,17 +81,17 @@ struct FirstStartTest : GameStartTest {
         Halvene::Config::ConfigTools::ResetConfigCache();
     }
 
-    // The program ends as it stands. The next one finds what is on the disk.
+    // Ends the program at this very moment. The next run finds only what is on disk.
     void Kill()
     {
         auto& persistent = world.directories.persistent;
         auto left = folder.path / "left";
-        for (std::error_code error(1, std::generic_category()); error;) {  // a file that is being written comes and goes
+        for (std::error_code error(1, std::generic_category()); error;) {  // tries again if a file that was being written has disappeared
             std::filesystem::remove_all(left);
             std::filesystem::copy(persistent, left, std::filesystem::copy_options::recursive, error);
         }
         End();
-        world.preferences.Flush();  // nobody writes any more
+        world.preferences.Flush();  // nothing writes to them any more
         std::filesystem::remove_all(persistent);
         std::filesystem::rename(left, persistent);
         world.preferences = Engine::Preferences(persistent / "preferences");
@@ -132,7 +132,7 @@ TEST_F(FirstStartTest, WaitsForConsent)
 
 TEST_F(FirstStartTest, AsksAgainOnlyWhoeverHasNotAnswered)
 {
-    for (int frames : {1, 20}) {  // before and after he is asked
+    for (int frames : {1, 20}) {  // before and after the question appears
         Step(frames);
         Kill();
     }
@@ -226,7 +226,7 @@ TEST_F(GameStartTest, GoesOnWhenThePlayerTriesAgain)
     EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("no network"), testing::HasSubstr("will hardly help: this account")));
 }
 
-// Somebody else owns the file, for example.
+// For example, if the file belongs to another user.
 TEST_F(FirstStartTest, EndsWhenItCannotReadWhatItNeeds)
 {
     End();

@@ -1,6 +1,6 @@
-// Whatever the game says is said in every language. A text is its own key, so one that is worded anew, in a template, in code or in a
-// catalogue, needs its translations under the new wording. English on purpose is marked: in a template with `useNonLocalizedTextInput:
-// true`, as are names that code replaces, and in code it goes to SetTextDirectly or to the log.
+// Every text of the game exists in every language. A text is its own key, so when you reword one, in a template, in code or in a catalogue,
+// its translations need the new wording as their key. Texts that are meant to stay English are marked: in templates with
+// `useNonLocalizedTextInput: true`, as are names that code replaces; in code, they go to SetTextDirectly or to the log.
 #include "backend/calls/backend_constants.h"
 #include "engine/objects/scene.h"
 #include "engine/scenes/scene_file.h"
@@ -54,7 +54,7 @@ TEST_F(TextsTest, AreTheSameInAllLanguages)
             EXPECT_EQ(PlacesIn(text.Value()), PlacesIn(key)) << language;
             keys.insert(key);
         }
-        // The keys are English, but for what the tables spell in their own way.
+        // The keys are the English texts, except where the tables have a spelling of their own.
         if (language != "english") EXPECT_EQ(keys, translated) << language;
         for (auto& [form, others] : texts->PropertyTrees())
             for (auto& [key, text] : others->Properties()) {
@@ -77,7 +77,7 @@ TEST_F(TextsTest, AreStillSaid)
 
 TEST_F(TextsTest, StandInTemplatesInEveryLanguage)
 {
-    std::set<std::string> examples;  // what widgets say until somebody writes in them
+    std::set<std::string> examples;  // what widgets say until their text is replaced
     auto read = [&](Object& root, const std::string& file) {
         for (auto* label : root.FindAllBelow<Halvene::UI::Label>(Inactive::Include))
             if (file.starts_with("Widgets/")) examples.insert(label->GetText());
@@ -97,7 +97,7 @@ TEST_F(TextsTest, StandInTemplatesInEveryLanguage)
     }
 }
 
-// What is written into a text, and whatever else reads like a sentence; complaints for developers begin with a small letter.
+// Checks whatever is written into a text, and everything else that reads like a sentence. Messages for developers begin in lower case.
 TEST_F(TextsTest, StandInCodeInEveryLanguage)
 {
     const std::regex notSaid(R"(^\s*(//|#include)|\bLog::|ToString\(\)|TextDirectly\()"), said(R"(Text\()"), tag("<[^>]*>"),

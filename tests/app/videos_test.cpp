@@ -1,4 +1,4 @@
-// A video for a reward, as the player meets it in the game.
+// A video for a reward, as the player sees it in the game.
 #include "meta/economy/energy/energy_facade.h"
 #include "publisher/ad_views/ad_window.h"
 #include "publisher/sdk/local_mediation_sdk.h"

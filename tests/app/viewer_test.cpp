@@ -8,7 +8,7 @@
 
 namespace {
 
-// Without the menu around them, and without those who tell them what to show.
+// Without the menu around them, and without the code that tells them what to show.
 TEST_F(GameScenesTest, WindowsCanBeTappedInTheViewer)
 {
     App::Viewer viewer([this] { Step(); });

@@ -62,7 +62,7 @@ TEST_F(AnimationTest, PlaysAClipToItsEndAndCallsItsEvents)
     for (float scale : {1.f, 1.5f, 2.f, 2.5f}) {
         Step();
         EXPECT_EQ(Scale(), scale);
-        animation.Play("Show");  // which goes on
+        animation.Play("Show");  // continues, since it is playing already
     }
     EXPECT_EQ(lamp.brightness, 15);
     EXPECT_TRUE(animation.IsPlaying("Show"));

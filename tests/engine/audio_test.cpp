@@ -88,7 +88,7 @@ TEST_F(AudioTest, GrowsQuieterWithTheDistance)
     EXPECT_LT(glm::length(world.audio.FromListener({3, 0, 5}) - Vector3(0, 0, 3)), 1e-5f) << "straight ahead";
 }
 
-// Every sound is there, of the length it claims, neither silent nor so loud that others had no room, and without clicks.
+// Every sound exists, has the length that it claims, is neither silent nor so loud that it leaves no room for others, and doesn't click.
 TEST(AudioClips, SoundRight)
 {
     EXPECT_EQ(AudioClip::Find("Sounds/Silence"), nullptr);
@@ -107,7 +107,7 @@ TEST(AudioClips, SoundRight)
     }
 }
 
-// A second of a tone in a WAV file of another rate and with one channel.
+// A second of a tone in a mono WAV file with another sample rate.
 TEST(AudioClips, AreReadFromFiles)
 {
     constexpr int rate = 22050;

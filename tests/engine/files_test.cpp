@@ -77,7 +77,7 @@ TEST_F(FilesTest, DamagedPreferencesAreKeptAndTheirFormerStateIsUsed)
     const auto whole = ReadFile(file).value(), former = ReadFile(file.string() + ".former").value();
     for (std::size_t at = 0; at <= whole.size(); ++at) {
         SCOPED_TRACE(at);
-        auto damaged = whole.substr(0, at);  // every second time the rest is lost, else one byte is another
+        auto damaged = whole.substr(0, at);  // every second time the rest is lost, otherwise one byte is changed
         if (at % 2 && at < whole.size()) damaged = whole, damaged[at] ^= 4;
         WriteFile(file, damaged);
         complaints.clear();
@@ -106,10 +106,10 @@ TEST_F(FilesTest, PreferencesOfOlderVersionsHaveNoChecksum)
 
 TEST_F(FilesTest, PreferencesThatCannotBeReadNowStayAsTheyAre)
 {
-    std::filesystem::create_directories(file);  // a file that fails when it is read, also for an administrator
+    std::filesystem::create_directories(file);  // reading this fails, even for an administrator
     EXPECT_THROW(Preferences{file}, FileError);
     EXPECT_TRUE(std::filesystem::is_directory(file));
-    auto damaged = folder.path / std::string(250, 'n');  // a longer name, under which it could be kept, is not allowed
+    auto damaged = folder.path / std::string(250, 'n');  // so long that the name for a damaged file would be too long
     std::ofstream(damaged) << "damaged";
     EXPECT_THROW(Preferences{damaged}, FileError);
     EXPECT_EQ(ReadFile(damaged), "damaged");

@@ -153,7 +153,7 @@ TEST_F(FlowsTest, OfFreeFunctionsEndWithTheLastTask)
     task = CompletedTask();
     Step();
     EXPECT_FALSE(copy.IsCompleted());
-    copy = CompletedTask();  // under the address sanitizer a flow left behind would read the condition
+    copy = CompletedTask();  // if this did not end the flow, the address sanitizer would find it reading `never` too late
 }
 
 TEST_F(FlowsTest, HoldWhatTheyWaitFor)
@@ -209,7 +209,7 @@ TEST_F(FlowsTest, DelaysFollowRealTimeAndCancellation)
     source.Cancel();
     EXPECT_EQ(sleeper.log, "");
     Step(8, 0.1);
-    EXPECT_EQ(sleeper.log, "cut full ");  // and the cut delay does not end the next wait when its own time comes
+    EXPECT_EQ(sleeper.log, "cut full ");  // and the cancelled delay does not end the next wait when its own time is up
 }
 
 TEST_F(FlowsTest, ADelayThatIsNoNumberLeavesTheOthersInOrder)

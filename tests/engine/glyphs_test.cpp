@@ -34,12 +34,12 @@ TEST_F(GlyphsTest, ShowNothingOfThoseOfEarlierScenes)
     root.Add<Canvas>();
     auto& text = root.AddChild("text").Add<Text>();
     text.SetText("f.");
-    text.GetRect().SetAnchoredPosition({0.4f, 0.4f});  // between pixels, where neighbours in the picture are mixed
+    text.GetRect().SetAnchoredPosition({0.4f, 0.4f});  // between pixels, where neighbours in the atlas could be mixed in
     auto before = Draw();
 
     auto& font = Fonts::Installed().Default();
     auto letter = Shape(PlainText("M", {}), font, font).paragraphs[0].runs[0].glyphs[0].glyph;
-    for (int times = 0; times < 2; ++times) {  // only the second time it stands where the text will be
+    for (int times = 0; times < 2; ++times) {  // only the second time is it in the place that the text will take
         for (int size = 100; size < 160; ++size) atlas.Find(font, letter, size, size / 5);
         Draw();
         atlas.Renew();

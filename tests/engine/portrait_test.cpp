@@ -71,7 +71,7 @@ TEST_F(PortraitsTest, NeverBringTheirFiguresToTheScreen)
     auto& root = scene.Add("canvas");
     root.Add<Canvas>();
     auto& portrait = root.AddChild("portrait").Add<Portrait>();
-    portrait.GetTransform().SetLocalScale(Vector3(0));  // it is about to swell
+    portrait.GetTransform().SetLocalScale(Vector3(0));  // it is about to grow
     portrait.SetCamera(scene.Add("camera").Add<Camera>());
     Step();
     EXPECT_FALSE(Camera::Main());

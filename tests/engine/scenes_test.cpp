@@ -17,7 +17,7 @@ struct Module : ITickable, IDisposable {
     void Tick() override { ++ticks; }
     void Dispose() override { trace += "dispose "; }
 };
-// Reaches its module from every hook, the last ones included.
+// Uses its module in every hook, even in the last ones.
 struct ModuleView : Component {
     Module* module = nullptr;
     void Inject(Module& bound) { module = &bound; }
@@ -144,7 +144,7 @@ TEST_F(ScenesTest, UnloadAfterTheirModulesAreDisposedAndBeforeTheyAreGone)
     EXPECT_THAT(complaints, testing::ElementsAre("the scene Menu cannot be unloaded: it is not loaded"));
 }
 
-// As when the program is ended by what one of them does last.
+// As when one of a scene's last hooks ends the program.
 TEST_F(ScenesTest, MayAllEndWhileOneOfThemDoes)
 {
     struct LastView : Component {

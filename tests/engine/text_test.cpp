@@ -15,7 +15,7 @@ const Font& Title() { return Fonts::Installed().Find("League Spartan ExtraBold")
 
 ShapedText ShapeWith(std::string_view text, float size = 100) { return Shape(ReadMarkup(text, {size, {}, false}), Title(), Title()); }
 
-// The lines of a laid-out text as it is read from left to right, each glyph as the first character it stands for.
+// The lines of a laid-out text from left to right. Each glyph is shown as the first character that it stands for.
 std::string Lines(const ShapedText& text, const TextArrangement& arrangement, Rect box)
 {
     std::u32string lines;
@@ -41,8 +41,8 @@ TEST(Texts, BreakIntoLines)
              {"nn nn nn", 5.9f, "nn nn|nn"},
              {"nn nn", 2, "nn|nn"},
              {"nn nn nn nn", 7.9f, "nn nn|nn nn"},  // rather than one word alone
-             {"nnnnnn n", 3, "nnnnnn|n"},           // too long a word stays whole
-             {"nnn n nn", 5.9f, "nnn|n nn"},        // a single letter leads to the next word
+             {"nnnnnn n", 3, "nnnnnn|n"},           // a word that is too long is not split
+             {"nnn n nn", 5.9f, "nnn|n nn"},        // a single letter stays with the next word
              {"nn\nnn\r\nnn", 9, "nn|nn|nn"},
              {"nn-nn", 3, "nn-|nn"},
              {"日本語。日本", 4.8f, "日本|語。|日本"},  // no line begins with a full stop

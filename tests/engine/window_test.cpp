@@ -98,7 +98,7 @@ TEST_F(WindowsTest, WaitWhileTheyAreHiddenAndSaveFirst)
     EXPECT_TRUE(world.application.HasQuit());
 }
 
-// Whatever else an address names could start a program.
+// Any other kind of address could start a program.
 TEST(Links, LeadToPagesOnly)
 {
     const std::pair<std::string, std::string> cases[] = {

@@ -1,4 +1,4 @@
-// The framework with its data service, started again and again over the same store.
+// The framework with its data service, which can be started repeatedly with the same saved data.
 #pragma once
 #include "data/classes.h"
 #include "data/service/i_data_service.h"
@@ -17,7 +17,7 @@ struct DataTest : FrameworkTest {
     }
     ~DataTest() override { framework.reset(); }
 
-    // As after the end of the process, wherever it was: only what is on disk remains.
+    // Starts as if the process had ended at this point: only what is on disk remains.
     Halvene::Data::IDataService& Start()
     {
         using namespace Halvene;

@@ -1,4 +1,4 @@
-// A world with a drawing context that needs no display. All tests of a program share the window, so the driver is loaded once and stays.
+// A world with a drawing context that needs no display. All tests of a program share the window, so the driver is loaded only once.
 #pragma once
 #include "engine/window/screen.h"
 #include "engine/window/window.h"

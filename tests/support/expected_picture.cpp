@@ -9,7 +9,7 @@
 using namespace Engine;
 
 namespace {
-// Of two by two pixels, so that edges may lie a little differently.
+// Of two by two pixels, so that slightly different edges are tolerated.
 std::array<int, 3> Average(const Picture& picture, int x, int y)
 {
     std::array<int, 3> sum{};

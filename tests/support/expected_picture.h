@@ -1,6 +1,6 @@
-// Compares a picture with the one in tests/pictures. What has changed on purpose is renewed with
+// Compares a picture with the one in tests/pictures. After an intended change, renew that one with
 //     PELLARO_RENEW_PICTURES=1 ./test -R engine
-// and then looked at.
+// and look at it.
 #pragma once
 #include "engine/graphics/device/picture.h"
 

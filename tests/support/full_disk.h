@@ -1,4 +1,4 @@
-// A disk without room: as long as this lives, no file that the program writes can be larger than that.
+// Simulates a full disk: while this exists, the program cannot write files larger than `largestFile`.
 #pragma once
 #include <sys/resource.h>
 

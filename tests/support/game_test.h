@@ -1,15 +1,15 @@
-// The ground for tests of features: a started game with saves, the rules and a new player, and a scene to install modules in.
+// The base for tests of features: a started game with saves, the rules and a new player, and a scene to install modules in.
 //
 //     struct TalentsTest : GameTest {
 //         TalentsTest()
 //         {
 //             Player().TalentsUserData->LastUnlockedPerkIndex = 2;
-//             Install<TalentsInstaller>();  // after the modules that it asks
+//             Install<TalentsInstaller>();  // after the modules that it uses
 //             Begin();
 //         }
 //     };
 //
-// What stands above the feature are the neighbours, whose answers the test sets.
+// The layers above the feature are replaced by the neighbours, whose results the test sets.
 #pragma once
 #include "backend/backend_installer.h"
 #include "backend/classes.h"
@@ -32,7 +32,7 @@ using Tarnwick::Pellaro::Neighbours;
 struct GameTest : FrameworkTest {
     using UserData = Tarnwick::Backend::UserData;
 
-    // What stands beside the neighbours, and before them.
+    // What is added beside the neighbours, before them.
     struct More {
         void (*addServices)(Halvene::ServiceClasses&);
         void (*bind)(Engine::Container& base);
@@ -40,7 +40,7 @@ struct GameTest : FrameworkTest {
     GameTest() = default;
     explicit GameTest(More more) : game(StartGame(more)) {}
 
-    // With the fields that it has in the game's scenes. SetField gives it others before Begin.
+    // Installs a module with the fields that it has in the game's scenes. To change them, use SetField before Begin.
     template <class Installer> Installer& Install()
     {
         auto& installer = scene->Add("installer").template Add<Installer>();
@@ -57,7 +57,7 @@ struct GameTest : FrameworkTest {
     }
     template <class T> T& Get() { return scene->GetContainer().Resolve<T>(); }
 
-    // Ends the modules, which can then be installed again and find what they have saved.
+    // Ends the modules, which can then be installed again and load what they have saved.
     void NextRun()
     {
         Wait(world.scenes.Unload("Test"));
@@ -65,7 +65,7 @@ struct GameTest : FrameworkTest {
     }
 
     UserData& Player() { return *backend.UserData().Value(); }
-    // Changes the player as a rule does: the features hear of it.
+    // Changes the player's state as a rule does: the features are notified.
     void Change(const std::function<void(UserData&)>& change)
     {
         using namespace Tarnwick::Pellaro::BackendLogic;
@@ -76,7 +76,7 @@ struct GameTest : FrameworkTest {
         if (answer.UserDataDiff) game.Resolve<Tarnwick::Backend::BackendCallService>().OnNewUserDataDiff.Fire(*answer.UserDataDiff);
     }
 
-    // The modules below all features, whose parts are open to the test.
+    // The modules below all features; the test has access to their parts.
     Engine::Container& game = StartGame();
     Neighbours& neighbours = game.Resolve<Neighbours>();
     Tarnwick::StorageFacade& storage = game.Resolve<Tarnwick::StorageFacade>();
@@ -85,7 +85,7 @@ struct GameTest : FrameworkTest {
     Engine::Scene* scene = &world.scenes.Create("Test");
 
 private:
-    // What a scene refers to is an empty object here.
+    // References in the scene lead to empty objects here.
     struct FieldReader : Engine::ValueReader {
         FieldReader(const std::string& file, Engine::Scene& own) : ValueReader(file), scene(own) {}
         Engine::Object& FindObject(const Engine::YamlNode& path) override { return scene.Add(path.text); }

@@ -1,4 +1,4 @@
-// A web server on the loopback device, within the test. It serves one request after another.
+// A web server on the loopback device, within the test. It serves one request at a time.
 #pragma once
 #include <fmt/format.h>
 #include <netinet/in.h>
@@ -12,7 +12,7 @@
 
 class HttpServer {
 public:
-    // Answers with the text of a whole HTTP response; with none, the client waits until the server ends.
+    // Returns the text of a whole HTTP response; if it is empty, the client waits until the server ends.
     using Serve = std::function<std::string(const std::string& request)>;
 
     explicit HttpServer(Serve serve) : serve_(std::move(serve)), listening_(::socket(AF_INET, SOCK_STREAM, 0))

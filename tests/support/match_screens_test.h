@@ -30,7 +30,7 @@ struct MatchScreensTest : ScreenTest {
     template <class T> T& OfMatch() { return world.scenes.Find("Match")->GetContainer().Resolve<T>(); }
     IngameMatchFacade& Rules() { return OfMatch<IngameMatchFacade>(); }
 
-    // What stands over the play now, one name after the other.
+    // The names of the pictures that are shown over the play now, one after the other.
     std::string Shown()
     {
         using Tarnwick::Pellaro::UI::MatchInterstitialsWindow;

@@ -1,4 +1,4 @@
-// A match with all that is seen of it, but no window to draw it in, and nobody who plays by himself.
+// A match with everything that is seen of it, but without a window to draw it in and without minds that steer the figures.
 #pragma once
 #include "match/flow/words.h"
 #include "match/show/words.h"

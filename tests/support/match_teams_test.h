@@ -1,4 +1,4 @@
-// A match with its real teams, but nothing to see and nobody who plays by himself. The ball is the test's.
+// A match with its real teams, but without pictures and without minds that steer the figures. The test adds the ball.
 #pragma once
 #include "match/teams/ingame_teams_installer.h"
 #include "tests/support/match_test.h"

@@ -1,4 +1,4 @@
-// The ground for tests of a match: the game's pitch with all its modules, and figures as a test needs them.
+// The base for tests of a match: the game's pitch with all its modules, and the figures that a test adds.
 //
 //     struct PassingTest : MatchTest {
 //         IngameCharacterFacade& hero = Add(TeamId::TeamA, HeroPosition, {0, 0, -2});
@@ -23,12 +23,12 @@ struct MatchTest : WorldTest {
     static constexpr Position left{Tarnwick::Pellaro::CharacterRole::Midfielder, Tarnwick::Pellaro::CharacterSide::Left};
     static constexpr Position right{Tarnwick::Pellaro::CharacterRole::Midfielder, Tarnwick::Pellaro::CharacterSide::Right};
 
-    // "Samples/Match/Pitch" has also what is seen. `bind` adds to what stands above the match.
+    // The scene "Samples/Match/Pitch" also has the pictures. `bind` adds to the stand-ins for the layers above the match.
     explicit MatchTest(const char* scene = "Field", void (*bind)(Engine::Container& project) = nullptr) : field(Load(scene, bind)) {}
 
     template <class T> T& Get() { return field.Resolve<T>(); }
 
-    // As the match's data describe who plays there, but where the test wants him.
+    // Adds the figure that the match's data describe for this position, at `place` if that is given.
     Figure& Add(TeamId team, Position position, std::optional<Engine::Vector3> place = std::nullopt)
     {
         auto& characters = Get<Tarnwick::Pellaro::Ingame::IngameCharactersFacade>();

@@ -8,7 +8,7 @@ struct ModuleTest : FrameworkTest {
     Engine::Scene& scene = world.scenes.Create("Test");
     Engine::Container& container = scene.GetContainer();
 
-    // Installers first, then Begin, then the facades can be had.
+    // Call Install for all modules, then Begin; then Get returns their facades.
     template <class Installer> Installer& Install()
     {
         auto& installer = scene.Add("installer").Add<Installer>();

@@ -1,4 +1,4 @@
-// What a feature's neighbours above it answer, and what it asked them. Tests set and read the members.
+// Replaces the layers above a feature. Tests set what these return and read what the feature asked of them.
 #pragma once
 #include "backend/backend_surroundings.h"
 #include "backend/remote_switches.h"
@@ -42,7 +42,7 @@ struct Neighbours : IScreens,
 
     std::vector<std::string> tooltips;
     std::multiset<std::string> locks;  // of the screen, by their keys
-    int startFailures = 0;             // after each the player is asked, until the test completes `tryAgain`
+    int startFailures = 0;             // after each, the player is asked, and answers when the test completes `tryAgain`
     Engine::Completion<> tryAgain;
     bool isTooOld = false;
     bool isPointerOverUi = false;
@@ -51,7 +51,7 @@ struct Neighbours : IScreens,
 
     std::map<RemoteConfig::RemoteConfigKeys, bool> switches;  // the others have the caller's default
 
-    bool areTutorialsDisabled = false;  // also by the switch
+    bool areTutorialsDisabled = false;  // also by the remote switch
     std::set<Tutorial::TutorialId> completedTutorials;
     ObservableEvent<Tutorial::TutorialId> tutorialCompleted;
     std::optional<Tutorial::TutorialRunnerType> practice;  // that was started
@@ -59,7 +59,7 @@ struct Neighbours : IScreens,
     bool hasVideo = true, isVideoWatched = true;
     std::vector<std::string> playedVideos;  // their placements
 
-    std::optional<Engine::Completion<>> openScreen;  // of rewards or a level-up, until the test completes it; none: it closes at once
+    std::optional<Engine::Completion<>> openScreen;  // of rewards or a level-up, until the test completes it; empty: it closes at once
     std::vector<Rewards::RewardResult> shownRewards;
     std::vector<int> shownLevels;
     std::shared_ptr<Player::RewardsProvider> levelUpRewards;

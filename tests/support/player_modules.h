@@ -1,4 +1,4 @@
-// Everything that a player owns and can do between his matches, without screens.
+// Everything that a player owns and can do between matches, without screens.
 #pragma once
 #include "meta/characters/cards/characters_installer.h"
 #include "meta/characters/rarity/rarity_installer.h"

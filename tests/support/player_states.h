@@ -17,7 +17,7 @@ inline std::shared_ptr<Tarnwick::BackendModel::Rewards::AllRewardsData> SomeRewa
     return rewards;
 }
 
-// Every record filled, with members at the edges of their types.
+// Fills every record, some members with the limits of their types.
 inline UserData Rich(int characters = 500, int outfits = 150)
 {
     using namespace Tarnwick;

@@ -1,4 +1,4 @@
-// The ground for tests of screens: a game whose windows are shown and tapped as on a device.
+// The base for tests of screens: a game whose windows are shown and tapped as on a device.
 //
 //     struct ShopTest : ScreenTest {
 //         ShopTest() { Install<ShopInstaller>(); Begin(); }
@@ -23,7 +23,7 @@ struct ScreenTest : GameTest {
     explicit ScreenTest(void (*addServices)(Halvene::ServiceClasses&) = &AddWindows) : GameTest({addServices, &BindScreens}) {}
     ~ScreenTest() override { EXPECT_THAT(complaints, testing::IsEmpty()); }
 
-    // A finger on the middle of what it touches.
+    // Puts a finger on the middle of a component.
     void Press(const Engine::Component& touched) { Report(touched, true); }
     void Release(const Engine::Component& touched) { Report(touched, false); }
     void Lift() { world.input.Report(0, world.input.Primary().position, false); }  // wherever it is
@@ -32,7 +32,7 @@ struct ScreenTest : GameTest {
         Press(touched);
         Release(touched);
     }
-    // Until all windows have come or gone.
+    // Steps until all windows have finished opening and closing.
     void Settle()
     {
         do Step(30);

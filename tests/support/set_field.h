@@ -5,7 +5,7 @@
 
 #include <stdexcept>
 
-// What a scene file would write into a component.
+// Sets a component's field, as a scene file would.
 template <class T> void SetField(Engine::Component& component, std::string_view name, T value)
 {
     auto& description = component.GetClass();

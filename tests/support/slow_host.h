@@ -1,4 +1,4 @@
-// A backend that takes its time: the test says when it answers.
+// A slow backend: the test decides when it responds.
 #pragma once
 #include "backend/backend_facade.h"
 #include "backend/calls/backend_call_mock_service.h"
@@ -19,7 +19,7 @@ struct SlowHost : Tarnwick::Backend::IFunctionHost {
     {
         calls_.push_back([=, this] { rules_.ExecuteFunction(request, result, error); });
     }
-    void Answer()  // to all calls so far
+    void Answer()  // responds to all calls so far
     {
         for (auto& call : std::exchange(calls_, {})) call();
     }

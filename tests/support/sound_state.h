@@ -1,4 +1,4 @@
-// What holds for every player's state, whatever rules have made of it.
+// What must be true of every player's state, whatever the rules have done to it.
 #pragma once
 #include "data/records/player_state/user_data.h"
 

@@ -1,4 +1,4 @@
-// What the rules give a player, without a match that he has to win.
+// Lets the rules give the player rewards without a match.
 #pragma once
 #include "data/records/rewards/rewards_messages.h"
 #include "tests/support/game_test.h"

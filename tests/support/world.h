@@ -1,4 +1,4 @@
-// A world whose time moves only when a test says so, whose chance repeats itself, and a console that tests can read.
+// A world whose time moves only when a test says so, with repeatable random numbers and a log that tests can read.
 #pragma once
 #include "engine/files/folders.h"
 #include "engine/log/console.h"
@@ -33,6 +33,6 @@ struct WorldTest : testing::Test {
     Engine::Console::Listener console;
     std::unique_ptr<Engine::ManualTime> ownTime = std::make_unique<Engine::ManualTime>();
     Engine::ManualTime& time = *ownTime;
-    Engine::TemporaryFolder folder;  // empty persistent and cache folders of this test's own
+    Engine::TemporaryFolder folder;  // this test's own persistent and cache folders, empty at first
     Engine::World world{std::move(ownTime), {"assets", folder.path / "persistent", folder.path / "cache"}};
 };

@@ -1,6 +1,6 @@
-// Something to call, which can be found again: two actions are equal when they call the same member function of the same object,
-// or when they are copies of one lambda. Lists of subscribers hold actions.
-// An action never calls a component, a facade, a system or another TaskOwner that has ended. Any other object must outlive it.
+// A callable that can be compared: two actions are equal if they call the same member function of the same object or are copies of one
+// lambda. Lists of subscribers hold actions.
+// An action without a result never calls a TaskOwner (such as a component, facade or system) that has ended. Other objects must outlive it.
 #pragma once
 #include "engine/actions/subscriptions.h"
 #include "engine/flows/flow.h"
@@ -46,7 +46,7 @@ public:
     {
         object_ = callable_.get();
     }
-    // Ends with these subscriptions: {shown_, this, &CardRow::ShowLevel} or {shown_, [this](int level) {…}}.
+    // An action that ends with these subscriptions: {shown_, this, &CardRow::ShowLevel} or {shown_, [this](int level) {…}}.
     template <class... Called>
         requires(std::is_void_v<Result> && std::is_constructible_v<Action, Called...>)
     Action(const Subscriptions& subscriptions, Called&&... called) : Action(std::forward<Called>(called)...)
@@ -80,7 +80,7 @@ private:
         if constexpr (std::is_base_of_v<TaskOwner, Object> && std::is_void_v<Result>)
             isOn_ = static_cast<const TaskOwner&>(object).subscriptions_.AreOn();
     }
-    // The action itself may go while it is being called.
+    // The action may be destroyed while it is being called.
     template <class Object, class Method> static Result CallMethod(const Action& action, Arguments&&... arguments)
     {
         Method method;
@@ -97,8 +97,8 @@ private:
     void* object_ = nullptr;
     alignas(void*) unsigned char method_[2 * sizeof(void*)] = {};
     std::shared_ptr<void> callable_;
-    std::shared_ptr<const bool> isOn_;        // with the object; none when that ends nothing
-    std::shared_ptr<const bool> isFollowed_;  // with the subscriptions; none when it is not among any
+    std::shared_ptr<const bool> isOn_;        // false once the object has ended; null if that does not end the action
+    std::shared_ptr<const bool> isFollowed_;  // false once its subscriptions have ended; null if it has none
 };
 
 }  // namespace Engine

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// Does something when its scope ends, however that comes: also by an error, or because a flow is ended where it waits.
+// Calls something when its scope ends, whatever the reason: also after an error, or when a flow is ended while it waits.
 //
 //     isClaiming_ = true;
 //     AtEnd claimed([this] { isClaiming_ = false; });

@@ -1,6 +1,6 @@
-// A list of listeners, called in the order of joining; an error in one is logged and the others go on. They may join and leave at any
-// time, also while the signal is raised: one that leaves is not called any more, and one that joins is called from the next time on.
-// A listener may even destroy the signal.
+// A list of listeners, called in the order in which they joined; an error in one is logged and the others are still called. They may join
+// and leave at any time, even while the signal is being raised: one that leaves is no longer called, one that joins is called from the next
+// time on. A listener may even destroy the signal.
 #pragma once
 #include "engine/actions/action.h"
 #include "engine/log/guard.h"
@@ -26,7 +26,7 @@ public:
     {
         if (!list_) list_ = std::make_shared<List>();
         auto& listeners = list_->listeners;
-        if (listeners.size() == listeners.capacity()) list_->Tidy();  // else ended ones would pile up until the next call
+        if (listeners.size() == listeners.capacity()) list_->Tidy();  // otherwise ended listeners would pile up until the next call
         listeners.push_back(std::move(listener));
     }
     void Leave(const Listener& listener)
@@ -62,7 +62,7 @@ private:
             if (!calls) std::erase_if(listeners, [](auto& listener) { return !listener; });
         }
     };
-    std::shared_ptr<List> list_;  // none until somebody joins
+    std::shared_ptr<List> list_;  // null until a listener joins
 };
 
 }  // namespace Engine

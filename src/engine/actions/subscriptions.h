@@ -1,11 +1,10 @@
-// The subscriptions that end together. Those of a component, a facade or a system end with it; a part of them that ends earlier is a
-// member of its own:
+// Subscriptions that end together. Those of a component, facade or system end with it; if some should end earlier, add a member for them:
 //
 //     void Setup(CardFacade& card) { card.Level().Subscribe({shown_, this, &CardRow::ShowLevel}, withCall); }
 //     void OnDisabled() override { shown_.End(); }
 //     Engine::Subscriptions shown_;
 //
-// It knows nothing of what they watch, so that may end first.
+// It holds no reference to what they watch, which may therefore be destroyed first.
 #pragma once
 #include <memory>
 #include <utility>
@@ -19,7 +18,7 @@ public:
     Subscriptions& operator=(const Subscriptions&) { return *this; }
     ~Subscriptions() { End(); }
 
-    void End()  // new ones may follow
+    void End()  // new ones can be added afterwards
     {
         if (auto last = std::exchange(last_, nullptr)) *last = false;
     }
@@ -37,7 +36,7 @@ private:
         if (!last_) last_ = std::make_shared<bool>(true);
         return last_;
     }
-    mutable std::shared_ptr<bool> last_;  // whether those that were made since the last end are on; none when there are none
+    mutable std::shared_ptr<bool> last_;  // true until the subscriptions made since the last End are ended; null if there are none
 };
 
 }  // namespace Engine

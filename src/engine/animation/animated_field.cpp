@@ -29,7 +29,7 @@ struct Place {
     void* value;
 };
 
-// Goes down by field names as far as there are such fields; the rest of the path is left.
+// Follows the field names in the path as far as such fields exist, and leaves the rest in `path`.
 Place Follow(Place place, std::string_view& path)
 {
     while (!path.empty() && place.type) {

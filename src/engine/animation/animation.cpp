@@ -55,7 +55,7 @@ void Animation::Start(const Clip* clip, float speed, float time, float blendSeco
 void Animation::OnFieldsWritten()
 {
     for (auto& [name, clip] : clips)
-        if (!clip) clip = std::make_shared<Clip>();  // it is only named
+        if (!clip) clip = std::make_shared<Clip>();  // only its name is given
     for (auto& [name, clip] : clips) FollowLikeness(*clip);
 }
 
@@ -93,7 +93,7 @@ void Animation::Begin()
     Mixer().Begin(GetObject(), *clip_, returns);
     blended_ = 0;
     isNew_ = true;
-    showsBeginning_ = !Frame::Current().IsAt(Moment::Animation);  // else it is shown already when the next frame steps
+    showsBeginning_ = !Frame::Current().IsAt(Moment::Animation);  // otherwise it has already been shown when the next frame steps
     Frame::Current().Join(Moment::Animation, Action<void()>(this, &Animation::Step));
     Write();
 }
@@ -131,7 +131,7 @@ void Animation::Rebind()
     Write();
 }
 
-// Another one while it writes, since what it changes may start or stop a clip.
+// Makes a copy while the mixer is writing, since the fields it changes may start or stop a clip.
 ClipMixer& Animation::Mixer()
 {
     if (mixer_.use_count() > 1) mixer_ = std::make_shared<ClipMixer>(*mixer_);

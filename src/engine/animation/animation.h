@@ -1,8 +1,8 @@
-// Plays named clips over the fields of its object and of what is below, one at a time. What a clip leaves alone stays as the clip before it
-// has left it or, with `returns`, goes back to where it was before the first one.
+// Plays named clips, one at a time, on the fields of its object and of those below. Fields that a clip does not change stay as the previous
+// clip left them or, with `returns`, go back to their value before the first clip.
 //
-// A clip that is started while the component is inactive waits for its activation and counts as playing. One that runs ends when the
-// component becomes inactive.
+// A clip that is started while the component is inactive counts as playing and begins when the component becomes active. A running clip
+// ends when the component becomes inactive.
 #pragma once
 #include "engine/animation/clip_mixer.h"
 #include "engine/flows/cancellation.h"
@@ -14,20 +14,20 @@ namespace Engine {
 class Animation final : public Component {
 public:
     // Clips are found by name; an empty name means the default clip, an unknown one is logged.
-    void Play(std::string_view clip = {}, float speed = 1);     // goes on when it plays already
+    void Play(std::string_view clip = {}, float speed = 1);     // continues if it is already playing
     void Restart(std::string_view clip = {}, float speed = 1);  // from its start; from its end with a speed of 0 or below
-    // Starts it at a time of its own, out of the present pose; it has full weight after so many seconds.
+    // Starts a clip at `time` and blends from the current pose to it within `seconds`.
     void Blend(std::string_view clip, float seconds, float time = 0);
-    void Stop();                                   // stays as it is
-    void Stop(std::string_view clip);              // if it is the one that plays
-    void Pose(std::string_view clip, float time);  // without playing
+    void Stop();                                   // leaves the pose as it is
+    void Stop(std::string_view clip);              // if it is playing
+    void Pose(std::string_view clip, float time);  // sets the pose at that time without playing the clip
 
-    // Lets another clip take part in the one that plays, at the same share of its length: 0 is nothing of it, 1 nothing of the first.
+    // Mixes another clip into the one that is playing, at the same share of its length. 0 is none of the new clip, 1 none of the first.
     void Mix(std::string_view clip, float share);
-    // Plays a clip once over the one that plays, on some objects and what is below them. It comes and goes within so many seconds.
+    // Plays a clip once on top of the current one, on the objects at `paths` and those below. It fades in and out, `fading` seconds each.
     void Cover(std::string_view clip, const std::vector<std::string>& paths, float fading);
 
-    // To be called before and after objects are exchanged that clips move, as a figure's clothes.
+    // Call these before and after replacing objects that clips move, such as a figure's clothes.
     void Release();
     void Rebind();
 
@@ -35,7 +35,7 @@ public:
     bool IsPlaying(std::string_view clip) const { return clip_ && clip_ == Find(clip); }
     bool Has(std::string_view clip) const { return Find(clip) != nullptr; }
     float Length(std::string_view clip = {}) const;  // seconds at speed 1; 0 for an unknown one
-    // Of the clip that plays.
+    // Of the clip that is playing.
     float Time() const { return time_; }
     void SetTime(float time) { time_ = time; }
     float Speed() const { return speed_; }
@@ -64,7 +64,7 @@ private:
     void CallEvents(int run, float from, float to, bool withFirst);
     void Do(const ClipEvent& event);
 
-    const Clip* clip_ = nullptr;  // the one that plays
+    const Clip* clip_ = nullptr;  // the one that is playing
     std::shared_ptr<ClipMixer> mixer_ = std::make_shared<ClipMixer>();
     float time_ = 0;
     float speed_ = 1;
@@ -75,7 +75,7 @@ private:
     bool showsBeginning_ = false;  // in its first step
 };
 
-// Restarts a clip and ends when it no longer plays: at its end, or because it was stopped, replaced, deactivated or destroyed.
+// Restarts a clip and completes when it no longer plays: at its end, or because it was stopped, replaced, deactivated or destroyed.
 // A cancellation stops it and ends the wait without an error.
 Task<> PlayToEnd(Handle<Animation> animation, std::string clip = {}, float speed = 1, CancellationToken token = {});
 

@@ -127,7 +127,7 @@ void Animator::Take(const StateTransition& transition)
     UseTriggers(transition.when);
     float progress = transition.inStep ? Progress() - std::floor(Progress()) : 0;
     float late =
-        transition.when.all.empty() ? time_ - transition.after.value_or(1) * Length() : 0;  // so that a chain of states keeps its time
+        transition.when.all.empty() ? time_ - transition.after.value_or(1) * Length() : 0;  // so that a chain of states stays in time
     Enter(transition.to, transition.blend, progress, late);
 }
 
@@ -170,7 +170,7 @@ float Animator::Speed() const
     float speed = state.speed * (state.speedParameter.empty() ? 1 : Get(state.speedParameter));
     auto* animation = GetObject().Find<Animation>();
     if (state.mix.empty() || !animation) return speed;
-    float round = 0;  // seconds in which all go round together
+    float round = 0;  // seconds for a cycle that all clips share
     for (std::size_t i = 0; i < state.mix.size(); ++i)
         round += state.ShareOf(i, Get(state.mixedBy)) * animation->Length(state.mix[i].clip) / state.mix[i].speed;
     return round > 0 ? speed * Length() / round : speed;

@@ -1,5 +1,5 @@
 // Runs a state machine that is driven by named parameters. It keeps its state while it is inactive.
-// The states' clips are played by an Animation on the same object; without one, or without clips, the states' lengths are enough.
+// The states' clips are played by an Animation on the same object; without one, or without clips, only the states' lengths count.
 #pragma once
 #include "engine/animation/state_machine.h"
 #include "engine/objects/component.h"
@@ -10,20 +10,20 @@ class Animation;
 
 class Animator final : public Component {
 public:
-    // Parameters that the machine lacks are logged.
+    // Setting a parameter that the machine lacks logs a warning.
     void SetSwitch(ParameterId parameter, bool on) { Set(parameter, on ? 1 : 0); }
     void SetNumber(ParameterId parameter, float number) { Set(parameter, number); }
     void SetTrigger(ParameterId parameter) { Set(parameter, 1); }
     void ResetTrigger(ParameterId parameter) { Set(parameter, 0); }
     float Get(ParameterId parameter) const;  // a switch or trigger: 0 or 1
 
-    // Begins at the start of the new machine; parameters that both have keep their values.
+    // Begins at the start state of the new machine; parameters that both machines have keep their values.
     void SetMachine(std::shared_ptr<StateMachine> replacement);
 
     const std::string& State() const { return state_; }  // empty before the first activation
-    float Progress() const;                              // of the state's length; goes on beyond 1
+    float Progress() const;                              // of the state's length; can exceed 1
 
-    // What the machine's states have of a class, in no particular order.
+    // All behaviours of a class that the machine's states have, in no particular order.
     template <class Behaviour> std::vector<Behaviour*> FindBehaviours()
     {
         Prepare();
@@ -39,9 +39,9 @@ public:
 
 private:
     using Behaviours = std::vector<std::shared_ptr<StateBehaviour>>;
-    void Prepare();  // for a machine that is new
+    void Prepare();  // sets up a new machine
     void Set(ParameterId parameter, float value);
-    void Resume();  // where it was, or at the start
+    void Resume();  // continues where it was, or begins at the start
     void Step();
     const StateTransition* FindTransition() const;
     bool Hold(const Conditions& conditions) const;
@@ -55,7 +55,7 @@ private:
     const AnimatorState& Present() const { return prepared_->states.at(state_); }
     float Speed() const;
     float Length() const;
-    void Tell(void (StateBehaviour::*what)(Animator&));  // the behaviours of the present state
+    void Tell(void (StateBehaviour::*what)(Animator&));  // calls the behaviours of the current state
 
     std::shared_ptr<StateMachine> machine;
     bool unscaled = false;

@@ -1,4 +1,4 @@
-// What a clip animation plays: values over time for fields below an object, and calls to its components.
+// A clip for an Animation: values over time for the fields of an object and of those below, and calls to their components.
 //
 //     Animation:
 //       defaultClip: Show
@@ -14,14 +14,14 @@
 //           like: Show
 //           tracks: [{ field: CanvasGroup.alpha, keys: "0: 0, 0.5: 0, 0.7: 1" }]
 //
-// A copy of a template writes `+clips` for clips that it adds.
+// A copy of a template adds clips with `+clips`.
 #pragma once
 #include "engine/animation/key_frames.h"
 
 namespace Engine {
 
 struct ClipTrack {
-    std::string object;  // path below the animated object; empty: that one itself
+    std::string object;  // path below the animated object; empty: that object itself
     std::string field;   // see AnimatedField
     KeyFrames keys;
     Easing easing = Easing::InOutSine;  // from each key to the next
@@ -31,16 +31,16 @@ struct ClipTrack {
 struct ClipEvent {
     float time = 0;
     std::string call;    // an operation of the components of the animated object (see OPERATIONS)
-    std::string play;    // or a clip that starts
-    std::string object;  // whose operation or clip it is, if not the animated one's: a path below that
+    std::string play;    // or a clip to start
+    std::string object;  // the object that has the operation or clip, if not the animated one: a path below that
     FIELDS(ClipEvent, time, call, play, object)
 };
 
 struct Clip {
-    std::string like;  // another clip, of which this one has all that it does not say itself: tracks, events, length
+    std::string like;  // another clip, from which this one takes what it does not define itself: tracks, events, length
     float length = 0;  // 0: up to the last key or event
     bool loops = false;
-    float loopsFrom = 0;  // what lies before is played once
+    float loopsFrom = 0;  // the part before this time is played only once
     std::vector<ClipTrack> tracks;
     std::vector<ClipEvent> events;
 

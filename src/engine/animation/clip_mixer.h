@@ -1,4 +1,4 @@
-// What clips together make of the fields below an object: some are mixed, and others cover them on a part of the object.
+// Combines clips on the fields of an object and of those below: some are mixed, others cover them on a part of the object.
 #pragma once
 #include "engine/animation/animated_field.h"
 #include "engine/animation/clip.h"
@@ -9,34 +9,36 @@ namespace Engine {
 
 class ClipMixer {
 public:
-    // One clip begins, all others end. What it leaves alone stays as it is or, with `returns`, goes back to where it was before the first.
+    // Starts a clip and ends all others. Fields that it does not change stay as they are or, with `returns`, go back to their value before
+    // the first clip.
     void Begin(Object& object, const Clip& clip, bool returns);
-    // Another one takes part, at the same share of its length, and takes so much of the pose from the first.
+    // Mixes in another clip, at the same share of its length. It takes `share` of the pose from the first clip.
     void Mix(Object& object, const Clip& clip, float share);
-    // One is played once, over the others, on some objects and what is below them. It comes and goes within `fading` seconds, and goes
-    // early when the next one comes.
+    // Plays a clip once over the others, on the objects at `paths` and those below. It fades in and out, `fading` seconds each, and fades
+    // out early when the next one begins.
     void Cover(Object& object, const Clip& clip, const std::vector<std::string>& paths, float fading);
 
-    // Before and after objects below are exchanged: everything is back in its place, then the new ones take part. It ends what covers.
+    // Call these before and after replacing objects below. With `returns`, Release puts all fields back; Rebind includes the new objects
+    // and ends covering clips.
     void Release() const;
     void Rebind(Object& object);
 
     void Advance(float seconds);  // the covering clips
-    // At a time of the first clip. A weight below 1 leaves something of what was there when that began.
+    // Writes the pose at a time of the first clip. With a weight below 1, it is mixed with the pose from when that clip began.
     void Write(float time, float weight) const;
 
 private:
     struct Field {
         std::string object, name;
         AnimatedField animated;
-        Vector4 before;  // the first clip began
+        Vector4 before;  // when the first clip began
         Vector4 home;
     };
     struct Part {
         const Clip* clip;
         float length;
         float share;                           // of the pose
-        std::vector<const ClipTrack*> tracks;  // by field; none where the clip leaves it alone
+        std::vector<const ClipTrack*> tracks;  // by field; null where the clip does not change it
 
         const ClipTrack* TrackOf(std::size_t field) const { return field < tracks.size() ? tracks[field] : nullptr; }
     };
@@ -51,7 +53,7 @@ private:
 
     std::vector<Field> fields_;
     std::vector<Part> mixed_;
-    std::vector<Covering> covering_;  // the latest last
+    std::vector<Covering> covering_;  // the newest last
     bool returns_ = false;
 };
 

@@ -8,7 +8,7 @@
 namespace Engine {
 
 namespace {
-// The neighbouring keys of a time, and how far it is from one to the other. Both are the same outside the keys.
+// The keys before and after a time, and how far it is from one to the other. Outside the keys, both are the same.
 template <class Key> struct Neighbours {
     const Key& before;
     const Key& after;

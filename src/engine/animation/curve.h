@@ -1,5 +1,5 @@
-// A value over time: cubic Hermite pieces between keys, held at the first and last key's value outside them. Templates may write one
-// that is made of straight lines as a text: "0: 0.35, 0.2: 0.8, 1: 1".
+// A value over time: cubic Hermite segments between keys, constant before the first and after the last key. Templates can write a curve of
+// straight lines as text: "0: 0.35, 0.2: 0.8, 1: 1".
 #pragma once
 #include "engine/description/type.h"
 #include "engine/values/color.h"
@@ -26,7 +26,7 @@ struct Curve {
 
     static Curve Constant(float value) { return {{{0, value}}}; }
     static Curve Linear(float fromTime, float from, float toTime, float to);
-    static std::optional<Curve> Parse(std::string_view text);  // none when it is no such text or the times do not rise
+    static std::optional<Curve> Parse(std::string_view text);  // empty if the text is invalid or its times do not rise
     static Curve Smooth(float fromTime, float from, float toTime, float to) { return {{{fromTime, from}, {toTime, to}}}; }
 
     FIELDS(Curve, keys)
@@ -49,7 +49,7 @@ template <> struct TypeExtension<Curve> {
 struct Gradient {
     struct ColorKey {
         float time = 0;
-        Color color;  // its alpha does not count
+        Color color;  // its alpha is ignored
         FIELDS(ColorKey, time, color)
     };
     struct AlphaKey {

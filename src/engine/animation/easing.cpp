@@ -16,7 +16,7 @@ float Bounce(float t)  // falls and bounces to rest at 1
     return 1;
 }
 
-// The movement that gathers speed; the others mirror it.
+// The movement that accelerates; the others mirror it.
 float In(int family, float t)
 {
     constexpr float pi = std::numbers::pi_v<float>;

@@ -1,4 +1,4 @@
-// How a movement gathers and loses speed.
+// How a movement accelerates and slows down.
 #pragma once
 #include "engine/description/names.h"
 
@@ -23,10 +23,10 @@ enum class Easing : std::uint8_t {
     InOutExpo,
     InBack,
     OutBack,
-    InOutBack,  // swings over its ends
+    InOutBack,  // overshoots its ends
     InElastic,
     OutElastic,
-    InOutElastic,  // the same, several times
+    InOutElastic,  // overshoots several times
     InBounce,
     OutBounce,
     InOutBounce

@@ -40,7 +40,7 @@ Tween TweenTo(Transform& transform, Property<Vector3> property, Vector3 to, floa
                            to](float share) { (transform.*property.write)(share == 1 ? to : *from + (to - *from) * share); }});
 }
 
-// Adds offsets to the start value, which is there again at the end.
+// Adds offsets to the start value and returns to it at the end.
 using Offset = std::function<Vector3(float share)>;
 Vector3 Moved(Vector3 start, Vector3 offset, bool snapping) { return snapping ? glm::round(start + offset) : start + offset; }
 Rotation Moved(Rotation start, Vector3 offset, bool) { return start * FromEuler(offset); }

@@ -36,7 +36,7 @@ Vector3 Path::OnSpline(float place) const
     auto last = static_cast<int>(points_.size()) - 1;
     int piece = std::clamp(static_cast<int>(place), 0, std::max(last - 1, 0));
     float t = place - static_cast<float>(piece);
-    auto point = [&](int i) {  // one more beyond each end, as far out as the neighbour is inside
+    auto point = [&](int i) {  // adds a point beyond each end, which mirrors the end's neighbour
         if (i < 0) return points_[0] * 2.0f - points_[std::min(1, last)];
         if (i > last) return points_[last] * 2.0f - points_[std::max(last - 1, 0)];
         return points_[i];

@@ -1,4 +1,4 @@
-// A smooth way through points (a Catmull-Rom spline), travelled at an even speed.
+// A smooth path through points (a Catmull-Rom spline), travelled at constant speed.
 #pragma once
 #include "engine/values/vector.h"
 
@@ -14,10 +14,10 @@ public:
     Vector3 At(float share) const;  // 0: the first point, 1: the last
 
 private:
-    Vector3 OnSpline(float place) const;  // by the points' numbers
+    Vector3 OnSpline(float place) const;  // 1.5: halfway between the second and third point
 
     std::vector<Vector3> points_;
-    std::vector<float> lengths_;  // of the way up to each sample
+    std::vector<float> lengths_;  // length of the path up to each sample
     float samplesPerPiece_;
 };
 

@@ -8,7 +8,7 @@
 //       Pass: { clip: Kick, transitions: [{ to: Idle }] }                # at its end
 //     fromAnywhere: [{ to: Pass, when: Pass }]
 //
-// A state can mix the clips of a movement by a number, and answer triggers with gestures that do not interrupt it:
+// A state can mix the clips of a movement by a number, and react to triggers with gestures that do not interrupt it:
 //
 //       Run:
 //         mix: [{ clip: Trot, at: 50 }, { clip: Run, at: 100 }]
@@ -26,7 +26,7 @@ class Animator;
 enum class ParameterKind : std::uint8_t { Switch, Number, Trigger };  // a trigger is off again once a transition has used it
 ENUMERATORS(ParameterKind, Switch, Number, Trigger)
 
-// A parameter's name as a number that depends on nothing else.
+// A hash of a parameter's name.
 class ParameterId {
 public:
     constexpr ParameterId(std::string_view name)
@@ -70,22 +70,22 @@ template <> struct TypeExtension<Conditions> {
 struct StateTransition {
     std::string to;
     Conditions when;
-    std::optional<float> after;  // share of the state's length; none: at once with conditions, at its end without
+    std::optional<float> after;  // share of the state's length; empty: at once with conditions, at its end without
     float blend = 0;             // seconds
-    bool inStep = false;         // the new state begins at the share of its length that the old one has reached, as one gait after another
+    bool inStep = false;         // the new state begins at the share of its length that the old one has reached, as when the gait changes
     FIELDS(StateTransition, to, when, after, blend, inStep)
 };
 
-// Lives with a state of one animator, which has a copy of its own.
+// Belongs to a state; every animator has a copy of its own.
 struct StateBehaviour {
-    virtual ~StateBehaviour() = default;  // the animator is destroyed or has got another machine
+    virtual ~StateBehaviour() = default;  // when the animator is destroyed or gets another machine
     virtual std::shared_ptr<StateBehaviour> Copy() const = 0;
     virtual void OnStateEntered(Animator&) {}
     virtual void OnStateExited(Animator&) {}
     FIELDS(StateBehaviour)
 };
 
-// Alone at its own number; between the numbers of two clips, both are mixed.
+// Plays alone at its own number; between the numbers of two clips, both are mixed.
 struct MixedClip {
     std::string clip;
     float at = 0;
@@ -96,8 +96,8 @@ struct MixedClip {
 struct Gesture {
     std::string clip;                    // played once
     std::vector<std::string> on = {""};  // only these objects and what is below them
-    Conditions when;                     // with a trigger
-    float blend = 0;                     // seconds in which it comes and goes
+    Conditions when;                     // must include a trigger
+    float blend = 0;                     // seconds to fade in, and to fade out
     FIELDS(Gesture, clip, on, when, blend)
 };
 
@@ -105,10 +105,10 @@ struct AnimatorState {
     std::string clip;  // of the Animation on the same object
     float length = 0;  // seconds; 0: the clip's
     float speed = 1;
-    std::string speedParameter;                // a number that the speed is multiplied with
-    std::vector<MixedClip> mix;                // instead of one clip, by rising numbers
-    std::string mixedBy;                       // the number
-    std::vector<Gesture> gestures;             // before all transitions
+    std::string speedParameter;                // a number that the speed is multiplied by
+    std::vector<MixedClip> mix;                // instead of `clip`, by rising numbers
+    std::string mixedBy;                       // the parameter that gives this number
+    std::vector<Gesture> gestures;             // checked before all transitions
     std::vector<StateTransition> transitions;  // the first that may be taken is taken
     std::vector<std::shared_ptr<StateBehaviour>> behaviours;
     FIELDS(AnimatorState, clip, length, speed, speedParameter, mix, mixedBy, gestures, transitions, behaviours)
@@ -121,10 +121,10 @@ struct StateMachine {
     std::map<std::string, ParameterKind> parameters;
     std::string start;
     std::map<std::string, AnimatorState, std::less<>> states;
-    std::vector<StateTransition> fromAnywhere;  // before the state's own; to the present state only by a trigger
+    std::vector<StateTransition> fromAnywhere;  // checked before the state's own; can lead to the current state only by a trigger
     FIELDS(StateMachine, parameters, start, states, fromAnywhere)
 
-    void Check() const;  // an error names a state or parameter that is missing
+    void Check() const;  // throws an error that says what is missing or wrong
     bool HasTrigger(const Conditions& conditions) const;
 };
 

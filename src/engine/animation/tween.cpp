@@ -8,7 +8,7 @@ namespace Engine {
 
 bool Tween::IsActive() const { return state_ && state_->IsActive(); }
 
-// The state is held during the call, since what it calls may let go of this tween.
+// Keeps the state alive during the call, since its callbacks may replace this tween.
 void Tween::Kill()
 {
     if (auto state = state_) state->Kill();

@@ -1,9 +1,9 @@
-// Tweens: a value that runs from one number to another over a time, with a call for each step. They start by themselves.
+// Tweens: a value that runs from one number to another over time, with a call for each step. They start automatically.
 //
 //     fade_.Kill();
 //     fade_ = TweenValue(*this, 0, 1, 0.3f, [this](float alpha) { group_.SetAlpha(alpha); }).After(0.5f).With(Easing::OutCubic);
 //
-// A tween belongs to the object or component it is made for: when that one is destroyed, the tween is gone and calls nothing any more.
+// A tween belongs to the object or component it is created for: when that is destroyed, the tween ends and calls nothing any more.
 #pragma once
 #include "engine/actions/action.h"
 #include "engine/animation/curve.h"
@@ -20,20 +20,20 @@ class TweenState;
 
 class Tween {
 public:
-    Tween() = default;  // none: it is not active, and Kill and Complete do nothing
+    Tween() = default;  // empty: it is not active, and Kill and Complete do nothing
 
     bool IsActive() const;  // until it has ended or was killed
-    void Kill();            // stays where it is, without completing; what was punched or shaken goes back to its start
+    void Kill();            // stays where it is, without completing; punches and shakes go back to their start
     void Complete();        // goes to its end at once
 
-    // To be set where it is made, since its first step may come in the same frame.
+    // Set these where the tween is created, since its first step may come in the same frame.
     Tween& After(float seconds);
-    Tween& With(Easing easing);             // without: linear
+    Tween& With(Easing easing);             // default: linear
     Tween& With(Curve curve);               // from 0 to 1
-    Tween& AtSpeed(float unitsEachSecond);  // in place of its duration
+    Tween& AtSpeed(float unitsEachSecond);  // instead of a duration
     Tween& Unscaled();                      // runs on while the game's time is slowed or stopped
-    Tween& Repeat();                        // for ever, from the start again
-    Tween& BackAndForth();                  // for ever
+    Tween& Repeat();                        // forever, from the start again
+    Tween& BackAndForth();                  // forever
     Tween& OnComplete(Action<void()> action);
 
 private:
@@ -45,12 +45,12 @@ private:
 Tween TweenValue(TaskOwner& owner, float from, float to, float seconds, std::function<void(float value)> step);
 Tween CallAfter(TaskOwner& owner, float seconds, Action<void()> call);
 
-// These run the tweens that are given to them, which must not have begun. Each keeps its own delay, duration and easing.
+// Run the given tweens, which must not have begun. Each keeps its own delay, duration and easing.
 Tween InOrder(TaskOwner& owner, std::vector<Tween> tweens);
 Tween Together(TaskOwner& owner, std::vector<Tween> tweens);
 
-// What else can be tweened: `begin` is called after the delay, reads where the movement starts and answers its distance, for tweens by
-// speed; `move` gets the share of the way, which some easings take over its ends; `undo` is called when the tween is killed.
+// Any other movement: `begin` is called after the delay, reads where the movement starts and returns its distance, for AtSpeed; `move` gets
+// the share of the way, which some easings take below 0 or above 1; `undo` is called when the tween is killed.
 struct Movement {
     std::function<float()> begin;
     std::function<void(float share)> move;
@@ -64,12 +64,12 @@ Tween MoveLocallyTo(Transform& transform, Vector3 localPosition, float seconds);
 Tween MoveAlong(Transform& transform, Path path, float seconds);  // in the world, from the path's first point
 Tween ScaleTo(Transform& transform, Vector3 localScale, float seconds);
 
-// Swings to the punch and around the start value until it rests there again.
+// Swings towards `strength` and back past the start value, less and less, until it rests there again.
 struct Punch {
-    Vector3 strength{0};  // of a rotation: degrees
+    Vector3 strength{0};  // in degrees for a rotation
     float seconds = 1;
-    int vibrato = 10;       // swings in a second
-    float elasticity = 1;   // from 0: never swings beyond the start, to 1: as far as to the front
+    int vibrato = 10;       // swings per second
+    float elasticity = 1;   // 0: never swings back past the start value; 1: as far back as forward
     bool snapping = false;  // whole numbers only
     FIELDS(Punch, strength, seconds, vibrato, elasticity, snapping)
 };
@@ -77,12 +77,12 @@ Tween PunchPosition(Transform& transform, Punch punch);
 Tween PunchRotation(Transform& transform, Punch punch);
 Tween PunchScale(Transform& transform, Punch punch);
 
-// Leaps about the start value and rests there again.
+// Jumps around the start value until it rests there again.
 struct Shake {
     Vector3 strength{1};
     float seconds = 1;
-    int vibrato = 10;       // leaps in a second
-    float randomness = 90;  // degrees by which a leap misses the way straight back
+    int vibrato = 10;       // jumps per second
+    float randomness = 90;  // how far a jump may miss the opposite direction, in degrees
     bool snapping = false;
     bool fadeOut = true;
     FIELDS(Shake, strength, seconds, vibrato, randomness, snapping, fadeOut)

@@ -143,7 +143,7 @@ void TweenState::Complete()
 
 void Tweens::Step()
 {
-    auto count = tweens_.size();  // what is started meanwhile takes its first step in the next frame
+    auto count = tweens_.size();  // tweens started meanwhile take their first step in the next frame
     for (std::size_t i = 0; i < count && i < tweens_.size(); ++i) {
         auto tween = tweens_[i];
         tween->Step();

@@ -1,4 +1,4 @@
-// The inside of a tween.
+// The implementation of a tween.
 #pragma once
 #include "engine/animation/tween.h"
 #include "engine/objects/handle.h"
@@ -9,7 +9,7 @@ namespace Engine {
 
 class Object;
 
-// Stands among its owner's flows, so that it learns of the owner's end; it is no coroutine.
+// Listed among its owner's flows so that it ends with the owner; it is not a coroutine.
 class TweenState : public Flow {
 public:
     explicit TweenState(Movement movement, float seconds) : movement_(std::move(movement)), duration_(seconds) {}
@@ -18,7 +18,7 @@ public:
     static Tween Start(std::shared_ptr<TweenState> state, TaskOwner* owner, Object* object);
     static Tween Combine(TaskOwner& owner, std::vector<Tween> tweens, bool together);
 
-    void Step();  // in a frame
+    void Step();  // once a frame
     bool IsActive() const { return isActive_ && !HasEnded() && (!hasObject_ || object_); }
     void Kill();
     void Complete();
@@ -32,7 +32,7 @@ public:
     Action<void()> onComplete;
 
 private:
-    // Runs for a time; answers what is left of it when the tween ends before.
+    // Runs for some seconds; returns how many of them are left if the tween ends earlier.
     std::optional<float> Run(float seconds);
     std::optional<float> RunParts(float seconds);
     void Begin();

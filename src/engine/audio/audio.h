@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// Sounds that are placed in the world are heard from its object; the one that was activated last counts.
+// Sounds placed in the world are heard from its object. Of several listeners, the one activated last counts.
 class AudioListener final : public Component {
 public:
     void OnEnabled() override;
@@ -16,14 +16,14 @@ class Audio {
 public:
     static Audio& Current();
 
-    // Until then, and without a device, sounds are silent but run on in the game's time.
+    // Before this call, and without a device, sounds are silent but still advance in the game's time.
     void OpenOutput() { output_ = AudioOutput::Open(); }
     AudioOutput* Output() const { return output_.get(); }
 
     bool IsPaused() const { return isPaused_; }
-    void SetPaused(bool paused) { isPaused_ = paused; }  // all sources but those that ignore it
+    void SetPaused(bool paused) { isPaused_ = paused; }  // all sources except those that ignore it
 
-    Vector3 FromListener(Vector3 worldPosition) const;  // as the listener sees it; without one, as it is
+    Vector3 FromListener(Vector3 worldPosition) const;  // relative to the listener; unchanged if there is none
 
 private:
     friend class AudioListener;

@@ -1,5 +1,5 @@
-// A sound that can be played. The samples of the game's own sounds are made on another thread: all at once when an output first needs them,
-// but those of music while it is heard.
+// A sound that can be played. The game's own sounds are synthesized on another thread: each one as a whole when an output first needs it,
+// but music while it plays.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -17,19 +17,19 @@ struct Recipe;
 class AudioClip {
 public:
     static constexpr int samplesEachSecond = 44100;
-    using Samples = std::vector<std::int16_t>;  // left and right by turns
+    using Samples = std::vector<std::int16_t>;  // interleaved: left, right
 
-    // By its path without extension, such as "Sounds/Kick" or "Music/Menu"; none when there is no such sound.
+    // Finds a sound by its path without extension, such as "Sounds/Kick" or "Music/Menu"; null if there is none.
     static std::shared_ptr<const AudioClip> Find(std::string_view path);
     static std::vector<std::string> Paths();
-    // Of a sound file (sound_file.h); none when it cannot be read. From any thread.
+    // Decodes a sound file (see sound_file.h); null if it can't be read. Thread-safe.
     static std::shared_ptr<const AudioClip> Read(std::string path, std::string_view bytes);
 
     const std::string& Path() const { return path_; }
     float Length() const { return length_; }                      // seconds
-    const Samples* OwnSamples() const { return samples_.get(); }  // those of a file; none when they must be made
-    Samples Make() const;                                         // from any thread; takes up to two seconds
-    const Synthesis::Piece* Music() const { return piece_; }      // none for all else
+    const Samples* OwnSamples() const { return samples_.get(); }  // those of a file; null if they must be synthesized
+    Samples Make() const;                                         // thread-safe; takes up to two seconds
+    const Synthesis::Piece* Music() const { return piece_; }      // null if it isn't music
 
 private:
     explicit AudioClip(const Synthesis::Recipe& recipe);

@@ -72,7 +72,7 @@ SoundBuffer::~SoundBuffer() { alDeleteBuffers(1, &number_); }
 MusicFeed::MusicFeed(unsigned source, const Synthesis::Piece& piece, float fromSecond)
     : source_(source),
       performance_(std::make_shared<Synthesis::Performance>(piece, fromSecond)),
-      buffers_(8)  // longer than any frame takes, also while a scene loads
+      buffers_(8)  // seconds: longer than any frame, even while a scene loads
 {
     alGenBuffers(static_cast<ALsizei>(buffers_.size()), buffers_.data());
     empty_ = buffers_;
@@ -82,7 +82,7 @@ MusicFeed::~MusicFeed() { alDeleteBuffers(static_cast<ALsizei>(buffers_.size()),
 
 void MusicFeed::Refill()
 {
-    if (!IsDeviceThere()) return;  // one that is gone would take all music at once
+    if (!IsDeviceThere()) return;  // a disconnected one would consume all music at once
     ALint heard = 0;
     alGetSourcei(source_, AL_BUFFERS_PROCESSED, &heard);
     for (; heard > 0; --heard) alSourceUnqueueBuffers(source_, 1, &empty_.emplace_back());
@@ -103,7 +103,7 @@ void MusicFeed::Add(const AudioClip::Samples& samples)
 
 Voice::Voice(std::shared_ptr<void> device) : device_(std::move(device))
 {
-    alGetError();  // an earlier one is not about this sound
+    alGetError();  // discards earlier errors
     alGenSources(1, &source_);
     if (alGetError() != AL_NO_ERROR) source_ = 0;  // more sounds than the device can mix: this one stays silent
     if (!source_) return;
@@ -150,17 +150,17 @@ void Voice::Silence()
 
 std::unique_ptr<AudioOutput> AudioOutput::Open()
 {
-    if (!HasSoundCard()) setenv("ALSOFT_DRIVERS", "pipewire,pulse", 0);  // all others complain at length
+    if (!HasSoundCard()) setenv("ALSOFT_DRIVERS", "pipewire,pulse", 0);  // the other drivers would log long complaints
     auto opened = std::make_shared<Device>();
     opened->device = alcOpenDevice(nullptr);
     if (!opened->device) return nullptr;
-    constexpr ALCint options[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};  // many loud sounds at once do not crackle
+    constexpr ALCint options[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};  // keeps many loud sounds at once from crackling
     opened->context = alcCreateContext(opened->device, options);
     if (!opened->context || !alcMakeContextCurrent(opened->context)) return nullptr;
     return std::unique_ptr<AudioOutput>(new AudioOutput(std::move(opened)));
 }
 
-// A kick must be heard at once, so all sounds are made before they are needed.
+// A kick must be heard immediately, so all sounds are made in advance.
 AudioOutput::AudioOutput(std::shared_ptr<void> device) : device_(std::move(device))
 {
     for (auto& path : AudioClip::Paths())
@@ -205,7 +205,7 @@ std::unique_ptr<Voice> AudioOutput::Start(const AudioClip& clip, VoiceForm form,
 Task<> AudioOutput::End(std::unique_ptr<Voice> voice)
 {
     voice->Silence();
-    co_await Delay(0.1);  // the device gets there in steps
+    co_await Delay(0.1);  // the device lowers the volume in steps
 }
 
 }  // namespace Engine

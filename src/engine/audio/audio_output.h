@@ -1,4 +1,4 @@
-// The sound device, behind a few small classes. Nothing else of the program calls OpenAL.
+// The sound device, wrapped in a few small classes. Nothing else in the program calls OpenAL.
 #pragma once
 #include "engine/audio/audio_clip.h"
 #include "engine/flows/task.h"
@@ -14,10 +14,10 @@ namespace Synthesis {
 class Performance;
 }
 
-// How a clip's samples are handed to the device.
+// How a clip's samples are passed to the device.
 struct VoiceForm {
     bool backwards = false;
-    bool placed = false;  // one channel, which comes from a direction
+    bool placed = false;  // mono, heard from a direction
     friend auto operator<=>(VoiceForm, VoiceForm) = default;
 };
 
@@ -34,24 +34,24 @@ private:
     unsigned number_ = 0;
 };
 
-// Music for one source of the device, made a few seconds before it is heard.
+// Music for one source of the device, synthesized a few seconds before it is heard.
 class MusicFeed {
 public:
     MusicFeed(unsigned source, const Synthesis::Piece& piece, float fromSecond);
     MusicFeed(const MusicFeed&) = delete;
     MusicFeed& operator=(const MusicFeed&) = delete;
-    ~MusicFeed();  // the source must be gone
+    ~MusicFeed();  // the source must already be deleted
     void Refill();
 
 private:
     void Add(const AudioClip::Samples& samples);
     unsigned source_;
     std::shared_ptr<Synthesis::Performance> performance_;
-    std::optional<Task<AudioClip::Samples>> next_;  // second of it
+    std::optional<Task<AudioClip::Samples>> next_;  // the next second of music
     std::vector<unsigned> buffers_, empty_;         // one for each second
 };
 
-// One sound that is heard. It ends with this object.
+// A sound that is playing. It ends when this object is destroyed.
 class Voice {
 public:
     Voice(std::shared_ptr<void> device, std::shared_ptr<const SoundBuffer> buffer, float fromSecond, bool loops);
@@ -60,30 +60,30 @@ public:
     Voice& operator=(const Voice&) = delete;
     ~Voice();
 
-    // The direction is seen from the listener, who looks along z; its length does not count.
+    // `direction` is relative to the listener, who looks along z; its length is ignored.
     void Set(float volume, float pitch, Vector3 direction);
     void Silence();
 
 private:
     explicit Voice(std::shared_ptr<void> device);
     std::shared_ptr<void> device_;
-    std::shared_ptr<const SoundBuffer> buffer_;  // or
+    std::shared_ptr<const SoundBuffer> buffer_;  // null for music
     std::optional<MusicFeed> music_;
     unsigned source_ = 0;
 };
 
-class AudioOutput : public TaskOwner {  // silent while the program is hidden, since no frame passes then
+class AudioOutput : public TaskOwner {  // silent while the program is hidden, since no frames run then
 public:
-    static std::unique_ptr<AudioOutput> Open();  // none without a sound device
+    static std::unique_ptr<AudioOutput> Open();  // null without a sound device
 
-    // None while the clip's samples are still being made.
+    // Null while the clip's samples are still being made.
     std::unique_ptr<Voice> Start(const AudioClip& clip, VoiceForm form, float fromSecond, bool loops);
-    Task<> End(std::unique_ptr<Voice> voice);                  // without the click of a sound that is cut off
-    const AudioClip::Samples* Samples(const AudioClip& clip);  // none while they are being made
+    Task<> End(std::unique_ptr<Voice> voice);                  // without the click of an abrupt end
+    const AudioClip::Samples* Samples(const AudioClip& clip);  // null while they are being made
 
 private:
     struct Sound {
-        std::optional<Task<std::shared_ptr<const AudioClip::Samples>>> made;  // forgotten once the device has copied them
+        std::optional<Task<std::shared_ptr<const AudioClip::Samples>>> made;  // dropped once the device has copied them
         std::map<VoiceForm, std::shared_ptr<const SoundBuffer>> buffers;
     };
     explicit AudioOutput(std::shared_ptr<void> device);

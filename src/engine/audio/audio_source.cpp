@@ -51,7 +51,7 @@ void AudioSource::SetTime(float seconds)
         return Console::Warning(fmt::format("Playback position you are trying to set ({0}) is greater than the Audio Clip's length ({1}).",
                                             seconds, clip_->Length()));
     time_ = std::max(seconds, 0.0f);
-    EndVoice();  // it goes on from there with a new one
+    EndVoice();  // a new one continues from there
 }
 
 void AudioSource::Step()
@@ -104,7 +104,7 @@ void AudioSource::Sound(float seconds)
     if (!output) return;
     float loudness = mute ? 0 : volume;
     for (auto* one = group.get(); one; one = one->above.get()) loudness *= one->volume;
-    constexpr float longestSilence = 2;  // seconds; after that, it costs nothing
+    constexpr float longestSilence = 2;  // seconds; after that, its voice is released
     silence_ = loudness > 0 ? 0 : silence_ + seconds;
     if (silence_ > longestSilence) return void(voice_ = nullptr);
     VoiceForm form;

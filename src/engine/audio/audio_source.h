@@ -1,5 +1,5 @@
-// Plays a clip from where its object is. Its time runs with the game's frames, whatever the time scale and whether or not a device is
-// heard, so that the same things happen at the same time everywhere.
+// Plays a clip from its object's position. Its time advances with the game's frames, regardless of the time scale and of whether there is a
+// sound device, so that the same things happen at the same time everywhere.
 #pragma once
 #include "engine/animation/curve.h"
 #include "engine/audio/audio.h"
@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-// Sources with a common volume.
+// Sources that share a volume.
 struct AudioGroup {
     std::string name;
     float volume = 1;
@@ -21,10 +21,10 @@ ENUMERATORS(RollOff, Logarithmic, Linear, Custom)
 class AudioSource final : public Component {
 public:
     const std::shared_ptr<const AudioClip>& Clip() const { return clip_; }
-    void SetClip(std::shared_ptr<const AudioClip> clip);  // stops the one before
+    void SetClip(std::shared_ptr<const AudioClip> clip);  // stops the previous one
 
-    void Play();  // from the time that is set; nothing happens when it plays already
-    void Stop();  // back to the start, which is the clip's end with a negative pitch
+    void Play();  // from the current time; ignored while it is playing
+    void Stop();  // and returns to the start, which is the clip's end if the pitch is negative
     void Pause();
     void Resume();
     bool IsPlaying() const { return isPlaying_ && !isPaused_; }
@@ -32,9 +32,10 @@ public:
 
     float Time() const { return time_; }  // seconds into the clip
     int TimeSamples() const { return static_cast<int>(time_ * AudioClip::samplesEachSecond); }
-    void SetTime(float seconds);  // within the clip; below 0 is its start
+    void SetTime(float seconds);  // within the clip; negative values count as 0
 
-    // How loud the clip is now in bands of equal width, from the lowest up. Their number is a power of two; silent without an output.
+    // The clip's current loudness in frequency bands of equal width, the lowest first. Their number must be a power of two. All are 0
+    // without an output.
     void GetSpectrum(std::span<float> bands, int channel) const;
 
     void OnDisabled() override { Stop(); }
@@ -42,20 +43,20 @@ public:
     // All of these may be changed while it plays.
     float volume = 1;
     bool mute = false;
-    float pitch = 1;  // below 0 it plays backwards
+    float pitch = 1;  // if negative, it plays backwards
     bool loop = false;
     float pan = 0;  // -1: left, 1: right
     bool ignoreListenerPause = false;
     std::shared_ptr<AudioGroup> group;
-    // Of sounds in the world.
-    float spatialBlend = 0;   // 0: the same everywhere, 1: from its place
-    float minDistance = 1;    // within it, it is as loud as can be
-    float maxDistance = 500;  // beyond it, it gets no quieter
+    // For sounds in the world.
+    float spatialBlend = 0;   // 0: the same everywhere, 1: from its position
+    float minDistance = 1;    // when nearer, it is at full volume
+    float maxDistance = 500;  // when farther away, it gets no quieter
     RollOff rollOff = RollOff::Logarithmic;
-    Curve customRollOff;  // volume by the share of the greatest distance
+    Curve customRollOff;  // volume over distance, as a share of maxDistance
     float spread = 0;     // degrees; at 360 it comes from all around
     float dopplerLevel = 1;
-    // Kept for those who set them; there are no effects and reverb zones that they could concern.
+    // Unused, since there are no effects and reverb zones. They are here for code that sets them.
     int priority = 128;
     bool spatialize = false;
     float reverbZoneMix = 1;
@@ -71,12 +72,12 @@ public:
 private:
     float Start() const { return clip_ && pitch < 0 ? clip_->Length() : 0; }
     void Step();
-    bool Advance(float seconds);  // whether it goes on
+    bool Advance(float seconds);  // returns whether it keeps playing
     void Sound(float seconds);
     void EndVoice();
 
     std::shared_ptr<const AudioClip> clip_;
-    std::unique_ptr<Voice> voice_;  // none while it is silent
+    std::unique_ptr<Voice> voice_;  // null while it is silent
     VoiceForm form_;
     bool voiceLoops_ = false;
     float time_ = 0;

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int longest = 600;  // seconds
 
-// Bytes in memory, as the library reads a file.
+// Lets the library read bytes in memory as if they were a file.
 struct Reader {
     std::string_view bytes;
     sf_count_t at = 0;
@@ -34,7 +34,7 @@ struct Reader {
     }
 };
 
-// Left and right by turns, at the file's own rate; empty when there is too much.
+// Left and right interleaved, at the file's own sample rate; empty if the sound is too long.
 std::vector<float> ReadAll(SNDFILE& file, const SF_INFO& info)
 {
     constexpr int blockSize = 4096;

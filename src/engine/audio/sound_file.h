@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// The samples of a sound file: OGG, MP3, WAV or AIFF. None when it is damaged, longer than ten minutes, or something else.
+// The samples of a sound file: OGG, MP3, WAV or AIFF. Empty if it is damaged, longer than ten minutes or something else.
 std::optional<AudioClip::Samples> DecodeSound(std::string_view bytes);
 
 }  // namespace Engine

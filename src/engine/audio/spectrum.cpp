@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 using Wave = std::vector<std::complex<float>>;
 
-Wave Fourier(const Wave& wave)  // by halves: the even samples, the odd ones
+Wave Fourier(const Wave& wave)  // recursively: first the even and the odd samples
 {
     auto half = wave.size() / 2;
     if (half == 0) return wave;

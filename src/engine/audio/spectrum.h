@@ -3,7 +3,7 @@
 
 namespace Engine {
 
-// The loudness of each band of a stretch of samples that is twice as long; both lengths are powers of two.
+// Measures the loudness of each frequency band. There must be twice as many samples as bands, and both numbers must be powers of two.
 void MeasureSpectrum(std::span<const float> samples, std::span<float> bands);
 
 }  // namespace Engine

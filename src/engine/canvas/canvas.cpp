@@ -81,7 +81,7 @@ void Canvas::FitScreen()
     auto& rect = *GetTransform().Rect();
     if (auto size = screen / scale_; rect.Size() != size) {
         rect.SetSize(size);
-        Canvases::Current().ArrangeLater(rect);  // whatever fills it is larger or smaller, too
+        Canvases::Current().ArrangeLater(rect);  // whatever fills it changes size, too
     }
     if (auto* shownBy = GetCamera()) return Fit(*shownBy, screen);
     if (auto place = screen * rect.Pivot(); Vector2(GetTransform().Position()) != place) GetTransform().SetPosition(Vector3(place, 0));

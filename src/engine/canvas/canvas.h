@@ -1,5 +1,5 @@
-// Everything on its object and below is one surface, drawn in the order of the tree. A canvas below another one is a part of it; it may
-// ask for a place of its own in the drawing order.
+// Draws everything on its object and below as one surface, in the order of the tree. A canvas below another one is part of it, but may have
+// its own place in the drawing order.
 #pragma once
 #include "engine/canvas/canvas_scaler.h"
 #include "engine/canvas/drawing/canvas_sheet.h"
@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-// Right on the screen; filling the view of a camera, at some distance from it; or standing in the world.
+// Directly on the screen; filling a camera's view, at some distance from it; or standing in the world.
 enum class RenderMode { Overlay, Camera, World };
 ENUMERATORS(RenderMode, Overlay, Camera, World)
 
@@ -22,16 +22,16 @@ public:
     void SetOverrideSorting(bool overrides);
     RenderMode GetRenderMode() const { return renderMode; }
     void SetRenderMode(RenderMode mode);
-    Camera* GetCamera() const;  // none: it is an overlay, or there is no camera
+    Camera* GetCamera() const;  // null if it is an overlay or there is no camera
     void SetCamera(Camera& shownBy, float distance);
 
-    float Scale() const { return scale_; }  // pixels for each unit
-    void FitScreen();                       // a root canvas is as large as the screen
+    float Scale() const { return scale_; }  // pixels per unit
+    void FitScreen();                       // makes a root canvas as large as the screen
     Vector2 ToCanvas(Vector2 screenPoint) const;
-    Matrix4 ToClip() const;  // from the world, for drawing
+    Matrix4 ToClip() const;  // from world space, for drawing
 
     void DrawingChanged() { isCurrent_ = false; }
-    void Compose();  // brings its sheet, and those of the canvases below, up to date; does nothing as long as nothing has changed
+    void Compose();  // updates its sheet and those of the canvases below, if anything has changed
     CanvasSheet& Sheet() { return sheet_; }
 
     void OnAdded() override { RectTransform::Of(GetObject()).canvas = this; }
@@ -44,7 +44,7 @@ private:
     RenderMode renderMode = RenderMode::Overlay;
     int sortingOrder = 0;
     bool overrideSorting = false;
-    Handle<Camera> camera;    // else the main one
+    Handle<Camera> camera;    // empty: the main camera
     float planeDistance = 1;  // from the camera
 
     float scale_ = 1;

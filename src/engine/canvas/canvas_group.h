@@ -1,4 +1,5 @@
-// Settings for everything on its object and below. Groups add up: alphas are multiplied, and what one forbids no inner one allows.
+// Settings for everything on its object and below. Nested groups combine: alphas are multiplied, and no inner group allows what an outer
+// one forbids.
 #pragma once
 #include "engine/canvas/rect_transform.h"
 
@@ -9,9 +10,9 @@ public:
     float Alpha() const { return alpha; }
     void SetAlpha(float value);
     bool IsInteractable() const { return interactable; }
-    void SetInteractable(bool value) { interactable = value; }  // buttons and other controls react
+    void SetInteractable(bool value) { interactable = value; }  // whether buttons and other controls react
     bool BlocksTouches() const { return blocksTouches; }
-    void SetBlocksTouches(bool value) { blocksTouches = value; }  // otherwise touches pass through
+    void SetBlocksTouches(bool value) { blocksTouches = value; }  // if false, touches pass through
 
     void OnAdded() override { RectTransform::Of(GetObject()).group = this; }
     void OnFieldsWritten() override { GetTransform().Rect()->DrawingChanged(); }

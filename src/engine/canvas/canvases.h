@@ -1,4 +1,4 @@
-// All canvases of the game: fits them to the screen, lays out what has changed, draws them in their order and finds what a touch meets.
+// All canvases of the game: fits them to the screen, lays out what has changed, draws them in their order and finds what a touch hits.
 #pragma once
 #include "engine/actions/at_end.h"
 #include "engine/canvas/canvas.h"
@@ -12,7 +12,7 @@ class CanvasPainter;
 
 struct CanvasHit {
     Graphic* graphic;
-    int layer;  // of its object, else of its canvas
+    int layer;  // of its object or, if that is 0, of its canvas
 };
 
 class Canvases {
@@ -22,17 +22,17 @@ public:
     ~Canvases();
 
     void Arrange();         // at the end of a frame
-    bool IsScreenHidden();  // whether nothing is seen of what cameras show there
-    void Draw();            // over what the screen shows; needs a drawing context
+    bool IsScreenHidden();  // whether canvases cover everything that cameras draw on it
+    void Draw();            // over what is on the screen; needs a drawing context
 
-    // What takes touches at a point of the screen, the uppermost first.
+    // The graphics that take touches at a point of the screen, the topmost first.
     std::vector<CanvasHit> HitsAt(Vector2 screenPoint);
     bool IsOver(Vector2 screenPoint, int layer);
 
     void Add(Canvas& canvas) { canvases_.push_back(&canvas); }
     void Remove(Canvas& canvas) { std::erase(canvases_, &canvas); }
     void ArrangeLater(RectTransform& top);
-    auto PauseArranging()  // as long as the answer lives
+    auto PauseArranging()  // as long as the returned object lives
     {
         return AtEnd([this, before = std::exchange(arrangingIsPaused_, true)] { arrangingIsPaused_ = before; });
     }

@@ -1,4 +1,4 @@
-// Shows of its object and what is below only what lies within its rectangle.
+// Clips its object and everything below it to its rectangle.
 #pragma once
 #include "engine/canvas/rect_transform.h"
 

@@ -14,7 +14,7 @@ RectTransform& RectTransform::Of(Object& object)
 }
 
 namespace {
-// What stands on a stage belongs to the world.
+// Whatever is on a stage belongs to the world.
 bool IsOnCanvas(const Object& object)
 {
     if (object.GetTransform().Rect()) return true;
@@ -22,7 +22,7 @@ bool IsOnCanvas(const Object& object)
 }
 }  // namespace
 
-// An object between it and its canvas that has no rectangle gets one, which fills its parent.
+// A parent without a rectangle gets one that fills its own parent, and so on up to the canvas.
 void RectTransform::OnEnabled()
 {
     auto* parent = GetObject().Parent();

@@ -1,8 +1,9 @@
-// The rectangle of an object on a canvas, held by its parent's rectangle. It gives the object its place.
+// The rectangle of an object on a canvas, anchored to its parent's rectangle. It determines the object's position.
 //
 // The anchors are points of the parent's rectangle, from (0, 0) at the lower left to (1, 1) at the upper right; the rectangle's lower left
-// corner keeps its distance from the first and its upper right corner from the second. The pivot is the point of the rectangle itself that
-// is placed, turned and scaled about. At first it fills its parent. Everything can be read in the same call and on inactive objects.
+// corner keeps its distance from the first and its upper right corner from the second. The pivot is the rectangle's own point that is
+// positioned and about which it turns and scales. Initially, a rectangle fills its parent. Changes can be read immediately, even on
+// inactive objects.
 #pragma once
 #include "engine/canvas/axis.h"
 #include "engine/objects/object.h"
@@ -19,9 +20,9 @@ class Mask;
 
 class RectTransform final : public Component {
 public:
-    static RectTransform& Of(Object& object);  // adds one when it has none
-    RectTransform* Above() const;              // the parent's, if it has one
-    Canvas* RootCanvas() const;                // the outermost one that it stands on, if any
+    static RectTransform& Of(Object& object);  // adds one if there is none
+    RectTransform* Above() const;              // the parent's, or null
+    Canvas* RootCanvas() const;                // the outermost one that it is on, or null
 
     const Rect& Area() const;  // in its own space, whose origin is the pivot
     Vector2 Size() const { return Area().Size(); }
@@ -29,12 +30,12 @@ public:
     Vector2 AnchorMin() const { return anchorMin; }
     Vector2 AnchorMax() const { return anchorMax; }
     Vector2 Pivot() const { return pivot; }
-    Vector2 AnchoredPosition() const { return anchoredPosition; }  // of the pivot, from its place between the anchors
-    Vector2 SizeDelta() const { return sizeDelta; }                // what the size has beyond the distance of the anchors
+    Vector2 AnchoredPosition() const { return anchoredPosition; }  // of the pivot, relative to its place between the anchors
+    Vector2 SizeDelta() const { return sizeDelta; }                // the size minus the distance between the anchors
     Vector2 OffsetMin() const { return anchoredPosition - sizeDelta * pivot; }
     Vector2 OffsetMax() const { return anchoredPosition + sizeDelta * (Vector2(1) - pivot); }
 
-    void SetAnchors(Vector2 min, Vector2 max);  // position and size beyond them stay
+    void SetAnchors(Vector2 min, Vector2 max);  // keeps the anchored position and the size delta
     void SetPivot(Vector2 point) { Set(pivot, point); }
     void SetAnchoredPosition(Vector2 position) { Set(anchoredPosition, position); }
     void SetSizeDelta(Vector2 delta);
@@ -48,19 +49,19 @@ public:
     Vector2 FromScreen(Vector2 pixel) const;      // into its own space
     bool Contains(Vector2 pixel) const { return Area().Contains(FromScreen(pixel)); }
 
-    // How far its surface is pressed into the canvas: what is drawn moves down by that, the rectangle stays.
+    // How far its surface is pressed into the canvas: what is drawn moves down by this, the rectangle stays.
     float Sinking() const { return sinking_; }
     void SetSinking(float distance);
 
     void DrawingChanged();  // something on it or below it looks different
-    void LayoutChanged();   // it wants another size, or has come, gone or moved among its siblings
-    Vector2 Arrange();      // for the transform: the local position that follows
+    void LayoutChanged();   // it wants another size, or was added, removed or moved among its siblings
+    Vector2 Arrange();      // for the transform; returns the resulting local position
 
     void OnAdded() override { GetTransform().SetRect(this); }
     void OnEnabled() override;
     void OnFieldsWritten() override { Changed(); }
 
-    // What stands on the same object, for the walks over a canvas.
+    // Components of the same object, for walking over a canvas.
     Handle<Canvas> canvas;
     Handle<CanvasGroup> group;
     Handle<Graphic> graphic;

@@ -32,7 +32,7 @@ struct RectWords {
 };
 
 struct Span {
-    std::optional<float> lower, upper, size, middle;  // distances from the lower and the upper edge, and of the middles
+    std::optional<float> lower, upper, size, middle;  // distances from the lower and upper edges, and between the middles
 };
 
 void Apply(const Span& span, RectTransform& rect, int axis)
@@ -55,7 +55,7 @@ void Apply(const Span& span, RectTransform& rect, int axis)
     else if (span.upper) place(1, -*span.upper - size, -*span.upper);
     else if (span.middle || isStretched) place(0.5f, span.middle.value_or(0) - size / 2, span.middle.value_or(0) + size / 2);
     else if (span.size) {
-        float middle = low[axis] + (high[axis] - low[axis]) * min[axis];  // the edge or middle that it is held by stays
+        float middle = low[axis] + (high[axis] - low[axis]) * min[axis];  // the edge or middle that it is anchored to stays
         low[axis] = middle - size * min[axis], high[axis] = low[axis] + size;
     }
     rect.SetAnchors(min, max);

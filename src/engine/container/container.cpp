@@ -51,7 +51,7 @@ void* Container::FindFirstOwn(std::type_index type)
 {
     auto found = bindings_.find(type);
     if (found == bindings_.end()) return nullptr;
-    auto binding = found->second.front();  // making the object may add bindings
+    auto binding = found->second.front();  // a copy, since creating the object may add bindings
     return binding.cast(binding.source->Get(*this));
 }
 

@@ -1,7 +1,7 @@
-// Makes the objects of a module and hands each one what its constructor asks for. A constructor can ask for
-//     Thing&          what is bound for Thing here or further up; an error when nothing is
-//     Optional<Thing> the same, or none
-//     Lazy<Thing>     looked up at first use: for modules that know each other in a circle
+// Creates the objects of a module and passes each constructor what it asks for. A constructor can take
+//     Thing&          the object bound for Thing in this container or one above; throws if there is none
+//     Optional<Thing> the same, but empty if there is none
+//     Lazy<Thing>     looked up on first use, so that two modules can use each other
 //     All<Thing>      everything bound for Thing, in binding order
 //     Container&      the container itself
 // A module's parts live in a container of their own; the scene sees only the module's facade.
@@ -62,7 +62,7 @@ template <class T> constexpr bool isLookUp<Optional<T>> = true;
 template <class T> constexpr bool isLookUp<All<T>> = true;
 }  // namespace Detail
 
-// Stands for one constructor parameter and turns into a reference to the object bound for it, or into a look-up.
+// Stands in for one constructor parameter: converts to a reference to the object bound for it, or to a look-up.
 template <class Made> struct Dependency {
     Container& container;
     template <class T>
@@ -82,7 +82,7 @@ template <class T, class... Arguments, std::size_t... I> constexpr bool IsMadeFr
 {
     return std::is_constructible_v<T, Arguments..., DependencyAt<T, I>...>;
 }
-// How many bound objects the constructor asks for after `Arguments`; -1 when there is no such constructor.
+// How many bound objects the constructor takes after `Arguments`; -1 if there is no such constructor.
 template <class T, class... Arguments> struct Dependencies {
     template <int Count = 0> static consteval int CountFrom()
     {
@@ -106,13 +106,13 @@ public:
     explicit Container(Container* parent = nullptr);
     Container(const Container&) = delete;
     Container& operator=(const Container&) = delete;
-    ~Container();  // stops the hooks, then destroys what it made: last made, first gone
+    ~Container();  // disposes its objects, then destroys them in reverse order of creation
 
     template <class T> class Binding {
     public:
         Binding(Container& container, std::shared_ptr<Source> source) : container_(container), source_(std::move(source)) {}
 
-        // Also answers for these interfaces.
+        // Binds it to these interfaces, too.
         template <class... Interfaces> Binding& As()
         {
             (container_.AddBinding(typeid(Interfaces), source_,
@@ -120,7 +120,7 @@ public:
              ...);
             return *this;
         }
-        Binding& FromInstance(T& instance)  // which outlives the container
+        Binding& FromInstance(T& instance)  // must outlive the container
         {
             return From([&instance](Container&) { return std::shared_ptr<void>(&instance, [](void*) {}); });
         }
@@ -133,7 +133,7 @@ public:
             source_->make = std::move(make);
             return *this;
         }
-        Binding& Eager()  // made when the container starts, not when first asked for
+        Binding& Eager()  // created when the container starts, not on first use
         {
             container_.eager_.push_back(source_);
             return *this;
@@ -144,7 +144,7 @@ public:
         std::shared_ptr<Source> source_;
     };
 
-    // Binds a class to itself and to the hooks that it has.
+    // Binds a class to itself and to the hooks that it implements.
     template <class T> Binding<T> Bind(Lifetime lifetime = Lifetime::Single)
     {
         auto binding = BindToItself<T>(lifetime);
@@ -156,7 +156,7 @@ public:
         AddHook<T, ILateDisposable>(binding);
         return binding;
     }
-    // Binds a facade whose module has a container of its own, filled by `install` when the facade is first needed.
+    // Binds a facade whose module has a container of its own, filled by `install` when the facade is created.
     template <class Facade> Binding<Facade> BindModule(std::function<void(Container&)> install, Lifetime lifetime = Lifetime::Single)
     {
         static_assert(std::is_base_of_v<Kernel, Facade>, "a module's facade derives from Kernel, which starts and ticks its systems");
@@ -164,7 +164,7 @@ public:
             .From([install = std::move(install)](Container& outer) { return outer.MakeModule<Facade>(install); })
             .Eager();
     }
-    // A facade with a container of its own below this one, which lives as long as the facade.
+    // Creates a facade with a container of its own below this one; that container lives as long as the facade.
     template <class Facade, class Install> std::shared_ptr<Facade> MakeModule(const Install& install)
     {
         auto module = std::make_shared<Container>(this);
@@ -185,7 +185,7 @@ public:
         if (auto* object = TryResolve<T>()) return *object;
         ThrowUnbound(typeid(T));
     }
-    // Everything that answers for T, in binding order, from the nearest container that has any.
+    // Everything bound for T, in binding order, from the nearest container that has any.
     template <class T> std::vector<std::reference_wrapper<T>> ResolveAll()
     {
         std::vector<std::reference_wrapper<T>> all;
@@ -200,7 +200,7 @@ public:
         return all;
     }
 
-    // A new object, given what its constructor asks for after `arguments`.
+    // Creates an object: its constructor gets `arguments`, then the bound objects that it asks for.
     template <class T, class... Arguments> std::shared_ptr<T> Make(Arguments&&... arguments)
     {
         constexpr int count = Detail::Dependencies<T, Arguments...>::count;
@@ -213,15 +213,15 @@ public:
             delete made;
         });
     }
-    // Calls object.Inject(…) with what it asks for: for components, which the container does not make.
+    // Calls object.Inject(…) with what it asks for. Meant for components, which the container does not create.
     template <class T, class Base, class... Parameters> void Inject(T& object, void (Base::*inject)(Parameters...))
     {
         (object.*inject)(static_cast<Parameters>(Ask<std::remove_cvref_t<Parameters>>())...);
     }
 
-    void Start();  // makes what is eager, then initializes everything that has hooks
+    void Start();  // creates the eager objects, then initializes everything that has hooks
     void MakeEager();
-    // Also finds what is bound in another container itself, before looking further up.
+    // Look-ups then also search the other container (but not those above it) before the parent of this one.
     void AlsoSearch(Container& other) { neighbours_.push_back(&other); }
     void StopSearching(Container& other) { std::erase(neighbours_, &other); }
     Hooks& OwnHooks() { return hooks_; }

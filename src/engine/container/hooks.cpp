@@ -7,7 +7,7 @@
 namespace Engine {
 
 namespace {
-// By index, since a callback may end the hooks.
+// By index, since a callback may call Dispose, which clears the list.
 template <class Hook> void Call(const std::vector<Hook*>& objects, void (Hook::*hook)())
 {
     for (std::size_t i = 0; i < objects.size(); ++i) Guarded([&] { (objects[i]->*hook)(); });
@@ -28,7 +28,7 @@ void Hooks::Start(Container& container)
     Collect(container, disposed_);
     Collect(container, lateDisposed_);
     Call(initialized_, &IInitializable::Initialize);
-    // Components end by themselves, perhaps earlier.
+    // Components retire when they are destroyed, which may be earlier.
     std::erase_if(initialized_, [](auto* object) { return dynamic_cast<Entity*>(object); });
 }
 

@@ -1,4 +1,4 @@
-// What a container calls on the objects that are bound in it, in binding order.
+// The hooks that a container calls on the objects bound in it, in binding order.
 #pragma once
 #include "engine/flows/flow.h"
 
@@ -9,10 +9,10 @@ namespace Engine {
 
 class Container;
 
-// What begins here may wait and subscribe: its flows and subscriptions end when it was disposed.
+// Initialize may start flows and subscriptions, which end once the object has been disposed.
 struct IInitializable : virtual TaskOwner {
     virtual ~IInitializable() = default;
-    virtual void Initialize() = 0;  // once, when everything bound exists
+    virtual void Initialize() = 0;  // once, when all objects with hooks exist
 };
 struct ITickable {
     virtual ~ITickable() = default;
@@ -28,17 +28,17 @@ struct ILateTickable {
 };
 struct IDisposable {
     virtual ~IDisposable() = default;
-    virtual void Dispose() = 0;  // when the container ends: let go of others
+    virtual void Dispose() = 0;  // when the container ends: stop using other objects
 };
 struct ILateDisposable {
     virtual ~ILateDisposable() = default;
-    virtual void LateDispose() = 0;  // after everything was disposed
+    virtual void LateDispose() = 0;  // after everything has been disposed
 };
 
-// Calls the hooks of one container's objects. An error in one is logged and the others go on.
+// Calls the hooks of one container's objects. An error in one is logged and the others are still called.
 class Hooks {
 public:
-    void Start(Container& container);  // makes every object that has hooks, then initializes them
+    void Start(Container& container);  // creates all objects that have hooks, then initializes them
     void Tick();
     void FixedTick();
     void LateTick();

@@ -1,10 +1,10 @@
-// Base of a module's facade: passes the hooks of the outer container on to the objects of the module.
+// Base class of a module's facade: forwards the hooks that the outer container calls to the objects of the module.
 #pragma once
 #include "engine/container/container.h"
 
 namespace Engine {
 
-// A derived facade asks for `Container&`, which is its module's own, and hands it on.
+// A derived facade takes a `Container&`, which is its module's own, and passes it to this constructor.
 class Kernel : public IInitializable,
                public ITickable,
                public IFixedTickable,
@@ -16,7 +16,7 @@ public:
     Kernel(const Kernel&) = delete;
     Kernel& operator=(const Kernel&) = delete;
 
-    // A facade that must wait for something first overrides it and calls this one later; until then the module is not ticked.
+    // A facade that has to wait for something overrides this and calls it later; the module is not ticked until then.
     void Initialize() override { module_.OwnHooks().Start(module_); }
     void Tick() override { module_.OwnHooks().Tick(); }
     void FixedTick() override { module_.OwnHooks().FixedTick(); }

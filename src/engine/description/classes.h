@@ -1,5 +1,5 @@
-// The classes that text (configuration, saves, scenes) may name, each with the roles in which it may be asked for.
-// Every folder adds its own in one function that the program calls, so their order is fixed.
+// The classes that text (configuration, saves, scenes) may name, each with its roles: the base classes by which it can be requested.
+// Each folder adds its own in one function that the program calls, so their order is fixed.
 #pragma once
 #include "engine/description/type.h"
 
@@ -18,12 +18,12 @@ struct ClassInfo {
         std::type_index type;
         void* (*cast)(void* object);  // from the class to the role
     };
-    std::string name;  // full, with dots
+    std::string name;  // full name, with dots
     std::vector<std::string> formerNames;
     const std::type_info* info = nullptr;
-    const Type* type = nullptr;                 // its fields; none when it lists none
-    std::shared_ptr<void> (*make)() = nullptr;  // none when it needs arguments
-    std::vector<Role> roles;                    // itself first
+    const Type* type = nullptr;                 // describes its fields; null if it lists none
+    std::shared_ptr<void> (*make)() = nullptr;  // null if its constructor needs arguments
+    std::vector<Role> roles;                    // the class itself first
 
     const Role* FindRole(std::type_index type) const;
 };
@@ -50,7 +50,7 @@ public:
     private:
         ClassInfo& info_;
     };
-    template <class T> Registration<T> Add()  // a second time: the first one
+    template <class T> Registration<T> Add()  // when repeated, returns the first registration
     {
         ClassInfo info;
         info.name = FullName<T>();
@@ -61,15 +61,15 @@ public:
         return Registration<T>(Keep(std::move(info)));
     }
 
-    // By present or former name. Stored names may end in a comma and the class's module, which does not matter.
+    // By current or former name. A comma and whatever follows it (the class's module, in stored names) are ignored.
     const ClassInfo* Find(std::string_view name) const;
     const ClassInfo* Find(const std::type_info& type) const;
-    template <class Role> std::vector<const ClassInfo*> WithRole() const { return WithRole(typeid(Role)); }  // in the order of adding
+    template <class Role> std::vector<const ClassInfo*> WithRole() const { return WithRole(typeid(Role)); }  // in order of registration
     std::vector<const ClassInfo*> WithRole(std::type_index role) const;
 
-    bool AddFormerName(std::string_view name, std::string formerName);  // false when there is no class of that name
+    bool AddFormerName(std::string_view name, std::string formerName);  // false if there is no class called `name`
 
-    // A new object of the named class; none when there is no such class in that role.
+    // Creates an object of the named class; null if there is none with that role and a default constructor.
     template <class Role> std::shared_ptr<Role> Create(std::string_view name) const
     {
         auto* info = Find(name);
@@ -85,9 +85,9 @@ private:
     std::vector<std::unique_ptr<ClassInfo>> classes_;
 };
 
-// An object of a described class may be part of one of a derived class. This finds that one.
+// The complete object to which an object of a described base class belongs.
 struct WholeObject {
-    const Type* type;  // none when its class is not registered or lists no fields
+    const Type* type;  // null if its class is not registered or lists no fields
     void* object;
 };
 WholeObject WholeOf(const Type& declared, void* object);

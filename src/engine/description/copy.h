@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// Gives a copied value its own copy of everything that it shares. Records of polymorphic classes stay shared.
+// Copies everything that a copied value still shares with the original. Records of polymorphic classes stay shared.
 void Unshare(const Type& type, void* value);
 
 template <class T> T DeepCopy(const T& original)

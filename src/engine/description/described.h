@@ -1,4 +1,4 @@
-// Base of the interfaces that a described class may offer to those who read and write it. They find them by dynamic_cast.
+// Base of the interfaces that a described class may offer to the code that reads and writes it, which finds them by dynamic_cast.
 #pragma once
 
 namespace Engine {

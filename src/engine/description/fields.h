@@ -25,7 +25,7 @@ constexpr Field<Owner, T, Marks...> MakeField(std::string_view name, T Owner::* 
     return {name, member, {marks...}};
 }
 
-// Specialize it to list the fields of a class that is not ours.
+// Specialize this to list the fields of a class from a library.
 template <class T> struct FieldList {
     static constexpr auto Fields()
         requires requires { T::Fields(); }
@@ -63,7 +63,7 @@ template <class T, class Visit> void ForEachField(T& object, Visit&& visit)
 #define FIELDS_EACH(x, ...) FIELDS_ONE(x) __VA_OPT__(, FIELDS_AGAIN FIELDS_PARENS(__VA_ARGS__))
 #define FIELDS_AGAIN() FIELDS_EACH
 
-// Templates, so that a class pays for its list only where somebody reads it.
+// Fields() is a template, so that a class's list costs compile time only where it is read.
 #define FIELDS(Type, ...)                                                                                                                  \
     using FieldsOwner = Type;                                                                                                              \
     template <class Self = Type> static constexpr auto Fields() { return std::tuple{__VA_OPT__(FIELDS_EXPAND(FIELDS_EACH(__VA_ARGS__)))}; }

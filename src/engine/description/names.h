@@ -1,4 +1,4 @@
-// The names that code has in text: classes by their full name with dots, enumerators by theirs.
+// The names that classes and enumerators have in text. A class has its full name, with dots.
 #pragma once
 #include "engine/description/fields.h"
 
@@ -18,7 +18,7 @@ struct Enumerator {
     std::int64_t number;
 };
 
-// Specialized by ENUMERATORS; written beside an enumeration, in namespace scope:
+// Satisfied by enumerations that have ENUMERATORS beside them, at namespace scope:
 //     enum class RarityType : std::int32_t { None = 0, Common = 19713 };
 //     ENUMERATORS(RarityType, None, Common)
 template <class T>
@@ -37,7 +37,7 @@ template <HasEnumerators T> std::optional<T> EnumeratorNamed(std::string_view na
     return std::nullopt;
 }
 
-// The name of an enumerator, or the number of a value that has no name; and what such a text stands for.
+// TextOf returns the enumerator's name, or the number if the value has no name; EnumeratorFrom reads both.
 template <HasEnumerators T> std::string TextOf(T value)
 {
     auto name = NameOf(value);

@@ -1,4 +1,4 @@
-// Lists what text may call on a component: events of clips, clicks that templates wire up.
+// Lists the functions of a component that can be called by name: by events in animation clips and by clicks set up in templates.
 //
 //     struct ChestView : Component {
 //         void ShowContents();

@@ -1,5 +1,5 @@
-// What a class looks like at run time. Codecs, the template loader and the debug pages are written once against it,
-// so a new record costs its field list and nothing else.
+// The description of a class at run time. Codecs, the template loader and the debug pages work with it, so a new record needs nothing but
+// its field list.
 #pragma once
 #include "engine/description/described.h"
 #include "engine/description/fields.h"
@@ -35,7 +35,7 @@ enum class Kind : std::uint8_t {
 class Entity;
 struct Type;
 
-// The description of a field's class, made when it is first asked for.
+// The description of a field's class, created on first use.
 struct FieldType {
     const Type& (*find)();
     const Type& operator*() const { return find(); }
@@ -45,18 +45,18 @@ struct FieldType {
 struct FieldInfo {
     std::string_view name;
     FieldType type;
-    void* (*in)(void* object);                   // where the field is in an object
-    const void* (*mark)(const std::type_info&);  // the mark of that class placed on the field, or none
+    void* (*in)(void* object);                   // the field's address in an object
+    const void* (*mark)(const std::type_info&);  // the field's mark of that class, or null
 
     template <class Mark> const Mark* Get() const { return static_cast<const Mark*>(mark(typeid(Mark))); }
 };
 
-// Only the members that a kind has are set. A "void*" points to a value of the described class.
+// Only the members that apply to the kind are set. A "void*" points to a value of the described class.
 struct Type {
     Kind kind{};
     std::size_t size = 0;
     bool isSigned = false;
-    std::string name;  // full name, of records, enumerations and written values; of a reference's target
+    std::string name;  // full name: of a record, enumeration or written value, or of a reference's target class
     const std::type_info* info = nullptr;
     const Type* element = nullptr;        // of a list, map, optional or shared record
     const Type* key = nullptr;            // of a map
@@ -66,24 +66,24 @@ struct Type {
     std::size_t (*count)(const void*) = nullptr;          // list, map; optional and shared: 0 or 1
     void* (*item)(void*, std::size_t) = nullptr;          // list, optional, shared
     void* (*add)(void*) = nullptr;                        // list, optional, shared: a new element
-    void* (*addEntry)(void*, const void* key) = nullptr;  // map: the value under the key, made when missing
+    void* (*addEntry)(void*, const void* key) = nullptr;  // map: the value for the key, added if missing
     void (*each)(const void*, void (*visit)(void* context, const void* key, const void* value), void* context) = nullptr;  // map
     void (*clear)(void*) = nullptr;             // list, map, optional, shared
     std::shared_ptr<void> (*make)() = nullptr;  // a new default value
     void (*assign)(void* to, const void* from) = nullptr;
-    Described* (*described)(void*) = nullptr;  // record whose class offers interfaces
+    Described* (*described)(void*) = nullptr;  // record that derives from Described
     struct Whole {
         const std::type_info* info;
         void* object;
     };
-    Whole (*whole)(void*) = nullptr;                  // record with virtual functions: the object that it is part of, by its own class
-    std::string (*write)(const void*) = nullptr;      // written
-    bool (*read)(void*, std::string_view) = nullptr;  // written, or a record that has a short form: false when the text is no such value
-    Entity* (*referred)(const void*) = nullptr;       // reference: what it refers to, or none
-    bool (*refer)(void*, Entity*) = nullptr;          // reference: false when the target is not of the class it is for
-    void (*share)(void*, std::shared_ptr<void>) = nullptr;  // shared: takes an object of the element's class
-    void (*unshare)(void*) = nullptr;                       // shared: its own copy of the record
-    bool shares = false;                                    // something in it is held by shared pointer
+    Whole (*whole)(void*) = nullptr;                        // polymorphic record: the complete object and its actual class
+    std::string (*write)(const void*) = nullptr;            // written
+    bool (*read)(void*, std::string_view) = nullptr;        // written, or a record with a short form: false if the text is no such value
+    Entity* (*referred)(const void*) = nullptr;             // reference: its target, or null
+    bool (*refer)(void*, Entity*) = nullptr;                // reference: false if the target has the wrong class
+    void (*share)(void*, std::shared_ptr<void>) = nullptr;  // shared: makes it hold this object of the element's class
+    void (*unshare)(void*) = nullptr;                       // shared: replaces the record with a copy of its own
+    bool shares = false;                                    // it is or contains a shared pointer
 
     const FieldInfo* FindField(std::string_view fieldName) const
     {
@@ -96,7 +96,7 @@ struct Type {
 template <class T> const Type& TypeOf();
 bool Shares(const Type& type);
 
-// Specialize it for a class that the kinds below do not cover: static void Describe(Type&).
+// Specialize this for a class that the kinds below do not cover, with a static void Describe(Type&).
 template <class T> struct TypeExtension;
 
 namespace Detail {
@@ -111,7 +111,7 @@ template <class T> struct IsShared<std::shared_ptr<T>> : std::true_type {};
 
 inline const void* NoMark(const std::type_info&) { return nullptr; }
 
-// The list is worked out once for each class, not once for each field.
+// Evaluated once per class, not once per field.
 template <class T> inline constexpr auto fieldsOf = FieldList<T>::Fields();
 
 template <class T, std::size_t I> constexpr auto FindMark()
@@ -135,7 +135,7 @@ template <class T, std::size_t I> constexpr FieldInfo DescribeField()
     return {field.name, {&TypeOf<Member>}, &Inside<T, field.member>, FindMark<T, I>()};
 }
 
-// A table that costs nothing at run time, not even to make.
+// Built at compile time, so it costs nothing at run time.
 template <class T, class Indices = std::make_index_sequence<std::tuple_size_v<std::remove_const_t<decltype(fieldsOf<T>)>>>>
 struct FieldTable;
 template <class T, std::size_t... I> struct FieldTable<T, std::index_sequence<I...>> {
@@ -204,7 +204,7 @@ template <class T> void DescribeRecord(Type& type)
     type.fields = FieldTable<T>::fields;
 }
 
-// One kind of shared pointer for all classes, which spares the compiler a dozen templates for each.
+// Lets all classes use the same shared pointer type, which saves the compiler a dozen templates for each.
 template <class T> void Delete(void* object) { delete static_cast<T*>(object); }
 
 template <class T> Type Describe()
@@ -250,13 +250,13 @@ template <class T> const Type& TypeOf()
     return type;
 }
 
-// An integer or enumeration of any size, as a 64-bit number; an unsigned one of 64 bits as the same bits.
+// An integer or enumeration of any size as a 64-bit number; an unsigned 64-bit value keeps its bits.
 std::int64_t ReadInteger(const Type& type, const void* value);
-bool WriteInteger(const Type& type, void* value, std::int64_t number);  // false when it does not fit
+bool WriteInteger(const Type& type, void* value, std::int64_t number);  // false if it does not fit
 
 }  // namespace Engine
 
-// A description costs the compiler seconds when the class is large. Such a class ends its header with DESCRIBED_ELSEWHERE and has
-// DESCRIBED_HERE in its source file; both stand outside all namespaces.
+// Describing a large class takes the compiler seconds. Such a class has DESCRIBED_ELSEWHERE at the end of its header and DESCRIBED_HERE in
+// its source file, both outside all namespaces.
 #define DESCRIBED_ELSEWHERE(...) extern template const ::Engine::Type& ::Engine::TypeOf<__VA_ARGS__>();
 #define DESCRIBED_HERE(...) template const ::Engine::Type& ::Engine::TypeOf<__VA_ARGS__>();

@@ -109,7 +109,7 @@ void PutInPlace(const fs::path& written, const fs::path& path, const fs::path& f
         Fail("replace", path);
     }
     Descriptor folder(::open(path.has_parent_path() ? path.parent_path().c_str() : ".", O_RDONLY | O_DIRECTORY | O_CLOEXEC));
-    if (folder >= 0) ::fsync(folder);  // so that the new name outlives a power cut
+    if (folder >= 0) ::fsync(folder);  // so that the new name survives a power cut
 }
 
 Directories Directories::OfTheUser()

@@ -1,4 +1,4 @@
-// Whole files, read and written so that a crash never leaves a torn one.
+// Reads and writes whole files; a crash never leaves a partly written one.
 #pragma once
 #include <filesystem>
 #include <optional>
@@ -12,18 +12,18 @@ class FileError : public std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-std::optional<std::string> ReadFile(const std::filesystem::path& path);  // none when there is no such file; other failures are a FileError
-// Writes beside the file and renames; makes missing folders. Raises a FileError, and then the old file is as it was. With a `former` path
-// the old file goes there; if the program ends in between, it is the only one.
+std::optional<std::string> ReadFile(const std::filesystem::path& path);  // empty if there is no such file; other failures throw a FileError
+// Writes a new file beside the old one and then renames it; creates missing folders. After a FileError, the old file is unchanged. With a
+// `former` path, the old file is moved there first; if the program ends in between, there is no file at `path`.
 void WriteFile(const std::filesystem::path& path, std::string_view bytes, const std::filesystem::path& former = {});
-// The second half of it, for a file that somebody else has written in the same folder.
+// The second half of WriteFile, for a file that has already been written in the same folder.
 void PutInPlace(const std::filesystem::path& written, const std::filesystem::path& path, const std::filesystem::path& former = {});
 
 // Where the game keeps its files.
 struct Directories {
     static const Directories& Current();
 
-    std::filesystem::path assets;      // read only: all that the program loads
+    std::filesystem::path assets;      // read-only: everything that the program loads
     std::filesystem::path persistent;  // survives updates and restarts
     std::filesystem::path cache;       // may be emptied at any time
 
@@ -31,7 +31,7 @@ struct Directories {
     static Directories OfTheUser();
 };
 
-// A packaged text by its path below assets/, without extension ("Core/config"). None when there is no such file.
+// A packaged text by its path below assets/, without extension ("Core/config"). Empty if there is no such file.
 std::optional<std::string> ReadResource(std::string_view path);
 
 }  // namespace Engine

@@ -3,7 +3,7 @@
 
 namespace Engine {
 
-// A folder that one run of the game has to itself, as long as this lives. Raises a FileError when another one has it.
+// Reserves a folder for this run of the game while the object exists. Throws a FileError if another run uses it or it cannot be written to.
 class FolderLock {
 public:
     explicit FolderLock(const std::filesystem::path& folder);
@@ -15,7 +15,7 @@ private:
     int file_;
 };
 
-// A new folder that goes with this object.
+// A new folder that is deleted with this object.
 class TemporaryFolder {
 public:
     TemporaryFolder();

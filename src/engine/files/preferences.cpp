@@ -31,7 +31,7 @@ std::string_view TakeText(std::string_view& text, std::size_t length)
 }
 }  // namespace
 
-// The file, which threads write in turn. A state that comes late never replaces a newer one.
+// The file. Threads write it one at a time, and an older state never replaces a newer one.
 class Preferences::Disk {
 public:
     explicit Disk(std::filesystem::path file) : file_(std::move(file)) {}

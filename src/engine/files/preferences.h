@@ -1,4 +1,4 @@
-// Small texts and numbers that the device keeps by key. Changes reach the disk with a flush, all together or not at all.
+// Small texts and numbers, stored on the device by key. A flush writes the changes to disk, either all or none.
 #pragma once
 #include "engine/flows/task.h"
 
@@ -12,17 +12,17 @@ namespace Engine {
 
 class Preferences {
 public:
-    explicit Preferences(std::filesystem::path file);  // a FileError says that there is one which cannot be read now
+    explicit Preferences(std::filesystem::path file);  // throws a FileError if it exists but cannot be read
     static Preferences& Current();
 
     std::optional<std::string> Get(std::string_view key) const;
     void Set(std::string_view key, std::string value);
-    std::optional<double> GetNumber(std::string_view key) const;  // none also when a text stands there
+    std::optional<double> GetNumber(std::string_view key) const;  // empty also if the value is not a number
     void SetNumber(std::string_view key, double number);
     void Remove(std::string_view key);
     void Clear();
 
-    // Once a flush is over, everything that was set before it is on disk; a FileError says that it is not. Then the old file stands.
+    // After a flush, everything that was set before it is on disk. If it fails with a FileError, the old file is unchanged.
     void Flush();
     Task<> FlushOnWorker();
 

@@ -22,7 +22,7 @@ std::string SumLine(std::string_view text)
 std::string_view WithoutSum(std::string_view text)
 {
     if (text.empty()) throw FileError("the file is empty");
-    if (!text.starts_with(mark)) return text;  // older versions wrote no sum
+    if (!text.starts_with(mark)) return text;  // files from older versions have no checksum
     auto rest = text.substr(std::min(text.size(), SumLine("").size()));
     if (!text.starts_with(SumLine(rest))) throw FileError("the checksum is wrong");
     return rest;

@@ -1,4 +1,4 @@
-// A file that must not be lost. It carries a checksum, and the one before it is kept for the day when the sum is wrong.
+// A file that must not be lost. It has a checksum, and the previous version is kept in case the checksum is wrong.
 #pragma once
 #include <filesystem>
 #include <functional>
@@ -10,8 +10,8 @@ class SafeFile {
 public:
     explicit SafeFile(std::filesystem::path path);
 
-    // Hands over the text, unless there is none. When it is damaged, or `take` raises an error, it is kept under another name, an error is
-    // logged, and the text before it is the next to be taken. A file that cannot be read for other reasons is a FileError.
+    // Passes the text to `take` if there is one. If the file is damaged or `take` throws, it is kept under another name, an error is
+    // logged, and the previous version is tried. A file that cannot be read for other reasons causes a FileError.
     void Read(const std::function<void(std::string_view text)>& take) const;
     void Write(std::string_view text) const;  // as WriteFile does
 

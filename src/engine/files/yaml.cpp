@@ -14,7 +14,7 @@ namespace Engine {
 
 namespace {
 
-// What a crash leaves of a file that was being written; the parser takes some of it for the end of the text.
+// Rejects what a crash may leave of a file that was being written; the parser would take some of it for the end of the text.
 void RefuseDamage(std::string_view text, std::string_view file)
 {
     if (text.empty()) throw ContentError(fmt::format("{}: the file is empty", file));
@@ -29,7 +29,7 @@ constexpr int deepest = 200;
 constexpr std::size_t mostRepeated = 1'000'000;
 
 struct Release {
-    fy_parser* parser = nullptr;  // whose event it is
+    fy_parser* parser = nullptr;  // the one that the event came from
     void operator()(fy_event* event) const { fy_parser_event_free(parser, event); }
     void operator()(fy_parser* ended) const { fy_parser_destroy(ended); }
     void operator()(fy_diag* ended) const { fy_diag_destroy(ended); }
@@ -63,14 +63,14 @@ public:
 private:
     fy_event_type Next()
     {
-        event_.reset();  // before the parser takes it up again
+        event_.reset();  // freed before the parser can reuse it
         event_ = {fy_parser_parse(parser_.get()), Release{parser_.get()}};
         if (!event_) FailToParse();
         if (auto* mark = fy_event_start_mark(event_.get())) line_ = mark->line + 1;
         return event_->type;
     }
 
-    YamlNode ReadNode(int depth)  // from the present event on
+    YamlNode ReadNode(int depth)  // starting at the current event
     {
         if (depth == deepest) Fail("nested too deeply");
         YamlNode node;
@@ -118,7 +118,7 @@ private:
         return text ? std::string(text, length) : std::string();
     }
 
-    // Repetitions of repetitions may grow without end.
+    // Repetitions of repetitions could grow without limit.
     const YamlNode& Repeated(const YamlNode& node)
     {
         if ((repeated_ += CountOf(node)) > mostRepeated) Fail("too much is repeated");

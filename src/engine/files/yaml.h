@@ -1,4 +1,4 @@
-// The tree that a YAML text stands for, with the line of everything. Scenes, templates and settings are written so.
+// The tree of values in a YAML text, with their line numbers. Scenes, templates and settings are written in YAML.
 #pragma once
 #include <stdexcept>
 #include <string>
@@ -7,13 +7,13 @@
 
 namespace Engine {
 
-// An asset says something that cannot be; the text tells the file, the line and the place.
+// An asset has an error; the message names the file, the line and the place.
 class ContentError : public std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
 struct YamlNode {
-    enum class Kind { Empty, Text, List, Map };  // nothing and null are empty; numbers and truth values are texts
+    enum class Kind { Empty, Text, List, Map };  // missing values and null are empty; numbers and booleans are texts
 
     Kind kind = Kind::Empty;
     int line = 0;     // the first is 1
@@ -21,10 +21,10 @@ struct YamlNode {
     std::string text;
     std::vector<YamlNode> items;  // of a list or map, in their order
 
-    const YamlNode* Find(std::string_view entry) const;  // of a map, or none
+    const YamlNode* Find(std::string_view entry) const;  // in a map; null if there is none
 };
 
-// `file` stands in the errors. A key that comes twice is an error. `&name` marks a part and `*name` repeats it further down.
+// `file` is the name used in errors. Duplicate keys are errors. `&name` marks a part and `*name` repeats it further down.
 YamlNode ParseYaml(std::string_view text, std::string_view file);
 
 }  // namespace Engine

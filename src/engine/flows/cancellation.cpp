@@ -9,8 +9,8 @@ namespace Engine {
 struct CancellationToken::State {
     bool cancelled = false;
     int lastNumber = 0;
-    std::map<int, std::function<void()>> cleanUps;  // in the order of their coming
-    std::vector<Registration> links;                // of a linked source, with the tokens it follows
+    std::map<int, std::function<void()>> cleanUps;  // in the order of registration
+    std::vector<Registration> links;                // of a linked source: registrations with the tokens it follows
 };
 
 namespace {

@@ -1,4 +1,4 @@
-// Ends flows from outside: whoever owns a flow holds the source, the flow reads the token.
+// Cancels flows from outside: a flow's owner holds the source, the flow reads the token.
 #pragma once
 #include <functional>
 #include <initializer_list>
@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// Raised by waits that end cancelled.
+// Thrown by waits that are cancelled.
 class CancelledError : public std::runtime_error {
 public:
     CancelledError() : std::runtime_error("the operation was cancelled") {}
@@ -36,7 +36,7 @@ public:
 
     bool IsCancelled() const;
     void ThrowIfCancelled() const;
-    // Runs inside Cancel, latest first; at once when already cancelled.
+    // The clean-up runs inside Cancel, latest first, or at once if the token is already cancelled.
     Registration OnCancel(std::function<void()> cleanUp) const;
 
 private:
@@ -46,13 +46,13 @@ private:
 class CancellationSource {
 public:
     CancellationSource();
-    // Cancelled as soon as one of the tokens is.
+    // Cancelled as soon as any of the tokens is.
     CancellationSource(std::initializer_list<CancellationToken> linked);
     CancellationSource(CancellationSource&&) noexcept = default;
     CancellationSource& operator=(CancellationSource&&) noexcept = default;
-    ~CancellationSource();  // leaves its tokens as they are
+    ~CancellationSource();  // does not cancel its tokens
 
-    void Cancel();  // every clean-up runs, also when one of them fails; then the first error is raised
+    void Cancel();  // runs every clean-up even if one throws, then rethrows the first error
     bool IsCancelled() const { return token_.IsCancelled(); }
     const CancellationToken& Token() const { return token_; }
 

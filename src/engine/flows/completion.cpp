@@ -20,7 +20,7 @@ Task<> Report(Task<> task, Completion<std::size_t> first, std::size_t place)
 {
     try {
         co_await task;
-    } catch (...) {  // who wants the error waits for the task itself
+    } catch (...) {  // to get the error, await the task itself
     }
     first.Complete(place);
 }

@@ -1,11 +1,11 @@
-// Turns an answer that comes from elsewhere (a callback, a click, a worker) into a task.
+// Turns a result that comes from elsewhere (a callback, a click, a worker) into a task.
 #pragma once
 #include "engine/flows/cancellation.h"
 #include "engine/flows/task.h"
 
 namespace Engine {
 
-// Only the first answer counts; the later ones return false. Copies answer the same task.
+// Only the first call to Complete, Fail or Cancel counts; later ones return false. Copies complete the same task.
 template <class T = void> class Completion {
 public:
     Engine::Task<T> Task() const { return Engine::Task<T>(state_); }
@@ -35,7 +35,7 @@ private:
     std::shared_ptr<TaskState<T>> state_ = std::make_shared<TaskState<T>>();
 };
 
-// Tasks that are over from the start.
+// Tasks that are already completed.
 inline Task<> CompletedTask()
 {
     Completion<> done;
@@ -49,7 +49,7 @@ template <class T> Task<std::decay_t<T>> CompletedTask(T&& value)
     return done.Task();
 }
 
-Task<> WhenAll(std::vector<Task<>> tasks);             // fails with the first error in the list's order, after all have ended
-Task<std::size_t> WhenAny(std::vector<Task<>> tasks);  // the place of the first that ended, also by an error, which it does not raise
+Task<> WhenAll(std::vector<Task<>> tasks);             // once all have ended, fails with the first error in list order
+Task<std::size_t> WhenAny(std::vector<Task<>> tasks);  // the index of the first to end, even with an error, which it does not rethrow
 
 }  // namespace Engine

@@ -72,7 +72,7 @@ void ReportUnobservedError(const std::exception_ptr& error) noexcept
 {
     try {
         std::rethrow_exception(error);
-    } catch (const CancelledError&) {  // an orderly end
+    } catch (const CancelledError&) {  // a cancellation is not an error
     } catch (...) {
         Console::Error(DescribeError(error));
     }

@@ -1,4 +1,4 @@
-// One running flow, as its owner and whoever resumes it see it, and the owners of flows.
+// A running flow as its owner and its waiters see it, and the base class of everything that owns flows.
 #pragma once
 #include "engine/actions/subscriptions.h"
 
@@ -20,17 +20,17 @@ public:
         running_ = false;
         ++wait_;
     }
-    void End();  // wherever it waits; a flow on the call stack stops at its next wait
+    void End();  // at once if it is waiting; if it is on the call stack, at its next wait
     bool HasEnded() const { return ended_; }
     bool IsOver() const { return !handle_; }
     bool IsRooted() const;  // belongs to no object
 
     void Attach(std::coroutine_handle<> handle) { handle_ = handle; }
-    void Detach();  // the flow is over
+    void Detach();  // call it when the flow is over
 
 protected:
-    // For a flow that is stepped from outside: enter it, then either go on with it or leave it waiting.
-    bool Enter() { return handle_ && !std::exchange(running_, true); }  // false when it is over or on the call stack
+    // For flows that are stepped from outside: call Enter, then either GoOn or Leave.
+    bool Enter() { return handle_ && !std::exchange(running_, true); }  // false if it is over or already on the call stack
     void GoOn() { handle_.resume(); }
     void Leave();
 
@@ -41,24 +41,24 @@ private:
     TaskOwner* owner_ = nullptr;
     Flow* previous_ = nullptr;  // neighbours among the owner's flows
     Flow* next_ = nullptr;
-    unsigned wait_ = 0;    // which of its waits this is
+    unsigned wait_ = 0;    // the number of the current wait
     bool running_ = true;  // on the call stack right now
     bool ended_ = false;
 };
 
-// One wait of a flow. Whoever holds it can end that wait; once the flow goes on, it does nothing.
+// One wait of a flow. Resume ends this wait and does nothing if the flow has already moved on.
 class Waiter {
 public:
     explicit Waiter(std::shared_ptr<Flow> flow) : flow_(std::move(flow)), wait_(flow_->wait_) {}
     void Resume() const { Enter().resume(); }
-    std::coroutine_handle<> Enter() const;  // for who resumes it himself, at once
+    std::coroutine_handle<> Enter() const;  // for callers that resume the returned handle at once
 
 private:
     std::shared_ptr<Flow> flow_;
     unsigned wait_;
 };
 
-// Base of everything whose member functions wait, or are called by what they have subscribed to.
+// Base of every class whose member functions wait or are called by subscriptions.
 class TaskOwner {
 public:
     TaskOwner() = default;
@@ -66,8 +66,8 @@ public:
     TaskOwner& operator=(const TaskOwner&) { return *this; }
     ~TaskOwner() { EndTasks(); }
 
-    void EndTasks();  // latest first; call it first when disposing, while the members that the flows use are still alive
-    void Retire()     // for good: nobody calls its member functions any more
+    void EndTasks();  // latest first; call it before destroying members that the flows use
+    void Retire()     // for good: its subscriptions no longer call it either
     {
         subscriptions_.EndForGood();
         EndTasks();
@@ -75,8 +75,8 @@ public:
     void Add(Flow& flow);
     static TaskOwner& Root();  // owns the flows of free functions
 
-    // Whose flow a function with these arguments is. The first argument of a member function is its object.
-    // A free function whose first argument is a TaskOwner belongs to that one.
+    // The owner of a flow with these arguments: the first one if it is a TaskOwner, otherwise Root.
+    // The first argument of a member function is its object.
     static TaskOwner& Of() { return Root(); }
     template <class First, class... Rest> static TaskOwner& Of(First& first, Rest&...)
     {

@@ -1,4 +1,4 @@
-// Runs one flow at a time: a new one ends the last, wherever it waits.
+// Runs one flow at a time: a new one ends the previous one, wherever that waits.
 //
 //     void Hint::Show(std::string text) { showing_.Start(this, &Hint::FadeInAndOut, std::move(text)); }
 //     Engine::LatestFlow showing_;
@@ -16,7 +16,7 @@ public:
         auto start = starts_;
         auto task = (owner->*flow)(std::forward<Arguments>(arguments)...);
         if (start == starts_) flow_ = task.state_;
-        else task.state_->End();  // it has itself started another one, or ended it all
+        else task.state_->End();  // the flow itself has started another one or called End
         std::move(task).Forget();
     }
     void End()

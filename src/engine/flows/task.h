@@ -1,4 +1,4 @@
-// Flows: functions that wait (for a frame, a window, an answer) and go on later on the main thread.
+// Flows: functions that wait (for a frame, a window, a reply) and resume later on the main thread.
 // A flow starts at once, inside the call, and belongs to the object whose member function it is.
 // When that object ends its flows, they stop where they wait: their locals are destroyed and nothing runs on a dead object.
 // Never write a flow as a capturing lambda: its captures die with the lambda, not with the flow.
@@ -13,12 +13,12 @@
 
 namespace Engine {
 
-// What a flow leaves behind for those who wait for it.
+// The result of a flow, shared with everything that waits for it.
 template <class T> struct TaskState : Flow {
     std::optional<std::conditional_t<std::is_void_v<T>, std::monostate, T>> value;
     std::exception_ptr error;
     bool done = false;
-    bool observed = false;  // somebody received the error
+    bool observed = false;  // a waiter has received the error
     int tasks = 0;          // how many Task objects refer to this flow
     std::vector<Waiter> waiting;
 
@@ -26,7 +26,7 @@ template <class T> struct TaskState : Flow {
     {
         if (error && !observed) ReportUnobservedError(error);
     }
-    // Resumes who waits for it, but leaves the last one to the caller: chains of any length need no more room than one link.
+    // Resumes all waiters but the last, which it returns for the caller to resume: long chains then use no extra stack.
     std::coroutine_handle<> Finish()
     {
         done = true;
@@ -51,7 +51,7 @@ template <class T> struct PromiseBase {
         template <class Promise> std::coroutine_handle<> await_suspend(std::coroutine_handle<Promise> handle) noexcept
         {
             auto finished = handle.promise().state;
-            handle.destroy();  // the flow's locals are gone before anyone learns that it ended
+            handle.destroy();  // destroys the flow's locals before any waiter learns that it has ended
             return finished->Finish();
         }
         void await_resume() noexcept {}
@@ -59,7 +59,7 @@ template <class T> struct PromiseBase {
     Last final_suspend() noexcept { return {}; }
     void unhandled_exception() { state->error = std::current_exception(); }
 
-    // Wraps every wait, so that a flow whose owner has gone stops here.
+    // Wraps every co_await, so that a flow stops here once its owner has ended it.
     template <class Awaitable> struct Wait {
         Awaitable awaitable;
         Flow& flow;
@@ -72,7 +72,7 @@ template <class T> struct PromiseBase {
         }
         decltype(auto) await_resume() { return awaitable.await_resume(); }
     };
-    // The flow holds what it waits for, so that the caller's variable may change meanwhile.
+    // Copies or moves the awaitable into the flow, so that the original variable may change meanwhile.
     template <class Awaitable> Wait<std::remove_cvref_t<Awaitable>> await_transform(Awaitable&& awaitable)
     {
         return {std::forward<Awaitable>(awaitable), *state};
@@ -88,7 +88,7 @@ template <> struct Promise<void> : PromiseBase<void> {
     void return_void() { state->value.emplace(); }
 };
 
-// The result of a flow that may still run. Several can wait for one task.
+// The result of a flow that may still be running. Several flows can wait for one task.
 template <class T = void> class [[nodiscard]] Task {
 public:
     struct promise_type : Promise<T> {
@@ -108,7 +108,7 @@ public:
         std::swap(state_, other.state_);
         return *this;
     }
-    // A flow of a free function lives no longer than those who hold its task; an object's flow lives as long as the object.
+    // A flow that belongs to no object ends with the last Task that refers to it; all others run on.
     ~Task()
     {
         if (state_ && --state_->tasks == 0 && state_->IsRooted()) state_->End();
@@ -116,7 +116,7 @@ public:
 
     bool IsCompleted() const { return state_->done; }
     bool IsFaulted() const { return state_->error != nullptr; }
-    void Forget() && { state_ = nullptr; }  // lets it run; its error is logged
+    void Forget() && { state_ = nullptr; }  // lets the flow run on; an error is logged
 
     bool await_ready() const { return state_->done; }
     void Suspend(Waiter waiter) const { state_->waiting.push_back(std::move(waiter)); }

@@ -35,7 +35,7 @@ void Delay::Suspend(Waiter waiter)
 {
     if (token_.IsCancelled()) return NextFrame{}.Suspend(std::move(waiter));
     cancelled_ = token_.OnCancel([waiter] { NextFrame{}.Suspend(waiter); });
-    double seconds = std::isnan(seconds_) ? 0 : seconds_;  // it would upset the order of all others
+    double seconds = std::isnan(seconds_) ? 0 : seconds_;  // NaN would break the order of the map
     Waits::Current().delays_.emplace(Clock::Current().RealSeconds() + seconds, std::move(waiter));
 }
 

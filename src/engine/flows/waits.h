@@ -1,4 +1,4 @@
-// What a flow can wait for: a later frame, the end of this one, a time. Everything else is made of these and of completions.
+// What a flow can wait for: a later frame, the end of this one, a time. Everything else is built from these and from completions.
 #pragma once
 #include "engine/flows/cancellation.h"
 #include "engine/flows/task.h"
@@ -12,7 +12,7 @@ class Waits {
 public:
     static Waits& Current();
 
-    void ResumeDue();  // flows whose frame or time has come, in the order in which they began to wait
+    void ResumeDue();  // first flows that waited for this frame, then delays in the order in which they end
     void ResumeEndOfFrame();
 
 private:
@@ -25,25 +25,25 @@ private:
     };
     std::vector<FrameWait> nextFrame_;
     std::vector<Waiter> endOfFrame_;
-    std::multimap<double, Waiter> delays_;  // by the real second at which they end
+    std::multimap<double, Waiter> delays_;  // by the time at which they end, in real seconds
 };
 
-// co_await NextFrame{}: goes on in a later frame.
+// co_await NextFrame{}: resumes in the next frame.
 struct NextFrame {
     bool await_ready() const { return false; }
     void Suspend(Waiter waiter) const;
     void await_resume() const {}
 };
 
-// co_await EndOfFrame{}: goes on after all updates and the layout, before drawing.
+// co_await EndOfFrame{}: resumes after all updates and the layout, before drawing.
 struct EndOfFrame {
     bool await_ready() const { return false; }
     void Suspend(Waiter waiter) const;
     void await_resume() const {}
 };
 
-// co_await Delay(seconds, token): real time, whatever the time scale. Answers whether it ran out; false when it was cancelled,
-// which the flow learns in the next frame.
+// co_await Delay(seconds, token): waits in real time, whatever the time scale. Returns true when the time is up, or false in the frame
+// after it was cancelled.
 class Delay {
 public:
     explicit Delay(double seconds, CancellationToken token = {}) : seconds_(seconds), token_(std::move(token)) {}

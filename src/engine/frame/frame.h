@@ -1,4 +1,4 @@
-// The life of a frame: a fixed order of moments, at each of which those who have joined it are called.
+// The life of a frame: moments in a fixed order, each of which calls the actions that have joined it.
 #pragma once
 #include "engine/actions/signal.h"
 
@@ -13,7 +13,7 @@ enum class Moment {
     Answers,      // what other threads have handed over
     Ticks,        // of the containers
     Updates,      // of the components
-    Flows,        // those whose wait is over go on
+    Flows,        // those whose wait is over resume
     Routines,     // one step each
     Animation,    // clips, state machines, tweens
     LateUpdates,  // of components and containers
@@ -27,7 +27,7 @@ class Frame {
 public:
     static Frame& Current();
 
-    // Called in the order of joining; an error is logged and the others go on. Someone may join or leave at any time.
+    // Actions run in the order in which they joined; an error is logged and the others still run. They may join and leave at any time.
     void Join(Moment moment, Action<void()> action) { At(moment).Join(std::move(action)); }
     void Leave(Moment moment, const Action<void()>& action) { At(moment).Leave(action); }
 

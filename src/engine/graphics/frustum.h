@@ -18,14 +18,14 @@ public:
         planes_ = {rows[3] + rows[0], rows[3] - rows[0], rows[3] + rows[1], rows[3] - rows[1], rows[3] + rows[2], rows[3] - rows[2]};
         for (auto& plane : planes_) plane /= glm::length(Vector3(plane));
     }
-    // Whether some of the ball may be inside.
+    // Whether any part of the sphere may be inside.
     bool Sees(Vector3 middle, float radius) const
     {
         return std::ranges::all_of(planes_, [&](auto& plane) { return glm::dot(Vector3(plane), middle) + plane.w > -radius; });
     }
 
 private:
-    std::array<Vector4, 6> planes_;  // they look inwards
+    std::array<Vector4, 6> planes_;  // facing inwards
 };
 
 }  // namespace Engine

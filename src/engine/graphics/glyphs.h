@@ -1,4 +1,4 @@
-// All glyphs that are shown, in one picture on the graphics card: texts and emoji of canvases and of the world share it.
+// All glyphs in use, in one texture that the texts and emoji of canvases and of the world share.
 #pragma once
 #include "engine/text/glyph_atlas.h"
 

@@ -65,7 +65,7 @@ Picture DrawGlyphs()
     return picture;
 }
 
-// Our keys, by those of ImGui; their places in its list are up to us.
+// ImGui's keys and ours. The index that ImGui knows each one by is ours to choose.
 constexpr std::array<std::pair<ImGuiKey, Key>, 9> keys{{{ImGuiKey_Backspace, Key::Backspace},
                                                         {ImGuiKey_Tab, Key::Tab},
                                                         {ImGuiKey_Enter, Key::Enter},
@@ -94,7 +94,7 @@ void ReadInput(ImGuiIO& io)
     io.MousePos = {input.Primary().position.x, size.y - input.Primary().position.y};
     io.MouseDown[0] = input.Primary().isHeld;
     io.MouseWheel = input.Wheel().y;
-    io.FontGlobalScale = std::max(1.0f, std::min(size.x / 621, size.y / 1242));  // as large for the eye on denser screens
+    io.FontGlobalScale = std::max(1.0f, std::min(size.x / 621, size.y / 1242));  // equally large to the eye on denser screens
     ReadKeys(io);
 }
 

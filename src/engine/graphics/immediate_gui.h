@@ -1,4 +1,4 @@
-// Dear ImGui, drawn over all that the window shows. For developers only: the player's screens are made of canvases.
+// Dear ImGui, drawn over everything else in the window. For developers only: the player's screens are made of canvases.
 #pragma once
 #include "engine/graphics/device/shader.h"
 #include "engine/graphics/device/texture.h"
@@ -16,7 +16,7 @@ class ImmediateGui {
 public:
     ImmediateGui();  // needs the drawing context
 
-    // One frame of it. The content calls functions of ImGui; their places are pixels from the top left.
+    // Draws one frame. `content` calls ImGui's functions; positions are in pixels from the top left.
     void Draw(const std::function<void()>& content);
 
 private:

@@ -1,4 +1,4 @@
-// Base of component classes of which the renderer visits every active one.
+// Base of component classes that list their active instances, so that the renderer can visit them all.
 #pragma once
 #include "engine/objects/component.h"
 

@@ -10,10 +10,10 @@
 namespace Engine {
 
 namespace {
-constexpr std::size_t mostSurfaces = 4;  // the sizes that were used last
+constexpr std::size_t mostSurfaces = 4;  // for the sizes used last
 constexpr int longestIdle = 300;         // frames
 
-// Multiplied by its alpha, as everything transparent that is drawn over it.
+// Premultiplied by its alpha, like everything transparent that is drawn over it.
 Color BackgroundOf(const Camera& camera)
 {
     auto color = camera.background;
@@ -119,7 +119,7 @@ void Renderer::Show(Surfaces& surfaces, const Camera& camera)
 {
     auto size = camera.TargetSize(), drawnSize = surfaces.colors.Size();
     bool isFilled = camera.target || camera.background.a >= 1;
-    bool isStretched = !camera.target && isFilled && size != drawnSize;  // smoothing halves a picture by itself
+    bool isStretched = !camera.target && isFilled && size != drawnSize;  // for a target, smoothing also halves the picture
     if (isStretched && !surfaces.smooth) surfaces.smooth.emplace(surfaces.colors.Width(), surfaces.colors.Height());
     auto smoothSize = isStretched ? drawnSize : size;
     smooth_.Find(surfaces.colors.Content(), smoothSize);

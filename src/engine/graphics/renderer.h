@@ -1,4 +1,4 @@
-// Draws what the cameras see, at the moment of drawing; canvases come over it. Needs the window's drawing context.
+// Draws what the cameras see; canvases are drawn over it. Needs the window's drawing context.
 #pragma once
 #include "engine/graphics/camera.h"
 #include "engine/graphics/flat/flat_painter.h"
@@ -11,19 +11,19 @@ namespace Engine {
 
 class Renderer {
 public:
-    void Draw();          // all of it
-    void DrawPictures();  // or first what canvases show,
-    void DrawScreen();    // and then, unless they hide it, the rest
+    void Draw();          // both of the following
+    void DrawPictures();  // what cameras with a target see, for canvases to show; clears the screen
+    void DrawScreen();    // what all other cameras see; not needed while canvases cover the screen
 
 private:
     struct Surfaces {
         explicit Surfaces(Vector2 size);
         RenderTarget solids;                 // colors and marks
-        RenderTarget colors;                 // the same without the marks; lines and all that is transparent come over them
-        std::optional<RenderTarget> smooth;  // where it has other pixels than are seen: its edges are smoothed before it is stretched
+        RenderTarget colors;                 // the same without the marks; lines and everything transparent are drawn into it
+        std::optional<RenderTarget> smooth;  // if drawn and shown sizes differ: edges are smoothed before stretching
         int idleFrames = 0;
     };
-    void Draw(const Camera& camera);  // one that sees nothing costs nothing: only its background is there
+    void Draw(const Camera& camera);  // if it sees nothing, only its background is drawn
     void DrawScene(const Camera& camera);
     void Show(Surfaces& surfaces, const Camera& camera);
     Surfaces& SurfacesFor(Vector2 size);

@@ -16,7 +16,7 @@ void Stage::OnEnabled()
 
 void Stage::Stand()
 {
-    constexpr float distance = 300;  // more than cameras see
+    constexpr float distance = 300;  // farther than cameras see
     auto& place = GetTransform();
     place.SetWorldScale(Vector3(1));
     place.SetRotation(noRotation);

@@ -2,7 +2,7 @@
 
 namespace Engine {
 
-// Lets scenes and templates use cameras, the sun, solids and what is flat.
+// Lets scenes and templates use cameras, the sun, solids and everything flat.
 void AddGraphicsWords();
 
 }  // namespace Engine

@@ -1,5 +1,5 @@
-// The system's JSON, for every value that has a description. Absent values are null and written, enumerations are their numbers;
-// numbers come back exactly as they were.
+// JSON for every value that has a description. Empty optionals and pointers are written as null, enumerations as their numbers. Numbers are
+// read back exactly as they were.
 #pragma once
 #include "engine/description/type.h"
 
@@ -7,15 +7,15 @@
 
 namespace Engine {
 
-struct JsonError : std::runtime_error {  // its text names the member
+struct JsonError : std::runtime_error {  // the message names the member
     using std::runtime_error::runtime_error;
 };
 
 std::string ToJson(const Type& type, const void* value);
 
-// Missing members keep what the value holds and unknown ones are passed over. Null does the same to what cannot be absent, except for
-// numbers, enumerations and booleans, where it is an error.
-// After an error the value is half read, so read into a new one.
+// Missing members keep their value and unknown ones are skipped. Null clears optionals and shared pointers, is an error for numbers,
+// enumerations and booleans, and leaves everything else as it is.
+// After an error, the value is only partly read, so read into a new one.
 void ReadJson(const Type& type, void* value, std::string_view text);
 
 template <class T> std::string ToJson(const T& value) { return ToJson(TypeOf<T>(), &value); }

@@ -109,7 +109,7 @@ void JsonReader::ReadMap(const Type& type, void* map, const Place& place)
 
 void JsonReader::ReadRecord(const Type& type, void* record, const Place& place)
 {
-    std::size_t expected = 0;  // members mostly come in the order of the fields
+    std::size_t expected = 0;  // members are mostly in the order of the fields
     text_.EachMember(place, [&](std::string_view name) {
         auto isExpected = expected < type.fields.size() && type.fields[expected].name == name;
         auto* field = isExpected ? &type.fields[expected] : type.FindField(name);

@@ -85,7 +85,7 @@ void JsonScanner::AddEscaped(const Place& place)
         if (auto second = Hexadecimal(place); isSurrogate(second, 0xdc00)) code = 0x10000 + ((code - 0xd800) << 10) + (second - 0xdc00);
         else next_ = afterFirst;
     }
-    if (code >= 0xd800 && code < 0xe000) code = 0xfffd;  // half a pair
+    if (code >= 0xd800 && code < 0xe000) code = 0xfffd;  // an unpaired surrogate
     AppendUtf8(unescaped_, code);
 }
 

@@ -1,4 +1,4 @@
-// Walks through JSON text: its marks, names, texts and numbers. What they mean is the reader's business.
+// Splits JSON text into its marks, names, texts and numbers. The reader interprets them.
 #pragma once
 #include "engine/json/json.h"
 
@@ -9,7 +9,7 @@ namespace Engine {
 
 class JsonScanner {
 public:
-    // Where a value stands in the text, to name it in an error.
+    // Where a value is in the text, for error messages.
     struct Place {
         const Place* outer = nullptr;
         std::string_view member;
@@ -20,7 +20,7 @@ public:
 
     explicit JsonScanner(std::string_view text) : next_(text.data()), begin_(text.data()), end_(text.data() + text.size()) {}
 
-    char Peek()  // the next letter that is no white space; 0 at the end
+    char Peek()  // the next character that is not white space; 0 at the end
     {
         while (next_ != end_ && (*next_ == ' ' || *next_ == '\n' || *next_ == '\r' || *next_ == '\t')) ++next_;
         return next_ == end_ ? '\0' : *next_;

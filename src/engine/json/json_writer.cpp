@@ -105,7 +105,7 @@ void JsonWriter::WriteRecord(const Type& type, void* record)
 void JsonWriter::Write(const Type& type, const void* constant)
 {
     if (++depth_ > 100) throw JsonError("JSON: " + type.name + " is nested too deeply, perhaps in itself");
-    auto* value = const_cast<void*>(constant);  // descriptions have no constant access; nothing is changed
+    auto* value = const_cast<void*>(constant);  // descriptions offer no const access; nothing is changed
     switch (type.kind) {
     case Kind::Boolean:
         text += *static_cast<bool*>(value) ? "true" : "false";

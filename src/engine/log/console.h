@@ -1,4 +1,4 @@
-// The engine's console log: lines from any thread, in order.
+// The engine's console log. Any thread may write to it, one line at a time.
 #pragma once
 #include <exception>
 #include <functional>
@@ -19,7 +19,8 @@ public:
     static void Write(ConsoleLevel level, std::string_view text);
 
     static int ErrorCount();  // since the program started
-    // Hears every line instead of the terminal, until it is replaced; an empty one restores the terminal. Called under the log's lock.
+    // Sends every line to the listener instead of the terminal; an empty one restores the terminal. Returns the previous listener.
+    // Listeners are called under the log's lock.
     static Listener Listen(Listener listener);
 };
 

@@ -1,4 +1,4 @@
-// Runs a callback so that an error it raises is logged and the caller goes on.
+// Calls a callback and logs any exception that it throws, so that the caller can go on.
 #pragma once
 #include "engine/log/console.h"
 

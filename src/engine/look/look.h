@@ -13,7 +13,7 @@ struct Look {
     FIELDS(Look, colors, fonts, icons, sprites)
 };
 
-// Reads the files below assets/Look and makes their names known everywhere. Call it once, before any template is read.
+// Reads the files below assets/Look and makes their names available everywhere. Call it once, before any template is read.
 void ReadLook();
 
 }  // namespace Engine

@@ -12,7 +12,7 @@ namespace Engine {
 namespace {
 std::map<std::string, std::shared_ptr<const SpriteData>, std::less<>> known;
 
-// What a sprite of that name shows when it is no drawn one.
+// The emoji that this name stands for, or "" if there is none.
 std::string EmojiNamed(std::string_view name)
 {
     if (auto icon = NamedIcons().find(name); icon != NamedIcons().end()) return icon->second;

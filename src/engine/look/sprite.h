@@ -8,33 +8,33 @@
 
 namespace Engine {
 
-// One rounded shape of a drawn sprite, or an emoji. Distances are from the edges of the rectangle inwards; below 0 it stands out.
+// One rounded shape of a drawn sprite, or an emoji. Distances are measured inwards from the rectangle's edges; negative ones reach outside.
 struct SpriteLayer {
-    std::optional<Color> color;  // none: the color of the image that shows it
+    std::optional<Color> color;  // empty: the color of the image that shows it
     std::optional<Color> lowerColor;
-    float radius = 0;     // as far as the shape is that large
+    float radius = 0;     // limited by the shape's size
     float thickness = 0;  // above 0: only a ring
     float softness = 0;   // above 0: its edges fade over this distance, like light
-    int rays = 0;         // above 0: only so many, around its middle, without a lower color
-    float inset = 0;      // on all sides, besides the following
+    int rays = 0;         // above 0: only this many rays around its middle, without a lower color
+    float inset = 0;      // on all sides, in addition to the following
     float left = 0, right = 0, top = 0, bottom = 0;
     float turn = 0;     // degrees, about its middle
-    std::string emoji;  // instead of a shape, as large as there is room
+    std::string emoji;  // instead of a shape, as large as fits
     FIELDS(SpriteLayer, color, lowerColor, radius, thickness, softness, rays, inset, left, right, top, bottom, turn, emoji)
 };
 
 struct SpriteData {
     std::vector<SpriteLayer> layers;  // from the back to the front
     std::string emoji;                // instead of layers
-    Vector2 size{0};                  // above 0: a picture drawn that large, which grows and shrinks as a whole
+    Vector2 size{0};                  // above 0: a picture drawn at this size, which scales as a whole
     FIELDS(SpriteData, layers, emoji, size)
 };
 
 class Sprite {
 public:
     Sprite() = default;
-    static std::optional<Sprite> TryFind(std::string_view name);  // emoji need no name
-    static Sprite Find(std::string_view name);                    // an unknown one is logged, and shows nothing
+    static std::optional<Sprite> TryFind(std::string_view name);  // an emoji is its own name
+    static Sprite Find(std::string_view name);                    // an unknown name is logged and gives an empty sprite
 
     const std::string& Name() const { return name_; }
     const SpriteData* Data() const { return data_.get(); }

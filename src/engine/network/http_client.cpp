@@ -27,7 +27,7 @@ HttpClient::~HttpClient()
     curl_multi_wakeup(transfers_);
     thread_.join();
     for (auto& transfer : running_) {
-        curl_easy_setopt(transfer->Handle(), CURLOPT_QUICK_EXIT, 1L);  // a name that is being looked up would hold up the end
+        curl_easy_setopt(transfer->Handle(), CURLOPT_QUICK_EXIT, 1L);  // otherwise a pending name look-up would delay the end
         curl_multi_remove_handle(transfers_, transfer->Handle());
     }
     running_.clear();
@@ -56,7 +56,7 @@ Task<HttpResponse> HttpClient::Send(HttpRequest request, const CancellationToken
 
 void HttpClient::Run()
 {
-    constexpr int idle = 60'000, working = 50;  // milliseconds until cancelled and silent transfers are looked for
+    constexpr int idle = 60'000, working = 50;  // milliseconds between checks for cancelled and stalled transfers
     while (TakeNew()) {
         int active = 0;
         curl_multi_perform(transfers_, &active);

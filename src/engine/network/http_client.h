@@ -1,5 +1,5 @@
-// Requests over HTTP and HTTPS. All run on one thread of their own; answers arrive on the main thread.
-// The certificate must be valid and made out to the host; there is no way around it.
+// HTTP and HTTPS requests. They all run on one network thread; responses arrive on the main thread.
+// Certificates must be valid and issued for the host; this check cannot be switched off.
 #pragma once
 #include "engine/flows/cancellation.h"
 #include "engine/flows/task.h"
@@ -19,28 +19,28 @@ struct HttpHeader {
 struct HttpRequest {
     std::string url;
     std::string method = "GET";
-    std::vector<HttpHeader> headers = {};  // neither name nor value may hold a line break
+    std::vector<HttpHeader> headers = {};  // names and values must not contain line breaks
     std::string body = {};
     double timeout = 10;               // seconds without any progress
     double timeLimit = 3600;           // seconds for the whole request
-    std::size_t sizeLimit = 64 << 20;  // bytes of an answer's body
-    std::filesystem::path file = {};   // receives the body of a success, of any size, in place of the response
+    std::size_t sizeLimit = 64 << 20;  // bytes of the response's body
+    std::filesystem::path file = {};   // receives the body of a successful response, of any size, in place of HttpResponse::body
     bool acceptsCompression = false;
     bool followsRedirections = true;
     std::function<void(std::int64_t received, std::int64_t expected)> onProgress =
-        {};  // in bytes; expected: 0 while unknown; not after a cancellation
+        {};  // in bytes; `expected` is 0 while unknown; not called after a cancellation
 };
 
 enum class HttpFailure { None, Refused, TimedOut, Cancelled, TooLarge, NotSaved, DiskFull };
 
 struct HttpResponse {
-    int code = 0;  // 0 when the server did not answer
+    int code = 0;  // 0 if the server did not respond
     std::vector<HttpHeader> headers;
     std::string body;
-    HttpFailure failure = HttpFailure::None;  // an answer such as 404 is none
+    HttpFailure failure = HttpFailure::None;  // a status such as 404 is not a failure
     std::string message;                      // why it failed
 
-    const std::string* FindHeader(std::string_view name) const;  // in any letter case
+    const std::string* FindHeader(std::string_view name) const;  // ignores case
 };
 
 class HttpClient {
@@ -48,7 +48,7 @@ public:
     explicit HttpClient(MainThread& mainThread);
     HttpClient(const HttpClient&) = delete;
     HttpClient& operator=(const HttpClient&) = delete;
-    ~HttpClient();  // whoever still waits gets no answer
+    ~HttpClient();  // pending requests never complete
     static HttpClient& Current();
 
     Task<HttpResponse> Send(HttpRequest request, const CancellationToken& cancellation = {});

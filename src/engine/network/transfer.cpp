@@ -70,7 +70,7 @@ void HttpClient::Transfer::SetBody()
 void HttpClient::Transfer::SetResult(CURLcode result)
 {
     response.code = Code();
-    if (std::exchange(over_, true)) return;  // it has ended itself
+    if (std::exchange(over_, true)) return;  // it has already failed
     if (result == CURLE_OPERATION_TIMEDOUT) Fail(HttpFailure::TimedOut, "Request timed out.");
     else if (result != CURLE_OK) Fail(HttpFailure::Refused, curl_easy_strerror(result));
     else if (GoesToFile() && Save({})) {
@@ -110,7 +110,7 @@ std::size_t HttpClient::Transfer::OnHeader(char* bytes, std::size_t, std::size_t
 {
     auto& headers = static_cast<Transfer*>(transfer)->response.headers;
     std::string_view line(bytes, count);
-    if (line.starts_with("HTTP/")) headers.clear();  // a further answer, after a redirection
+    if (line.starts_with("HTTP/")) headers.clear();  // another response, after a redirection
     else if (auto colon = line.find(':'); colon != std::string_view::npos) {
         auto value = line.substr(colon + 1);
         auto begin = value.find_first_not_of(" \t\r\n"), end = value.find_last_not_of(" \t\r\n");
@@ -159,7 +159,7 @@ int HttpClient::Transfer::OnProgress(void* itself, curl_off_t expected, curl_off
     return 0;
 }
 
-// One report is on its way at a time; it tells how things stand when it arrives.
+// Only one report is queued at a time; it passes on the numbers that are current when it runs.
 void HttpClient::Transfer::ReportProgress()
 {
     if (isReporting_.exchange(true)) return;

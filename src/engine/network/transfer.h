@@ -1,4 +1,4 @@
-// One request on its way. The network thread works on it; it is made and destroyed on the main thread.
+// A request in progress. The network thread works on it; it is created and destroyed on the main thread.
 #pragma once
 #include "engine/flows/completion.h"
 #include "engine/network/http_client.h"
@@ -18,9 +18,9 @@ public:
     Transfer& operator=(const Transfer&) = delete;
     ~Transfer();
 
-    bool Prepare();  // false: the request is no valid one, and the response says why
+    bool Prepare();  // false if the request is not valid; the response then says why
     void SetResult(CURLcode result);
-    bool IsOver();  // also when nothing has moved for too long
+    bool IsOver();  // also true once it was cancelled or has timed out
     void Cancel() { cancelled_ = true; }
     CURL* Handle() const { return handle_; }
 
@@ -36,7 +36,7 @@ private:
     bool SetHeaders();
     void Fail(HttpFailure failure, std::string message);
     int Code() const;
-    bool Keep(std::string_view bytes);  // of the body; false ends the request
+    bool Keep(std::string_view bytes);  // adds to the body; false ends the request
     bool GoesToFile() const { return !request_.file.empty() && Code() / 100 == 2; }
     bool Save(std::string_view bytes);
     void FailToSave();
@@ -54,7 +54,7 @@ private:
     std::atomic<std::int64_t> received_ = 0;
     std::atomic<std::int64_t> expected_ = 0;
     bool over_ = false;
-    std::int64_t moved_ = 0;  // bytes, both ways
+    std::int64_t moved_ = 0;  // bytes sent and received
     Clock::time_point start_ = Clock::now(), lastMove_ = start_;
     std::FILE* file_ = nullptr;  // while it is being written
 };

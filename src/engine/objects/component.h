@@ -1,4 +1,4 @@
-// Base of everything that can be placed on an object. Override the hooks that are needed; the others cost nothing.
+// Base of everything that can be placed on an object. Override the hooks you need; the others cost nothing.
 #pragma once
 #include "engine/description/operations.h"
 #include "engine/description/type.h"
@@ -21,16 +21,16 @@ public:
     Object& GetObject() const { return *object_; }
     Transform& GetTransform() const;
     const struct ComponentClass& GetClass() const { return *class_; }
-    int Ordinal() const;  // how many of its class stand before it on its object
-    // Gives it what it asks for, before its first hook; an error names the object and the class.
+    int Ordinal() const;  // how many components of its class precede it on its object
+    // Calls its Inject function, before its first hook; an error names the object and the class.
     void Connect(Container& container);
     bool IsEnabled() const { return enabled_; }  // its own flag
     void SetEnabled(bool enabled);
-    bool IsActive() const { return active_; }  // enabled, on an object that is active with all above it
-    void Destroy();                            // this component alone
+    bool IsActive() const { return active_; }  // enabled, and its object and all above that are active
+    void Destroy();                            // only this component, not its object
 
-    virtual void OnAdded() {}          // at once, on an inactive object too
-    virtual void OnFieldsWritten() {}  // by a template, a copy or a debug page, past its own functions
+    virtual void OnAdded() {}          // at once, even on an inactive object
+    virtual void OnFieldsWritten() {}  // when a template, a copy or a debug page has set its fields directly
     virtual void OnCreated() {}        // once, at the first activation, after injection
     virtual void OnEnabled() {}
     virtual void OnStarted() {}  // once, before the first update
@@ -38,13 +38,13 @@ public:
     virtual void OnLateUpdate() {}
     virtual void OnFixedUpdate() {}
     virtual void OnDisabled() {}
-    virtual void OnDestroyed() {}  // only after OnCreated
-    virtual void OnRemoved() {}    // the last, also without OnCreated
+    virtual void OnDestroyed() {}  // only if OnCreated was called
+    virtual void OnRemoved() {}    // the last hook, called even without OnCreated
 
 private:
     friend class Object;
     friend class ComponentUpdates;
-    void Refresh();  // runs the hooks that follow from the flags
+    void Refresh();  // calls the hooks that are due when a flag has changed
     void End();
 
     Object* object_ = nullptr;
@@ -56,15 +56,15 @@ private:
     bool started_ = false;
 };
 
-// What objects, scenes and templates must know of a component's class.
+// What objects, scenes and templates need to know about a component's class.
 struct ComponentClass {
     std::string name;
-    const Type* type = nullptr;                // its fields; none when it lists none
-    void* (*described)(Component&) = nullptr;  // the component, as the functions of `type` want it
+    const Type* type = nullptr;                // describes its fields; null if it lists none
+    void* (*described)(Component&) = nullptr;  // the pointer that the functions of `type` expect
     std::vector<Operation<Component>> operations;
     const std::type_info* info = nullptr;
     std::unique_ptr<Component> (*make)() = nullptr;
-    void (*inject)(Component&, Container&) = nullptr;  // none when it asks for nothing
+    void (*inject)(Component&, Container&) = nullptr;  // null if it asks for nothing
     bool updates = false;
     bool lateUpdates = false;
     bool fixedUpdates = false;

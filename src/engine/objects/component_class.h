@@ -1,4 +1,4 @@
-// Finds out at compile time what a component class has. A component that needs other modules declares
+// Finds out at compile time which hooks, fields and operations a component class has. A component that needs other modules declares
 //     void Inject(PlayerFacade& player, Lazy<TeamFacade> team);
 // which is called before its first hook.
 #pragma once
@@ -19,7 +19,7 @@ struct InjectName {
     int Inject;
 };
 template <class T> struct WithInjectName : T, InjectName {};
-// Also when it is private or there are several.
+// Whether T has a member called Inject, even if it is private or overloaded.
 template <class T> constexpr bool NamesInject()
 {
     if constexpr (std::is_final_v<T>) return false;

@@ -39,7 +39,7 @@ void ComponentUpdates::List::Add(Component& component)
 
 void ComponentUpdates::List::Run(void (Component::*hook)())
 {
-    auto count = components.size();  // what is activated meanwhile waits for the next run
+    auto count = components.size();  // components activated meanwhile wait for the next run
     bool hasGaps = false;
     for (std::size_t i = 0; i < count; ++i) {
         if (auto* component = components[i]) Guarded([&] { (component->*hook)(); });

@@ -1,4 +1,4 @@
-// Calls the components that want to be called every frame, and keeps what was destroyed until nothing can run on it any more.
+// Calls the update hooks of active components, and keeps destroyed objects until nothing can run on them any more.
 #pragma once
 #include "engine/objects/component.h"
 
@@ -11,17 +11,17 @@ public:
     static ComponentUpdates& Current();
     ~ComponentUpdates() { ReleaseDestroyed(); }
 
-    void Start(Component& component);  // it has become active
+    void Start(Component& component);  // call it when the component has become active
     void Stop(Component& component);
     void Bury(std::unique_ptr<Entity> destroyed) { destroyed_.push_back(std::move(destroyed)); }
 
-    void Update();  // components that are new start first
+    void Update();  // calls OnStarted on new components first
     void LateUpdate() { lateUpdates_.Run(&Component::OnLateUpdate); }
     void FixedUpdate() { fixedUpdates_.Run(&Component::OnFixedUpdate); }
-    void ReleaseDestroyed();  // between frames, in the order of burial
+    void ReleaseDestroyed();  // between frames, in the order of the Bury calls
 
 private:
-    // In the order of activation. Each component knows its place; those that have stopped leave theirs empty until the next run.
+    // In the order of activation. Each component knows its place; one that has stopped leaves a gap until the next run.
     struct List {
         std::size_t number;
         std::vector<Component*> components = {};

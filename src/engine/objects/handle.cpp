@@ -21,7 +21,7 @@ Entity::~Entity()
 }
 
 namespace {
-// "Canvas/Row: Tarnwick.CounterRow._label", or nothing when the handle is no field of a component.
+// "Canvas/Row: Tarnwick.CounterRow._label", or empty if the handle is not a field of a component.
 std::string FieldAt(const void* address, const Object& object)
 {
     for (auto& component : object.Components())

@@ -1,4 +1,4 @@
-// Weak handles to objects and components: they read as none once their target is destroyed. Main thread only.
+// Weak handles to objects and components: they are null once their target is destroyed. Main thread only.
 #pragma once
 #include "engine/description/type.h"
 
@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// What a handle can refer to. Its instance number is never reused in a run.
+// Anything that a handle can refer to. Its instance id is never reused while the program runs.
 class Entity {
 public:
     Entity();
@@ -37,7 +37,7 @@ private:
     Life* life_;
 };
 
-// Says which component has the handle, and in which field.
+// The error names the component and the field that contain the handle.
 [[noreturn]] void ThrowNoTarget(const void* handle, const std::string& targetClass, bool wasDestroyed);
 
 template <class T> class Handle {
@@ -76,12 +76,12 @@ public:
     T* Get() const { return life_ && life_->alive ? target_ : nullptr; }
     explicit operator bool() const { return Get() != nullptr; }
     T& operator*() const { return *operator->(); }
-    T* operator->() const  // an error when there is none
+    T* operator->() const  // throws if there is none
     {
         if (auto* target = Get()) return target;
         ThrowNoTarget(this, FullName<T>(), life_ != nullptr);
     }
-    Entity* Target() const  // the same, whatever T is
+    Entity* Target() const  // also if T is an interface
     {
         if constexpr (std::is_base_of_v<Entity, T>) return Get();
         else return dynamic_cast<Entity*>(Get());
@@ -93,7 +93,7 @@ private:
     T* target_ = nullptr;
 };
 
-// As a field it is a reference, which templates write as the name of an object.
+// A field of this type is a reference; templates write it as the name of an object.
 template <class T> struct TypeExtension<Handle<T>> {
     static void Describe(Type& type)
     {

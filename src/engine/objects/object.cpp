@@ -79,7 +79,7 @@ void Object::Destroy()
 void Object::End()
 {
     if (IsDestroyed()) return;
-    EndLife();  // also ends a second call from one of the hooks
+    EndLife();  // so that a second call, from one of the hooks, does nothing
     Refresh();
     for (auto* component : Snapshot(components_)) component->End();
     for (auto* child : Snapshot(children_)) child->End();
@@ -141,7 +141,7 @@ void Object::MoveToScene(Scene& scene)
 {
     if (IsDestroyed()) return;
     SetParent(nullptr);
-    if (IsDestroyed() || parent_) return;  // a hook has ended it on the way, or placed it elsewhere
+    if (IsDestroyed() || parent_) return;  // a hook has destroyed it meanwhile or moved it elsewhere
     auto self = Detach();
     EnterScene(scene);
     scene.roots_.push_back(std::move(self));

@@ -1,4 +1,4 @@
-// A named thing in a scene: a tree of objects, each with a place, components, a layer and an active flag.
+// A named thing in a scene. Objects form a tree; each has a transform, components, a layer and an active flag.
 #pragma once
 #include "engine/objects/component_class.h"
 #include "engine/objects/transform.h"
@@ -18,16 +18,16 @@ class Object final : public Entity {
 public:
     using List = std::vector<std::unique_ptr<Object>>;
 
-    Object(std::string name, Scene& scene);  // made by scenes and parents
+    Object(std::string name, Scene& scene);  // use Scene::Add or AddChild instead
     ~Object() override;
 
     Object& AddChild(std::string name);
     Object& AddInactiveChild(std::string name);  // nothing runs on it until it is activated
-    void Destroy();                              // with its children; may be called from any callback, its own included
+    void Destroy();                              // with its children; may be called from any callback, even its own
 
     const std::string& Name() const { return name_; }
     void SetName(std::string name) { name_ = std::move(name); }
-    std::string Path() const;  // the names from its root on: "Canvas/Panel/Title"
+    std::string Path() const;  // the names from its root down: "Canvas/Panel/Title"
     int Layer() const { return layer_; }
     void SetLayer(int layer) { layer_ = layer; }
     Scene& GetScene() const { return *scene_; }
@@ -35,15 +35,15 @@ public:
     const Transform& GetTransform() const { return transform_; }
 
     bool IsActiveSelf() const { return activeSelf_; }
-    bool IsActive() const { return active_; }  // with all above it
-    void SetActive(bool active);               // runs the hooks of its components and its children's at once
+    bool IsActive() const { return active_; }  // and so is everything above it
+    void SetActive(bool active);               // calls the hooks of its components and its children's at once
 
     Object* Parent() const { return parent_; }
-    void SetParent(Object* parent, Placement placement = Placement::KeepWorld);  // none: a root of its scene; it becomes the last sibling
+    void SetParent(Object* parent, Placement placement = Placement::KeepWorld);  // null: a root of its scene; it becomes the last sibling
     void MoveToScene(Scene& scene);                                              // as a root
     const List& Children() const { return children_; }
     int SiblingIndex() const;
-    void SetSiblingIndex(int index);          // beyond the end: last
+    void SetSiblingIndex(int index);          // clamped to the valid range
     bool IsBelow(const Object& other) const;  // also true for itself
 
     template <class T> T& Add() { return static_cast<T&>(Add(ComponentClassOf<T>())); }
@@ -51,23 +51,23 @@ public:
     std::span<const std::unique_ptr<Component>> Components() const { return components_; }
     Component* Find(const ComponentClass& description, int ordinal) const;  // 0: the first of exactly that class
 
-    // Calls an operation on every component that has it; answers whether there is one.
+    // Calls an operation on every component that has it; returns whether any has.
     bool Call(std::string_view operation);
 
-    // Look-ups by class or interface; none when there is no such component.
+    // Look-ups by class or interface; null if there is no such component.
     template <class T> T* Find() const
     {
         for (auto& component : components_)
             if (auto* found = dynamic_cast<T*>(component.get()); found && !component->IsDestroyed()) return found;
         return nullptr;
     }
-    template <class T> T* FindAbove() const  // on itself first
+    template <class T> T* FindAbove() const  // this object first
     {
         for (auto* object = this; object; object = object->parent_)
             if (auto* found = object->Find<T>()) return found;
         return nullptr;
     }
-    template <class T> T* FindBelow(Inactive inactive = Inactive::Skip) const  // on itself first, then depth first
+    template <class T> T* FindBelow(Inactive inactive = Inactive::Skip) const  // this object first, then depth first
     {
         T* found = nullptr;
         Visit<T>(inactive, [&](T& component) { return (found = &component, false); });
@@ -81,13 +81,13 @@ public:
     }
     Object* FindChild(std::string_view path) const;  // names separated by "/"
 
-    // Gives every component below, inactive ones too, what it asks for.
+    // Injects what they ask for into all components on this object and below, even inactive ones.
     void Inject(Container& container);
 
 private:
     friend class Component;
     friend class Scene;
-    // Calls visit for each component until it answers false; answers whether it reached the end.
+    // Calls visit for each component until it returns false; returns whether it reached the end.
     template <class T, class Visitor> bool Visit(Inactive inactive, Visitor&& visit) const
     {
         for (auto& component : components_)
@@ -98,7 +98,7 @@ private:
     }
     List& Siblings() const;
     std::unique_ptr<Object> Detach();
-    void Refresh();  // activity has changed above it or on it
+    void Refresh();  // call it when its own activity or its parent's has changed
     void EnterScene(Scene& scene);
     void End();
 

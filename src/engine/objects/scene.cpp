@@ -23,7 +23,7 @@ void Scene::Close()
 {
     container_.OwnHooks().Dispose();
     container_.OwnHooks().LateDispose();
-    isOpen_ = false;  // what a hook still adds stays asleep
+    isOpen_ = false;  // objects that a hook still adds stay inactive
     for (auto* root : Snapshot(roots_)) root->Destroy();
 }
 

@@ -1,4 +1,4 @@
-// A set of objects that is loaded and unloaded together, and the container in which their modules are bound.
+// A set of objects that are loaded and unloaded together, and the container in which their modules are bound.
 #pragma once
 #include "engine/objects/object.h"
 
@@ -19,7 +19,7 @@ public:
 
     bool IsOpen() const { return isOpen_; }  // until then nothing runs on its objects
     void Open();
-    // Disposes the modules while the objects are there, then destroys the objects while the modules still exist.
+    // Disposes the modules while the objects still exist, then destroys the objects before the modules.
     void Close();
 
 private:

@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// A copy to walk over, since every hook may change the tree. What is destroyed meanwhile stays in memory until the frame is over.
+// A copy to iterate over, since any hook may change the tree. Whatever is destroyed meanwhile stays in memory until the end of the frame.
 template <class T> std::vector<T*> Snapshot(const std::vector<std::unique_ptr<T>>& owned)
 {
     std::vector<T*> all;

@@ -1,4 +1,4 @@
-// Where an object is: its own placement below its parent, and the world placement that follows.
+// Where an object is: its placement relative to its parent, and the resulting placement in the world.
 #pragma once
 #include "engine/values/vector.h"
 
@@ -24,7 +24,7 @@ public:
 
     Vector3 Position() const;
     Rotation WorldRotation() const;
-    Vector3 WorldScale() const;  // exact as long as nothing above is both turned and stretched
+    Vector3 WorldScale() const;  // exact unless rotations are combined with uneven scales
     void SetPosition(Vector3 position);
     void SetRotation(Rotation rotation);
     void SetWorldScale(Vector3 scale);
@@ -37,10 +37,10 @@ public:
     Vector3 ToWorld(Vector3 localPoint) const;
     Vector3 ToLocal(Vector3 worldPoint) const;
 
-    void Changed();             // the parent has changed, or something above it
-    void ArrangementChanges();  // the object's activity, order or parent; called before and after it moves
+    void Changed();             // call it when its own placement or something above it has changed
+    void ArrangementChanges();  // the object's activity, order or parent; call it before and after a change of parent
 
-    // On a canvas the place follows from a rectangle; elsewhere there is none.
+    // On a canvas, a rectangle determines the position; elsewhere, this is null.
     RectTransform* Rect() const { return rect_; }
     void SetRect(RectTransform* rect) { rect_ = rect; }
 

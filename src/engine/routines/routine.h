@@ -1,4 +1,4 @@
-// Routines: functions that the game steps once a frame, and that can be suspended and taken up again from outside.
+// Routines: functions that run step by step, one a frame, and can be suspended and resumed from outside.
 //
 //     Routine Window::FadeIn()
 //     {
@@ -9,8 +9,8 @@
 //     }
 //     Routines::Current().Start(FadeIn());
 //
-// Calling the function runs nothing yet. What a routine can wait for stands in engine/routines/waits.h. Like a flow it belongs to the
-// object whose member function it is; it also ends, wherever it waits, once nobody holds it and it does not run.
+// Calling the function runs nothing yet. engine/routines/waits.h lists what a routine can wait for. Like a flow, it belongs to the object
+// whose member function it is; it also ends, wherever it waits, once it is not running and no Routine refers to it.
 #pragma once
 #include "engine/flows/flow.h"
 
@@ -22,7 +22,7 @@ namespace Engine {
 
 enum class Moment;
 
-// What a suspended routine waits for. It stands in the routine's own frame.
+// What a suspended routine waits for. It lives in the routine's coroutine frame.
 struct RoutineWait {
     virtual bool IsOver(Moment moment) = 0;
 
@@ -31,10 +31,10 @@ protected:
 };
 
 struct RoutineState : Flow, std::enable_shared_from_this<RoutineState> {
-    RoutineWait* wait = nullptr;  // none before the first step and while it runs
+    RoutineWait* wait = nullptr;  // null before the first step and while it runs
     std::exception_ptr error;
     bool finished = false;
-    std::size_t place = 0;  // among those that run
+    std::size_t place = 0;  // in the list of running routines
 
     ~RoutineState() { End(); }
     void Advance(Moment moment);  // one step, if its wait is over
@@ -46,11 +46,11 @@ class [[nodiscard]] Routine {
 public:
     class promise_type;
 
-    Routine() = default;  // none
+    Routine() = default;  // empty
     explicit operator bool() const { return state_ != nullptr; }
     bool IsOver() const { return state_->IsOver(); }
     bool HasFinished() const { return state_->finished; }               // without an error
-    friend auto operator<=>(const Routine&, const Routine&) = default;  // copies are one routine
+    friend auto operator<=>(const Routine&, const Routine&) = default;  // copies refer to the same routine
 
 private:
     friend class Routines;

@@ -77,7 +77,7 @@ bool Routines::IsRunning(const Routine& routine) const
 
 void Routines::Step()
 {
-    for (bool someoneEnded = true; someoneEnded;) {  // those who wait for a routine go on in the frame in which it ends
+    for (bool someoneEnded = true; someoneEnded;) {  // routines that wait for another one continue in the frame in which it ends
         someoneEnded = false;
         for (std::size_t i = 0; i < runs_.size(); ++i)
             if (runs_[i].routine) someoneEnded |= Advance(runs_[i].routine, Moment::Routines);
@@ -88,7 +88,7 @@ void Routines::Step()
 
 void Routines::StepEndOfFrame()
 {
-    auto count = runs_.size();  // what is started meanwhile waits for the end of the next frame
+    auto count = runs_.size();  // routines started meanwhile wait for the end of the next frame
     for (std::size_t i = 0; i < count; ++i)
         if (runs_[i].routine) Advance(runs_[i].routine, Moment::EndOfFrame);
 }

@@ -22,27 +22,27 @@ public:
 
     static Routines& Current();
 
-    // Anyone may start, stop or destroy anything from within a routine, itself included.
-    void Start(Routine routine, OnEnded onEnded = {});  // goes on where it was stopped; nothing happens when it runs already
-    // Also ends with the component. It runs on while the component is inactive: stop it in OnDisabled when it should not.
+    // A routine may start, stop or destroy anything, even itself.
+    void Start(Routine routine, OnEnded onEnded = {});  // continues where it was stopped; does nothing if it is already running
+    // The routine also ends with the component. It runs on while the component is inactive, unless you stop it in OnDisabled.
     void StartOn(Component& owner, Routine routine, OnEnded onEnded = {});
-    void Stop(const Routine& routine);  // suspends it; `onEnded` is forgotten
+    void Stop(const Routine& routine);  // suspends it; `onEnded` is dropped
     bool IsRunning(const Routine& routine) const;
 
     void Step();
     void StepEndOfFrame();
-    void EndAll(const Component& owner);  // the component is destroyed
+    void EndAll(const Component& owner);  // call it when the component is destroyed
     void Clear();
 
 private:
     struct Run {
-        Routine routine;  // none: a place that goes after the next step
+        Routine routine;  // empty: this entry is removed after the next step
         const Component* owner;
         OnEnded onEnded;
     };
     void Begin(Run run);
-    bool Advance(Routine routine, Moment moment);  // whether it ended
-    Run* Find(const Routine& routine);             // none when it does not run
+    bool Advance(Routine routine, Moment moment);  // returns whether it has ended
+    Run* Find(const Routine& routine);             // null if it is not running
     Run Take(Run& run);                            // leaves its place empty
     Run* FirstOn(const Component& owner);
 

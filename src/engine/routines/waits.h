@@ -1,11 +1,11 @@
 // What a routine can wait for with co_await:
 //     NextFrame{}            its next step
 //     EndOfFrame{}           after all updates and the layout, before drawing
-//     GameSeconds{2}         scaled; RealSeconds{2} whatever the time scale
-//     a task                 gives its result or raises its error
-//     another routine        one that runs already, or a new one: a part of this routine, stepped, suspended and ended with it
-//     any other IWaitable    asked at once, then once a frame
-// What is over at once lets the routine go on in the same step.
+//     GameSeconds{2}         in game time; RealSeconds{2} ignores the time scale
+//     a task                 returns its result or throws its error
+//     another routine        a running one, or a new one, which becomes a part of this routine: stepped, suspended and ended with it
+//     any other IWaitable    checked at once, then once a frame
+// If a wait is over at once, the routine continues in the same step.
 #pragma once
 #include "engine/flows/waits.h"
 #include "engine/routines/routine.h"
@@ -36,7 +36,7 @@ private:
     double end_;
 };
 
-// A wait that is asked in the routines' moment, not twice in a frame.
+// A wait that is checked once a frame, at Moment::Routines.
 class FrameWait : public RoutineWait {
 public:
     FrameWait();

@@ -1,5 +1,5 @@
-// A component that binds modules while its scene is loaded, before anything in the scene is given what it asks for.
-// Those on active objects run, depth first; each one is itself given what it asks for just before.
+// A component that binds modules while its scene is being loaded, before the other components are injected.
+// Installers on active objects run, depth first; each is itself injected just before it runs.
 #pragma once
 
 namespace Engine {
@@ -8,7 +8,7 @@ class Container;
 
 struct ISceneInstaller {
     virtual ~ISceneInstaller() = default;
-    virtual void InstallBindings(Container& container) = 0;  // the scene's
+    virtual void InstallBindings(Container& container) = 0;  // the scene's container
 };
 
 }  // namespace Engine

@@ -63,12 +63,12 @@ void Scenes::Remove(Scene& scene)
     bool wasOpen = scene.IsOpen();
     scene.Close();
     auto place = std::ranges::find(scenes_, &scene, &std::unique_ptr<Scene>::get);
-    if (place == scenes_.end()) return;  // its last hooks have ended all scenes
+    if (place == scenes_.end()) return;  // one of its hooks has removed all scenes
     auto removed = std::move(*place);
     scenes_.erase(place);
     if (wasOpen) wasUnloaded.Raise(scene);
     for (auto& other : scenes_) other->GetContainer().StopSearching(scene.GetContainer());
-    ComponentUpdates::Current().Bury(std::move(removed));  // after its objects, whose last breath may reach its modules
+    ComponentUpdates::Current().Bury(std::move(removed));  // released after its objects, whose destructors may use its modules
 }
 
 Scene* Scenes::Find(std::string_view name) const

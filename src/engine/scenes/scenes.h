@@ -1,8 +1,8 @@
-// The scenes that are loaded, beside each other. A scene is a file below assets/Scenes, named by its path there without extension.
+// The loaded scenes. A scene is a file below assets/Scenes and is named by its path there, without extension.
 //
-// Loading creates its objects asleep, lets its installers bind modules in the scene's own container, gives every component what
-// it asks for, starts the container and then wakes the objects. A module finds what is bound in its own scene, then what scenes loaded
-// earlier have bound, then what stands in the project's container.
+// Loading creates a scene's objects inactive, lets its installers bind modules in the scene's own container, injects all components, starts
+// the container and then activates the objects. A module finds what is bound in its own scene, then in scenes loaded earlier, then in the
+// project's container.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/flows/task.h"
@@ -13,7 +13,7 @@
 
 namespace Engine {
 
-// A scene on its way in or out, over several frames; a flow can wait for it.
+// The loading or unloading of a scene, which takes several frames. A flow can wait for it.
 class SceneOperation : public Task<> {
 public:
     SceneOperation(Task<> work, std::shared_ptr<const float> progress) : Task<>(std::move(work)), progress_(std::move(progress)) {}
@@ -29,19 +29,19 @@ public:
     Scenes();
     ~Scenes();  // unloads all, the latest first
 
-    // A failure (no such scene, an error in its file or in a module's making) is logged and ends the wait; then nothing of it is loaded.
-    // A scene is there once: loading what is there already changes nothing. Operations on one scene run one after the other.
+    // If loading fails (no such scene, an error in its file or while creating a module), the error is logged, the wait ends and nothing of
+    // the scene stays loaded. Loading a scene that is already loaded does nothing. Operations on the same scene run one after the other.
     SceneOperation Load(std::string name);
     SceneOperation Unload(std::string name);
     Scene& Create(std::string name);  // an empty one, loaded at once
-    // When the program ends: cancels what is still loading and removes all scenes at once, the latest first, except for `kept`.
+    // For the end of the program: cancels what is still loading and removes all scenes at once, the latest first, except for `kept`.
     void Clear(const Scene* kept = nullptr);
 
-    Scene* Find(std::string_view name) const;  // none until it is loaded
+    Scene* Find(std::string_view name) const;  // null until it is loaded
     bool IsLoaded(std::string_view name) const { return Find(name) != nullptr; }
     std::vector<Scene*> Loaded() const;  // in loading order
 
-    // The scene that receives new objects without a parent: the one that was set, else the first one loaded.
+    // The scene that receives new objects without a parent: the one that was set, otherwise the first one loaded.
     Scene& Active();
     void SetActive(Scene& scene) { active_ = scene; }
 
@@ -49,7 +49,7 @@ public:
     void MakeLasting(Object& object) { object.MoveToScene(lasting_); }
 
     Container& ProjectContainer() { return lasting_.GetContainer(); }
-    // Of the scenes in loading order; one that is being loaded is there from the moment when its installers run.
+    // The scenes' containers in loading order, including that of a scene being loaded as soon as its installers run.
     std::vector<Container*> Containers() const;
 
     // All components of a class or interface on active objects of the loaded scenes.
@@ -64,7 +64,7 @@ public:
     }
 
     Signal<Scene&> wasLoaded;
-    Signal<Scene&> wasUnloaded;  // its objects are gone, those that were moved elsewhere still exist
+    Signal<Scene&> wasUnloaded;  // its objects are destroyed, except those that were moved elsewhere
 
     void Tick();
     void FixedTick();
@@ -80,7 +80,7 @@ private:
     std::vector<Scene*> WithLasting() const;
 
     Scene lasting_{"Lasting"};
-    std::vector<std::unique_ptr<Scene>> scenes_;             // in the order in which their loading began
+    std::vector<std::unique_ptr<Scene>> scenes_;             // in the order in which they were added
     std::map<std::string, Task<>, std::less<>> operations_;  // the latest on each scene
     Handle<Scene> active_;
 };

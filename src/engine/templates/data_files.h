@@ -1,4 +1,4 @@
-// Settings records in YAML files below assets/. A file is read when it is first asked for and shared as long as somebody holds it.
+// Settings records in YAML files below assets/. A file is read on first use, and its record is shared for as long as it is in use.
 #pragma once
 #include "engine/description/type.h"
 
@@ -14,14 +14,14 @@ class DataFiles {
 public:
     static DataFiles& Current();
 
-    // By path without extension ("Settings/Goalkeeper"). Raises a ContentError when there is no such file or it is wrong.
+    // By path without extension ("Settings/Goalkeeper"). Throws a ContentError if there is no such file or it has an error.
     template <class Record> std::shared_ptr<Record> Load(std::string_view path)
     {
         return std::static_pointer_cast<Record>(Load(TypeOf<Record>(), path));
     }
     std::shared_ptr<void> Load(const Type& type, std::string_view path);
 
-    // Reads those that have changed into the records that are in use. An error is logged, and that record stays as it is.
+    // Reads changed files again, into the records that are in use. After an error, which is logged, a record stays as it is.
     void ReadChanged();
 
 private:

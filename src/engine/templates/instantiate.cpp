@@ -28,7 +28,7 @@ private:
         place.SetLocalScale(original.GetTransform().LocalScale());
         for (auto& component : original.Components()) {
             if (component->IsDestroyed()) continue;
-            auto* broughtAlong = copy.Find(component->GetClass(), component->Ordinal());  // by another one
+            auto* broughtAlong = copy.Find(component->GetClass(), component->Ordinal());  // added by another component
             auto& added = broughtAlong ? *broughtAlong : copy.Add(component->GetClass());
             added.SetEnabled(component->IsEnabled());
             copies_.emplace(component.get(), &added);
@@ -70,7 +70,7 @@ private:
             std::pair<Copier&, const Type&> context{*this, *type.element};
             auto visit = [](void* known, const void*, const void* entry) {
                 auto& [self, element] = *static_cast<decltype(context)*>(known);
-                self.LeadToCopies(element, const_cast<void*>(entry));  // the map itself is not constant here
+                self.LeadToCopies(element, const_cast<void*>(entry));  // the map itself is not const here
             };
             if (MayHoldReferences(*type.element)) type.each(value, visit, &context);
             break;
@@ -89,7 +89,7 @@ private:
 
 Object& CopyObject(const Object& original, Object* parent, Scene& scene)
 {
-    bool grows = parent && parent->IsBelow(original);  // then it must not find itself among what it copies
+    bool grows = parent && parent->IsBelow(original);  // then the copy must not be among the objects that are copied
     auto& copy = parent && !grows ? parent->AddInactiveChild(original.Name()) : scene.AddInactive(original.Name());
     Copier().Copy(original, copy);
     if (grows) copy.SetParent(parent, Placement::KeepLocal);

@@ -1,7 +1,8 @@
 // Copies of objects, taken from a template or from any live object.
 //
-// A copy has the original's name, place, components and their fields, with all below it; references inside the copied tree lead to the
-// copies. It is inactive until it is activated, so none of its hooks has run. With a container, its components are given what they ask for.
+// A copy has the original's name, placement, components with their fields, and children; references within the copied tree lead to the
+// copies. It is inactive until you activate it, so none of its hooks but OnAdded and OnFieldsWritten have run. With a container, its
+// components are injected.
 #pragma once
 #include "engine/objects/object.h"
 
@@ -9,10 +10,10 @@
 
 namespace Engine {
 
-// Below the parent, or in the active scene. It becomes the last sibling and keeps its place relative to the parent.
+// The copy is placed below the parent, or in the active scene, as the last sibling. It keeps its placement relative to the parent.
 Object& Instantiate(const Object& original, Object* parent = nullptr, Container* container = nullptr);
 
-// Copies the component's object and answers the same component of the copy.
+// Copies the component's object and returns the same component of the copy.
 Component& InstantiateWith(const Component& original, Object* parent, Container* container);
 template <std::derived_from<Component> T> T& Instantiate(const T& original, Object* parent = nullptr, Container* container = nullptr)
 {

@@ -40,7 +40,7 @@ Object& ObjectReader::AddCopy(const YamlNode& path, Object* parent)
     return copy;
 }
 
-// What stands inside comes last, since it may refer to this object's components as soon as it exists.
+// Inner objects come last, since they may refer to this object's components as soon as they exist.
 void ObjectReader::Describe(Object& object, const YamlNode& node)
 {
     auto isInner = [](const YamlNode& entry) { return entry.key == "inside" || entry.key == "children"; };
@@ -129,7 +129,7 @@ std::string ObjectReader::Subject() const
 
 Object& ObjectReader::FindObject(const YamlNode& path)
 {
-    Object* object = path.text.starts_with('/') ? nullptr : current_;  // none: the top of the file, above its first objects
+    Object* object = path.text.starts_with('/') ? nullptr : current_;  // null: the top of the file, above its first objects
     for (std::string_view rest = path.text; !rest.empty();) {
         auto name = rest.substr(0, rest.find('/'));
         rest.remove_prefix(std::min(name.size() + 1, rest.size()));

@@ -1,4 +1,4 @@
-// The templates: objects read from YAML files below assets/, from which copies are made. object_reader.h tells how they are written.
+// The templates: objects read from YAML files below assets/, from which copies are made. object_reader.h describes the format.
 #pragma once
 #include "engine/objects/scene.h"
 
@@ -11,17 +11,17 @@ class Templates {
 public:
     static Templates& Current();
 
-    // By path without extension ("Widgets/Popup"); read when first asked for, and kept. Nothing ever runs on it: use Instantiate.
-    // None when there is no such file; a ContentError when it is wrong.
+    // By path without extension ("Widgets/Popup"); read on first use, then cached. Nothing ever runs on a template: use Instantiate.
+    // Null if there is no such file; throws a ContentError if it has an error.
     Object* Find(std::string_view path);
-    Object& Get(std::string_view path);  // a ContentError when there is none
+    Object& Get(std::string_view path);  // throws a ContentError if there is none
 
-    bool IsBeingRead(std::string_view path) const;  // then it can be referred to, but not be copied yet
+    bool IsBeingRead(std::string_view path) const;  // then it can be referred to, but not copied yet
 
 private:
     struct Template {
         explicit Template(std::string path) : scene(std::move(path), Opening::Later) {}
-        Scene scene;  // of its own, which never opens
+        Scene scene;  // holds only this template and never opens
         bool isWhole = false;
     };
     std::map<std::string, Template, std::less<>> templates_;

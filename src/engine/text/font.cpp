@@ -66,7 +66,7 @@ std::vector<std::uint32_t> Shrink(const FT_Bitmap& bitmap, int width, int height
     return pixels;
 }
 
-// The glyph that was loaded last, thicker on all sides; none when it is no drawing, or blank.
+// The last loaded glyph, thickened on all sides; null if the glyph is a bitmap.
 std::unique_ptr<FT_GlyphRec_, Deleter<FT_Done_Glyph>> Thicken(FT_Face face, int pixels)
 {
     FT_Glyph glyph = nullptr;

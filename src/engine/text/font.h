@@ -14,9 +14,9 @@ namespace Engine {
 // A glyph as pixels: premultiplied red, green, blue, alpha.
 struct GlyphPicture {
     int width = 0, height = 0;
-    float left = 0, top = 0;  // of its upper left corner from the pen on the base line, in pixels; y upwards
-    float scale = 1;          // pixels asked for, for each pixel of the picture: above 1 when the font has no larger one
-    bool isColored = false;   // it brings its own colors
+    float left = 0, top = 0;  // position of its upper left corner relative to the pen on the baseline, in pixels; y upwards
+    float scale = 1;          // requested pixels per pixel of the picture: above 1 if the font has no larger one
+    bool isColored = false;   // it has its own colors
     std::vector<std::uint32_t> pixels;
 };
 
@@ -33,11 +33,11 @@ public:
     float LineHeight() const { return lineHeight_; }
     float CapitalHeight() const { return capitalHeight_; }
 
-    Rect Area(std::uint32_t glyph) const;  // what it covers, from the pen on the base line
-    // The outline makes it thicker by so many pixels all around.
+    Rect Area(std::uint32_t glyph) const;  // what it covers, relative to the pen on the baseline
+    // `outline` thickens the glyph by this many pixels on all sides.
     GlyphPicture Draw(std::uint32_t glyph, int pixelSize, int outline = 0) const;
     hb_font_t* Shaper() const;
-    float UnitsPerSize() const { return unitsPerSize_; }  // of the shaper
+    float UnitsPerSize() const { return unitsPerSize_; }  // the shaper's units
 
 private:
     struct Faces;

@@ -16,7 +16,7 @@ using Pattern = std::unique_ptr<FcPattern, PatternDeleter>;
 
 const FcChar8* Bytes(const std::string& text) { return reinterpret_cast<const FcChar8*>(text.c_str()); }
 
-// A last word that names a weight is taken as that.
+// If the last word names a weight, that is the wanted weight.
 Pattern Wanted(std::string family)
 {
     Pattern pattern(FcPatternCreate());
@@ -53,7 +53,7 @@ Match BestMatch(FcPattern& wanted)
     return {reinterpret_cast<const char*>(family), reinterpret_cast<const char*>(file), index & 0xffff};
 }
 
-// They turn the writing direction, and nothing is drawn for them.
+// They change the writing direction and are not drawn.
 bool IsDirectionMark(char32_t c) { return c == 0x200e || c == 0x200f || (c >= 0x202a && c <= 0x202e) || (c >= 0x2066 && c <= 0x2069); }
 
 }  // namespace
@@ -96,7 +96,7 @@ const Font& Fonts::For(char32_t character, const Font& wanted)
     auto& substitute = known->second;
     if (!isNew) return substitute ? *substitute : wanted;
     if (character >= 0x2000 && Emoji().Has(character)) return *(substitute = &Emoji());
-    for (auto& [name, font] : names_)  // another one of the game's own: no other goes as well with them
+    for (auto& [name, font] : names_)  // the game's own fonts go best with each other
         if (Find(name).Has(character)) return *(substitute = &Find(name));
 
     auto pattern = Wanted("Noto Sans Bold");

@@ -15,14 +15,14 @@ public:
     Fonts& operator=(const Fonts&) = delete;
     ~Fonts();
 
-    // Unknown names give the nearest font that is installed.
+    // An unknown name gives the most similar font that is installed.
     const Font& Find(std::string_view name);
     const Font& Default() { return Find("Lato Bold"); }
-    // What stands in for a font that lacks the character; the font itself when no other has it either.
+    // The font to draw the character with: `wanted`, or a substitute if only another font has the character.
     const Font& For(char32_t character, const Font& wanted);
     const Font& Emoji() { return Find("Noto Color Emoji"); }
 
-    void SetNames(std::map<std::string, std::string, std::less<>> names);  // of the look, each with the font it stands for
+    void SetNames(std::map<std::string, std::string, std::less<>> names);  // the look's names, each with the font it stands for
 
 private:
     const Font& Load(const std::string& file, int faceIndex, std::string_view name);
@@ -30,7 +30,7 @@ private:
     std::map<std::string, std::string, std::less<>> names_;
     std::map<std::string, const Font*, std::less<>> byName_;
     std::map<std::pair<std::string, int>, std::unique_ptr<Font>> byFile_;
-    std::map<char32_t, const Font*> substitutes_;  // none where no font has the character
+    std::map<char32_t, const Font*> substitutes_;  // null if no font has the character
 };
 
 }  // namespace Engine

@@ -6,7 +6,7 @@ namespace Engine {
 
 namespace {
 constexpr int largest = 4096;
-constexpr int gap = 2;  // each glyph has one clear pixel around it
+constexpr int gap = 2;  // each glyph is surrounded by one transparent pixel
 }  // namespace
 
 const GlyphAtlas::Place& GlyphAtlas::Find(const Font& font, std::uint32_t glyph, int pixelSize, int outline)
@@ -34,7 +34,7 @@ GlyphAtlas::Place GlyphAtlas::Add(const GlyphPicture& glyph, int pixelSize)
         std::copy_n(glyph.pixels.begin() + row * glyph.width, glyph.width, addition.pixels.begin() + (glyph.height - row) * fullWidth + 1);
     additions_.push_back(std::move(addition));
 
-    // Shown up to the middle of the clear pixels: that smooths its edges, and nothing of what stands beside them is mixed in.
+    // The glyph is shown up to the middle of its transparent pixels, which smooths its edges without mixing in its neighbours.
     constexpr float edge = 0.5f;
     float toText = glyph.scale / static_cast<float>(pixelSize);
     auto width = static_cast<float>(glyph.width) + 2 * edge, height = static_cast<float>(glyph.height) + 2 * edge;

@@ -1,4 +1,4 @@
-// Glyphs drawn once for each size and kept side by side in one picture, from which all texts are put together.
+// Glyphs drawn once for each size and kept side by side in one picture, from which all texts are drawn.
 #pragma once
 #include "engine/text/font.h"
 #include "engine/values/rect.h"
@@ -15,24 +15,25 @@ public:
         Rect area;     // from the pen, as shares of the text size
         bool isColored = false;
     };
-    struct Addition {  // pixels that the graphics card has not seen yet, rows from the bottom up
+    struct Addition {  // pixels still to be copied to the graphics card, rows from the bottom up
         int x, y, width, height;
         std::vector<std::uint32_t> pixels;
     };
 
-    // Nothing is drawn for a blank; its area is empty.
+    // A blank glyph has an empty area and no picture.
     const Place& Find(const Font& font, std::uint32_t glyph, int pixelSize, int outline = 0);
 
     int Width() const { return width_; }
     int Height() const { return height_; }
-    // Counts how often the places of all glyphs have become void.
+    // Counts how often the places of all glyphs have become invalid.
     int Edition() const { return edition_; }
-    // Glyphs that are no longer shown make room for new ones. All others are drawn once more, so it is best done while a scene loads.
+    // Clears an atlas that is more than half full, so that glyphs no longer shown make room for new ones. The others must be drawn again,
+    // so it is best done while a scene loads.
     void Renew();
-    // Does the work again when glyphs had to move meanwhile, so that all places that it has found are right.
+    // Repeats the work if glyphs had to move meanwhile, so that all places that it has found are valid.
     template <class Work> void WithAllInPlace(Work&& work)
     {
-        constexpr int most = 8;  // by then the atlas is as large as it gets
+        constexpr int most = 8;  // by then the atlas has reached its largest size
         for (int i = 0, before = -1; i < most && before != edition_; ++i) {
             before = edition_;
             work();

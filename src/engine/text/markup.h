@@ -1,8 +1,8 @@
-// A text with tags, taken apart into characters and the style of each stretch of them.
+// Splits a text with tags into its characters and the style of each stretch of them.
 //
 //     <#FF5A5F>red</color>  <color=go>by name</color>  <b>heavier</b>  <size=50>…</size>  <size=75%>…</size>  <sprite name=coin>
 //
-// Whatever is no such tag stands as it is.
+// Anything else is shown as it is.
 #pragma once
 #include "engine/text/font.h"
 #include "engine/values/color.h"

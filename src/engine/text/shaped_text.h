@@ -8,11 +8,11 @@ namespace Engine {
 
 struct ShapedGlyph {
     std::uint32_t glyph;
-    std::uint32_t character;  // index of the first one that it stands for
+    std::uint32_t character;  // index of the first character that it stands for
     float advance, offsetX, offsetY;
 };
 
-// Characters that share a font, a style and a direction. The glyphs stand in visual order.
+// Characters that share a font, a style and a direction. The glyphs are in visual order.
 struct ShapedRun {
     const Font* font;
     TextStyle style;

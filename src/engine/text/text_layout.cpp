@@ -20,7 +20,7 @@ bool IsIdeograph(char32_t c)
 {
     return (c >= 0x2e80 && c < 0xa000) || (c >= 0xac00 && c < 0xd7b0) || (c >= 0xf900 && c < 0xfb00) || (c >= 0xff00 && c < 0xffe0);
 }
-bool IsKatakana(char32_t c) { return c >= 0x30a1 && c <= 0x30fe; }  // for words from other languages, which stay whole
+bool IsKatakana(char32_t c) { return c >= 0x30a1 && c <= 0x30fe; }  // used for foreign words, which are not split
 bool IsHiragana(char32_t c) { return c >= 0x3041 && c <= 0x309f; }
 bool IsClosingMark(char32_t c) { return std::u32string_view(U"、。，．！？：；）」』】〉》").find(c) != std::u32string_view::npos; }
 bool MayNotBeginLine(char32_t c) { return IsClosingMark(c) || c == U'ー' || c == U'々'; }
@@ -34,8 +34,8 @@ bool BreaksBetween(char32_t before, char32_t after)
     return (IsIdeograph(before) || IsIdeograph(after)) && !MayNotBeginLine(after);
 }
 
-// Where a reader would pause. Japanese is written without blanks, but its phrases mostly end in hiragana, and few begin with it. A word of
-// one letter, as Russian has many, belongs to the next one.
+// Where a reader would pause. Japanese is written without blanks, but its phrases mostly end in hiragana, and few begin with it. A
+// one-letter word, of which Russian has many, belongs to the next word.
 bool IsBetweenPhrases(std::u32string_view text, std::size_t at)
 {
     auto before = text[at - 1], after = text[at];
@@ -43,7 +43,7 @@ bool IsBetweenPhrases(std::u32string_view text, std::size_t at)
     return EndsWord(before) || IsClosingMark(before) || (IsHiragana(before) && !IsHiragana(after));
 }
 
-// How wide each character is. What a glyph stands for together counts at the first of them.
+// The width of each character. If a glyph stands for several, all of its width counts for the first.
 std::vector<float> Advances(const ShapedText& text)
 {
     std::vector<float> advances(text.characters.size());
@@ -85,7 +85,7 @@ public:
         for (auto& line : lines_) size = {std::max(size.x, line.width), size.y + line.height};
         return size;
     }
-    // Into as many lines as now, but of about the same length, so that no word is left alone below the others.
+    // Breaks the text into as many lines as before, but of about the same length, so that no word is left alone on the last line.
     void Balance(float longestLine)
     {
         auto lineCount = lines_.size();
@@ -169,7 +169,7 @@ void Place(const Line& line, Vector2 pen, float scale, std::vector<PlacedGlyph>&
         }
 }
 
-// The largest scale at which the broken text fits its box.
+// The largest scale at which the text, broken into lines, fits its box.
 float ScaleToFit(LineBreaker& breaker, const ShapedText& text, const TextArrangement& arrangement, Rect box)
 {
     if (arrangement.smallestScale >= 1) return 1;
@@ -211,7 +211,7 @@ PlacedText Arrange(const ShapedText& text, const TextArrangement& arrangement, R
     float top = box.Top() - (box.height - placed.size.y) * ShareFromTop(arrangement.alignment);
     for (auto& line : lines) {
         float left = box.x + (box.width - line.width * placed.scale) * HorizontalShare(arrangement.alignment);
-        float baseLine = top - (line.height + line.capitalHeight) / 2 * placed.scale;  // capitals stand in the middle of their line
+        float baseLine = top - (line.height + line.capitalHeight) / 2 * placed.scale;  // centres capitals vertically in their line
         Place(line, {left, baseLine}, placed.scale, placed.glyphs);
         top -= line.height * placed.scale;
     }

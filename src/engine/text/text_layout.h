@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// As on a grid of three by three: first the rows from the top, in each from left to right.
+// The cells of a grid of three by three, row by row from the upper left.
 enum class Alignment { UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight };
 ENUMERATORS(Alignment, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight)
 constexpr float HorizontalShare(Alignment alignment) { return static_cast<float>(static_cast<int>(alignment) % 3) / 2; }  // 0 left, 1 right
@@ -15,8 +15,8 @@ struct TextArrangement {
     Alignment alignment = Alignment::MiddleCenter;
     bool wraps = true;
     float lineSpacing = 1;    // times the font's line height
-    float smallestScale = 1;  // below 1: the text may shrink down to that to fit its box
-    int mostLines = 0;        // above 0: it rather shrinks than breaks into more lines
+    float smallestScale = 1;  // below 1: how far the text may shrink to fit its box
+    int mostLines = 0;        // above 0: the text shrinks rather than break into more lines
 };
 
 struct PlacedGlyph {
@@ -24,7 +24,7 @@ struct PlacedGlyph {
     std::uint32_t glyph;
     std::uint32_t character;
     float size;
-    Vector2 pen;  // on the base line
+    Vector2 pen;  // on the baseline
     float advance;
     Color color;
 };
@@ -36,7 +36,7 @@ struct PlacedText {
     float scale = 1;
 };
 
-// The size that the text wants when its lines may be this long.
+// The size of the text if its lines may be this long.
 Vector2 Measure(const ShapedText& text, const TextArrangement& arrangement, float longestLine = 1e9f);
 PlacedText Arrange(const ShapedText& text, const TextArrangement& arrangement, Rect box);
 

@@ -3,8 +3,7 @@
 
 namespace Engine {
 
-// As long as this lives, jobs for the workers run at once, on the thread that posts them: a run with the same input repeats itself, frame
-// by frame.
+// While this exists, jobs for the workers run at once, on the thread that posts them, so that the same input always gives the same frames.
 class JobsAtOnce {
 public:
     JobsAtOnce() { isThere_ = true; }

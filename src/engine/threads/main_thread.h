@@ -14,8 +14,8 @@ public:
     static MainThread& Current();
 
     bool IsHere() const { return std::this_thread::get_id() == id_; }
-    void Post(std::function<void()> callback);  // from any thread; runs in the next drain
-    void Drain();                               // an error in one callback is logged; what is posted meanwhile waits for the next drain
+    void Post(std::function<void()> callback);  // thread-safe; the callback runs in the next Drain
+    void Drain();                               // logs errors in callbacks; those posted meanwhile wait for the next Drain
 
 private:
     std::thread::id id_;

@@ -11,12 +11,12 @@ namespace Engine {
 class Workers {
 public:
     explicit Workers(int threads);
-    ~Workers();  // finishes what is queued
+    ~Workers();  // finishes all queued jobs
     static Workers& Current();
 
     void Post(std::function<void()> job);  // an error is logged
 
-    // Runs a job elsewhere; its result or error arrives as a task on the main thread. The job must not touch the game's objects.
+    // Runs a job on a worker thread; its result or error arrives as a task on the main thread. The job must not touch the game's objects.
     template <class Job> auto Run(Job job) -> Task<std::invoke_result_t<Job>>;
 
 private:
@@ -50,7 +50,7 @@ template <class Job> auto Workers::Run(Job job) -> Task<std::invoke_result_t<Job
         } catch (...) {
             answer = [error = std::current_exception()](Running& done) { done.completion.Fail(error); };
         }
-        // The worker lets go of the flow first, since flows live and die on the main thread.
+        // Hands over the worker's reference to the flow, too, since flows must be destroyed on the main thread.
         mainThread.Post([done = std::move(running), answer = std::move(answer)] { answer(*done); });
     });
     return task;

@@ -7,7 +7,7 @@
 namespace Engine {
 
 namespace {
-constexpr double longestFrame = 1.0 / 3;  // after a stall the game goes on where it was, instead of leaping
+constexpr double longestFrame = 1.0 / 3;  // after a stall, the game continues where it was instead of jumping ahead
 }
 
 double SystemTime::Seconds()

@@ -1,4 +1,4 @@
-// The one clock of the game. It reads its source once a frame; tests and headless runs step the source by hand.
+// The game's clock. Game time advances once a frame; tests and headless runs advance the time source by hand.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -10,12 +10,12 @@ using Ticks = std::int64_t;
 inline constexpr Ticks ticksPerSecond = 10'000'000;
 inline constexpr Ticks ticksPerHour = 3600 * ticksPerSecond;
 inline constexpr Ticks ticksPerDay = 24 * ticksPerHour;
-inline constexpr Ticks year1970 = 621'355'968'000'000'000;     // its first moment, from which other systems count
+inline constexpr Ticks year1970 = 621'355'968'000'000'000;     // the start of that year, from which other systems count
 inline constexpr Ticks endOfTime = 3'155'378'975'999'999'999;  // the last moment of the year 9999
 
 struct TimeSource {
     virtual ~TimeSource() = default;
-    virtual double Seconds() = 0;  // steady; goes on while the machine sleeps
+    virtual double Seconds() = 0;  // monotonic; continues while the machine sleeps
     virtual Ticks UtcNow() = 0;
 };
 struct SystemTime final : TimeSource {
@@ -42,15 +42,15 @@ public:
     // Unscaled.
     double UnscaledNow() const { return unscaledNow_; }
     float UnscaledDelta() const { return static_cast<float>(unscaledDelta_); }  // without the time of a pause
-    double RealSeconds() const { return source_->Seconds() - start_; }          // since the start, pauses included; moves within a frame
+    double RealSeconds() const { return source_->Seconds() - start_; }          // since the start, including pauses; changes within a frame
     Ticks UtcNow() const { return source_->UtcNow(); }
 
     std::int64_t FrameCount() const { return frameCount_; }
     float FixedStep() const { return static_cast<float>(fixedStep_); }
 
     void BeginFrame();
-    bool NextFixedStep();  // true once for each physics step that this frame owes
-    void SkipPause();      // call it on resuming: the next frame is short
+    bool NextFixedStep();  // returns true once for each physics step due in this frame
+    void SkipPause();      // call it after a pause, so that the next frame does not include it
 
 private:
     std::unique_ptr<TimeSource> source_;

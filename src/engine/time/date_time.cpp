@@ -26,7 +26,7 @@ Ticks TakeFraction(std::string_view& text)
     return fraction;
 }
 
-// How far the zone is ahead of UTC; none when the rest of the text is no zone.
+// How far the zone is ahead of UTC; empty if the text is not a zone.
 std::optional<Ticks> ReadZone(std::string_view text)
 {
     if (text.empty() || text == "Z" || text == " GMT") return 0;

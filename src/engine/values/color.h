@@ -19,7 +19,7 @@ struct Color {
         return {part(16), part(8), part(0), alpha};
     }
     static std::optional<Color> Parse(std::string_view text);
-    std::string ToString() const;  // "#RRGGBB", with AA when it is not opaque
+    std::string ToString() const;  // "#RRGGBB", or "#RRGGBBAA" if it is not opaque
 
     constexpr Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
     friend constexpr Color operator*(Color x, Color y) { return {x.r * y.r, x.g * y.g, x.b * y.b, x.a * y.a}; }
@@ -27,7 +27,7 @@ struct Color {
 };
 Color Mix(Color from, Color to, float share);
 
-// The names that a text may use for colors. Set once, when the game's look is read.
+// The color names that Color::Parse accepts. Set once, when the game's look is read.
 using Palette = std::map<std::string, Color, std::less<>>;
 void SetNamedColors(Palette palette);
 

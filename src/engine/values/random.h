@@ -14,7 +14,7 @@ public:
     void Seed(std::uint64_t seed);
     float Value() { return Between(0.0f, 1.0f); }
     float Between(float least, float most);  // both included
-    int Below(int least, int end);           // `end` excluded; `least` when both are equal
+    int Below(int least, int end);           // `end` excluded; returns `least` if the range is empty
     Vector3 InsideUnitBall();
 
 private:

@@ -26,7 +26,7 @@ Vector3 ToEuler(Rotation rotation)
     if (std::abs(sine) < 0.99999f) {
         radians.y = std::atan2(matrix[2][0], matrix[2][2]);
         radians.z = std::atan2(matrix[0][1], matrix[1][1]);
-    } else {  // looking straight up or down: the other two turn about one axis
+    } else {  // looking straight up or down: the other two angles turn about the same axis
         radians.y = std::atan2(-matrix[0][2], matrix[0][0]);
         radians.z = 0;
     }

@@ -1,4 +1,4 @@
-// Vectors and rotations. Frame: x right, y up, z forward (left-handed); angles in degrees, a turn by +a about up takes +z towards +x.
+// Vectors and rotations. Axes: x right, y up, z forward (left-handed). Angles are in degrees; a positive turn about y takes +z towards +x.
 #pragma once
 #include "engine/description/fields.h"
 
@@ -19,8 +19,8 @@ inline constexpr Rotation noRotation{1, 0, 0, 0};
 
 // Turns about z, then x, then y.
 Rotation FromEuler(Vector3 degrees);
-Vector3 ToEuler(Rotation rotation);                              // each from 0 up to 360
-Rotation LookRotation(Vector3 forward, Vector3 up = {0, 1, 0});  // none for a zero vector
+Vector3 ToEuler(Rotation rotation);                              // each in [0, 360)
+Rotation LookRotation(Vector3 forward, Vector3 up = {0, 1, 0});  // noRotation for a zero vector
 
 template <> struct FieldList<Vector2> {
     static constexpr auto Fields() { return std::tuple{MakeField("x", &Vector2::x), MakeField("y", &Vector2::y)}; }

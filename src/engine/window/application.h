@@ -1,4 +1,4 @@
-// What the system asks of the program: to pause, to go on, to end.
+// What the system asks the program to do: pause, continue, quit.
 #pragma once
 #include "engine/actions/signal.h"
 
@@ -16,7 +16,7 @@ public:
     void SetFocused(bool focused);
     void Quit();  // after this frame
 
-    // Whoever saves must be done when the listener returns.
+    // Listeners that save something must have finished when they return.
     Signal<bool> pauseChanged;
     Signal<bool> focusChanged;
     Signal<> quitting;

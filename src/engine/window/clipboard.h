@@ -3,7 +3,7 @@
 
 namespace Engine {
 
-// So that the player can put it into another program.
+// Lets the player paste the text into another program.
 void CopyToClipboard(const std::string& text);
 
 }  // namespace Engine

@@ -5,6 +5,6 @@
 
 namespace Engine {
 
-std::optional<Vector2> DisplaySize();  // in inches; none where there is no display, or nobody knows
+std::optional<Vector2> DisplaySize();  // in inches; empty if there is no display or its size is unknown
 
 }  // namespace Engine

@@ -1,4 +1,4 @@
-// What the player does with fingers, mouse and keys, as of this frame. The window reports to it; tests and replays may do so instead.
+// What the player does with fingers, mouse and keys in this frame. The window reports it; tests and replays may do so instead.
 #pragma once
 #include "engine/values/vector.h"
 
@@ -11,7 +11,7 @@
 
 namespace Engine {
 
-// Numbered as characters where there is one; others are named as they are needed.
+// Keys that stand for a character have its code; others are added as needed.
 enum class Key : int { Backspace = 8, Tab = 9, Enter = 13, Back = 27, Delete = 127, Left = 1001, Right, Up, Down, Home, End };
 
 struct Pointer {
@@ -23,7 +23,7 @@ struct Pointer {
     bool wasLost = false;  // it went up only because another window has taken the focus
 };
 
-// A key press, its repeats included, or typed text.
+// A key press, including repeats, or typed text.
 struct Stroke {
     Key key{};
     std::string text;
@@ -41,12 +41,12 @@ public:
     std::span<const Stroke> Strokes() const { return strokes_; }  // in the order of typing
 
     void Report(int pointer, Vector2 position, bool isHeld);
-    void ReportMove(int pointer, Vector2 position) { reports_.push_back(Move{pointer, position}); }  // held or not, as before
+    void ReportMove(int pointer, Vector2 position) { reports_.push_back(Move{pointer, position}); }  // does not change whether it is held
     void Report(Stroke stroke) { reports_.push_back(std::move(stroke)); }
     void ReportWheel(Vector2 notches) { reports_.push_back(notches); }
-    void ReleaseAll() { reports_.push_back(Release{}); }  // another window has taken the focus
+    void ReleaseAll() { reports_.push_back(Release{}); }  // when another window has taken the focus
 
-    // Takes the reports in, up to one that would hide another: a tap shorter than a frame is seen as two frames.
+    // Processes the reports up to the first one that would hide another: a tap shorter than a frame is spread over two.
     void BeginFrame();
 
 private:

@@ -28,7 +28,7 @@ std::string WebAddress(std::string_view link)
 bool OpenLink(const std::string& link)
 {
     auto address = WebAddress(link);
-    auto shown = link.substr(0, link.find('?'));  // what follows can tell who the player is
+    auto shown = link.substr(0, link.find('?'));  // the rest may identify the player
     if (address.empty()) Console::Warning("This address is not opened: " + shown);
     else if (HasVisibleWindow() && SDL_OpenURL(address.c_str()) != 0) Console::Warning("No program opens " + shown + ": " + SDL_GetError());
     return !address.empty();

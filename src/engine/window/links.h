@@ -4,10 +4,10 @@
 
 namespace Engine {
 
-// Shows a web page, or a page of the phones' store ("market:"), in the program that the player has for it. Every other address is refused,
-// since it could start something else. While the game has no visible window, nothing opens.
-bool OpenLink(const std::string& link);  // whether it is such an address
+// Opens a web page, or a page of the phones' store ("market:"), in the player's program for it. Every other address is refused, since it
+// could start something else. Nothing opens while the game has no visible window.
+bool OpenLink(const std::string& link);  // returns whether the address was accepted
 
-std::string WebAddress(std::string_view link);  // empty when there is none
+std::string WebAddress(std::string_view link);  // empty if the link would be refused
 
 }  // namespace Engine

@@ -1,4 +1,4 @@
-// The surface that the game is drawn on. The window keeps its size current; without a window it is the reference canvas.
+// The surface that the game is drawn on. The window keeps its size up to date; without a window, it has the size of the reference canvas.
 #pragma once
 #include "engine/values/rect.h"
 
@@ -19,13 +19,13 @@ public:
         safeArea_ = safeArea;
     }
 
-    bool hasWindow = false;      // without one nobody sees what would be drawn
-    int targetFrameRate = 60;    // 0: as fast as it goes
-    bool isSynchronized = true;  // with the display's own rate
-    // How many pixels scenes are drawn with for each one that is seen, in width and height.
+    bool hasWindow = false;      // without one, nobody would see what is drawn
+    int targetFrameRate = 60;    // 0: unlimited
+    bool isSynchronized = true;  // with the display's refresh rate
+    // The resolution at which scenes are drawn, relative to that of the screen, in width and height.
     float DrawnPixels() const { return quality * share; }
-    float quality = 1;  // that the device is good for
-    float share = 1;    // of it that the player wants
+    float quality = 1;  // what the device can handle
+    float share = 1;    // how much of it the player wants
 
 private:
     Vector2 size_ = referenceCanvas;

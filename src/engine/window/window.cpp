@@ -62,7 +62,7 @@ bool HasGraphicsCard()
 struct Window::System {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
-    bool hasGraphicsCard = false;  // else the processor draws
+    bool hasGraphicsCard = false;  // otherwise the processor draws
     bool isSynchronized = false;
     Uint64 lastPresent = 0;
 
@@ -73,7 +73,7 @@ struct Window::System {
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
     }
 
-    // From window units, which differ from pixels on dense displays, and from y down to y up.
+    // Converts from window units, which differ from pixels on high-density displays, and from y down to y up.
     Vector2 ToPixels(float x, float y) const
     {
         int width = 1, height = 1;
@@ -88,7 +88,7 @@ struct Window::System {
         auto& screen = Screen::Current();
         screen.hasWindow = true;
         screen.Resize({width, height});
-        screen.quality = hasGraphicsCard && static_cast<float>(height) <= referenceCanvas.y / 2 ? 2 : 1;  // or far figures lose their faces
+        screen.quality = hasGraphicsCard && static_cast<float>(height) <= referenceCanvas.y / 2 ? 2 : 1;  // or distant faces disappear
     }
     void Synchronize()
     {
@@ -179,7 +179,7 @@ Window::Window(const std::string& title, Vector2 pixels, Kind kind)
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, kind == Kind::Offscreen ? "1" : "0");
     if (kind == Kind::Offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("no display");
-    // SDL takes the driver that shows nothing when it finds no other.
+    // SDL falls back to the driver that shows nothing if it finds no other.
     bool isShown = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
     if (kind == Kind::Visible && !isShown) {
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -190,7 +190,7 @@ Window::Window(const std::string& title, Vector2 pixels, Kind kind)
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
-    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // only canvases are drawn right into the window
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // only canvases are drawn directly into the window
     system_->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(pixels.x),
                                        static_cast<int>(pixels.y), SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!system_->window) Fail("no window");

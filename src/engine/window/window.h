@@ -1,4 +1,4 @@
-// The desktop window with its drawing context. It reports what happens to it to Input, Screen and Application.
+// The desktop window with its drawing context. It reports all events to Input, Screen and Application.
 #pragma once
 #include "engine/text/font.h"
 #include "engine/values/vector.h"
@@ -16,10 +16,10 @@ class WindowError : public std::runtime_error {
 class Window {
 public:
     enum class Kind {
-        Visible,   // smaller than asked for when the display has no room
+        Visible,   // smaller than requested if the display has too little room
         Offscreen  // needs no display; for tests and screenshots
     };
-    // Raises a WindowError when there is no display or no OpenGL 3.3.
+    // Throws a WindowError if there is no display or no OpenGL 3.3.
     Window(const std::string& title, Vector2 pixels, Kind kind = Kind::Visible);
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;

@@ -169,7 +169,7 @@ TEST(Quads, OfALargeRingOnlyTheClearMiddleIsLeftOut)
     }
 }
 
-// Else single pixels between them stay clear, or are drawn twice.
+// Otherwise, single pixels between them would stay clear or be drawn twice.
 TEST(Quads, ThePartsOfATurnedShapeShareAllTheirCorners)
 {
     auto quad = ShapeQuad({-550, -1000, 1100, 2000}, {.radius = 90});
@@ -197,7 +197,7 @@ TEST(Quads, RaysReachOutToTheCornersOfTheirShape)
         EXPECT_NEAR(glm::distance(ray[1].place, Vector2(ray[1].position)), 0, 1e-3f);  // so that the shape still cuts it
     }
     EXPECT_GT(quads[0][1].position.y, 0);
-    EXPECT_NEAR(quads[0][1].position.x, -quads[0][2].position.x, 1e-3f);  // the first stands upright
+    EXPECT_NEAR(quads[0][1].position.x, -quads[0][2].position.x, 1e-3f);  // the first points upwards
 }
 
 }  // namespace

@@ -199,7 +199,7 @@ TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)
     button.clicked.Join([&] { ++clicks; });
     Touch({500, 1000}, true);
     object.SetActive(false);
-    object.SetActive(true);  // a list that is filled anew
+    object.SetActive(true);  // as when a list is refilled
     EXPECT_FALSE(isPressed({510, 1000}));
     Touch({510, 1000}, false);
     EXPECT_EQ(clicks, 0);
@@ -207,7 +207,7 @@ TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)
     EXPECT_EQ(clicks, 1);
 
     world.input.Report(0, {500, 1000}, true);
-    world.input.ReleaseAll();  // another window has come before the game's, within the same frame
+    world.input.ReleaseAll();  // another window covered the game's within the same frame
     Step(2);
     EXPECT_EQ(button.GetRect().Sinking(), 0);
     EXPECT_EQ(clicks, 1);
@@ -262,7 +262,7 @@ TEST_F(ControlsTest, TextFieldsTakeKeysUntilTheyAreLeft)
     Tap({10, 10});
     EXPECT_FALSE(field.IsFocused());
     EXPECT_TRUE(told.ends_with("end:" + field.GetText())) << told;
-    field.SetInteractable(false);  // a popup lies over it
+    field.SetInteractable(false);  // a popup covers it
     Tap({500, 1000});
     field.SetInteractable(true);
     Tap({500, 1000});

@@ -15,7 +15,7 @@ std::vector<std::string_view> Words(std::string_view text)
     }
 }
 
-// Takes "c", "f#" or "Bb" from the front.
+// Removes "c", "f#" or "Bb" from the front and returns its semitone, 0 for C.
 int TakePitch(std::string_view& word)
 {
     constexpr int steps[] = {9, 11, 0, 2, 4, 5, 7};

@@ -1,4 +1,4 @@
-// Writes down who plays what when. Time is counted in eighths, eight to a bar.
+// Writes down which instrument plays what, and when. Time is counted in eighths, eight to a bar.
 #pragma once
 #include "engine/audio/synthesis/mix.h"
 #include "engine/audio/synthesis/voices.h"
@@ -13,7 +13,7 @@ using Instrument = Samples (*)(int note, float seconds);
 struct Stroke {
     float at;  // seconds
     Place place;
-    const Samples* drum;  // or a note:
+    const Samples* drum;  // or null, and a note:
     Instrument instrument = nullptr;
     int note = 0;
     float seconds = 0;
@@ -28,25 +28,25 @@ std::vector<Chord> ParseChords(std::string_view text);
 
 class Band {
 public:
-    // The second eighth of each beat comes late by the swing, which is a share of the beat: that makes people stroll, not march.
+    // `swing` delays the second eighth of each beat by this share of the beat, which makes the music stroll instead of march.
     explicit Band(float beatsPerMinute, float swing = 0) : eighth_(30 / beatsPerMinute), swing_(swing) {}
 
-    // "c5 - a4 . | …": a note, held by "-"; "." is a rest, "|" only for the eye.
+    // "c5 - a4 . | …": "-" holds a note, "." is a rest, and "|" is ignored.
     void PlayMelody(std::string_view notes, int fromBar, Instrument instrument, Place place, int transpose = 0);
-    // The rhythm has a mark for each eighth of a bar: "x..x..x.". All notes lie in the octave above the lowest.
+    // `rhythm` has a character for each eighth of a bar: "x..x..x.". All notes are within the octave above `lowest`.
     void PlayChords(const std::vector<Chord>& chords, int fromBar, std::string_view rhythm, Instrument instrument, Place place,
                     int lowest = 55);
     // Digits are steps of the chord: 1 its root, 5 its fifth, 8 the root above.
     void PlayBass(const std::vector<Chord>& chords, int fromBar, std::string_view rhythm, Place place);
-    // Digits from 1 to 9 are loudness. A rhythm of 16 marks has two to an eighth.
+    // Digits from 1 to 9 give the loudness. A rhythm of 16 characters has two for each eighth.
     void PlayDrum(int fromBar, int bars, std::string_view rhythm, Samples drum, Place place);
 
-    std::vector<Stroke> Strokes() const;  // in the order of their times; they last as long as the band
+    std::vector<Stroke> Strokes() const;  // sorted by time; valid as long as the band exists
 
 private:
     float At(int bar, float eighths) const;
     void Play(Instrument instrument, int note, int eighths, float at, Place place);
-    void Play(Stroke stroke);  // as a hand does: never twice the same
+    void Play(Stroke stroke);  // as a hand does: never exactly the same twice
 
     float eighth_;  // seconds
     float swing_;

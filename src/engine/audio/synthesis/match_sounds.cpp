@@ -9,7 +9,7 @@ struct Hit {
     float weight = 0.5f;  // of the thump
     float slap = 1;       // of the skin
     float brightness = 1200;
-    std::uint64_t seed = 1;  // another one is another hit of the same kind
+    std::uint64_t seed = 1;  // each gives another hit of the same kind
 };
 
 // Foot, glove or ground against the ball: the skin slaps, the air inside rings.
@@ -20,7 +20,7 @@ void AddHit(Mix& mix, float at, const Hit& hit)
     mix.Add(Skin(88 * tuning, 0.03f, 1.6f), at, {hit.weight, 0, 0.1f});
     mix.Add(Skin(235 * tuning, 0.026f, 0.5f), at, {0.35f + hit.weight * 0.35f, 0, 0.15f});
     mix.Add(Skin(430 * tuning, 0.012f, 0.4f), at, {0.25f + hit.slap * 0.15f, 0, 0.2f});
-    mix.Add(Skin(950 * tuning, 0.007f, 0.5f), at, {0.15f + hit.slap * 0.2f, 0, 0.2f});  // a phone plays little of the others
+    mix.Add(Skin(950 * tuning, 0.007f, 0.5f), at, {0.15f + hit.slap * 0.2f, 0, 0.2f});  // phones hardly play the deeper ones
     auto slap = Noise(0.1f, random);
     Filter(slap, Keep::Middle, hit.brightness * tuning, 0.8f);
     Filter(slap, Keep::Low, hit.brightness * 2.2f);
@@ -28,7 +28,7 @@ void AddHit(Mix& mix, float at, const Hit& hit)
     mix.Add(slap, at, {hit.slap * 1.7f, 0, 0.25f});
 }
 
-// A ball rattles in a whistle and opens and closes it.
+// A whistle; the ball that rattles inside makes it trill.
 void AddWhistle(Mix& mix, float at, float seconds, float bend = 0)
 {
     float low = 0, high = 0;
@@ -57,7 +57,7 @@ void Search(Mix& mix)  // on tiptoe
     }
 }
 
-// Somebody drops from the sky, two names clash, and three, two, one: the times are those of the clip that it belongs to.
+// Somebody drops from the sky, two names clash, and three, two, one: the timing is that of the animation that it belongs to.
 void Found(Mix& mix)
 {
     mix.Add(Slide(84, 60, 0.22f), 0, {0.35f, 0, 0.3f});
@@ -73,8 +73,8 @@ void Found(Mix& mix)
     }
 }
 
-// Ten seconds that grow tighter. They begin with the clock and not with a bar, so what grows has no beat that could stumble over that of
-// the music: the crowd rises, and a fifth that goes with nearly all of its chords.
+// Ten seconds of growing tension. They begin with the clock and not with a bar, so what swells has no beat that could clash with that of
+// the music: the crowd, and a fifth that goes with nearly all of its chords.
 void Countdown(Mix& mix)
 {
     for (int second = 0; second < 10; ++second) {
@@ -133,9 +133,9 @@ void Charge(Mix& mix)  // breathes in for 0.2 seconds and bursts
     mix.Add(BassDrum(), 0.2f, {0.8f, 0, 0.2f});
 }
 
-void CrowdLoop(Mix& mix)  // many who murmur, and some near enough to be told from the rest
+void CrowdLoop(Mix& mix)  // a murmuring crowd, and single voices nearby
 {
-    for (float at = 0; float volume : {1.0f, 0.8f, 1.1f, 0.85f}) {  // each wave goes over into the next, and the last into the first
+    for (float at = 0; float volume : {1.0f, 0.8f, 1.1f, 0.85f}) {  // each wave blends into the next, and the last into the first
         AddCrowd(mix, {.seconds = 5, .people = 5, .fromVowel = 0.25f, .toVowel = 0.45f, .breath = 0.35f}, at, 2, 2, volume * 0.5f,
                  100 + Count(at));
         at += 3;
@@ -233,7 +233,7 @@ constexpr Recipe matchSounds[] = {
          AddThud(mix, 0.34f, 1);
          AddThud(mix, 0.54f, 0.5f);
      }},
-    // The referee: off we go, stop, that was it.
+    // The referee: kick-off, stop, the end.
     {"Sounds/WhistleStart", 1.1f, -20, 0.6f, [](Mix& mix) { AddWhistle(mix, 0, 0.13f), AddWhistle(mix, 0.2f, 0.5f, 0.05f); }},
     {"Sounds/WhistleStop", 0.7f, -20, 0.6f, [](Mix& mix) { AddWhistle(mix, 0, 0.34f, -0.04f); }},
     {"Sounds/WhistleEnd", 2.2f, -20, 0.65f,
@@ -259,7 +259,7 @@ constexpr Recipe matchSounds[] = {
     {"Sounds/Search", 2, -24, 0.5f, Search, true},
     {"Sounds/Found", 3, -18, 0.6f, Found},
     {"Sounds/Countdown", 10, -24, 0.55f, Countdown, true},
-    {"Sounds/TimesUp", 1.1f, -23, 0.5f,  // the hammer of an alarm clock goes to and fro
+    {"Sounds/TimesUp", 1.1f, -23, 0.5f,  // the hammer of an alarm clock swings to and fro
      [](Mix& mix) {
          for (int i = 0; i < 9; ++i)
              mix.Add(Bell(i % 2 ? 89 : 84, 0.3f), 0.055f * static_cast<float>(i), {0.5f, i % 2 ? 0.25f : -0.25f, 0.3f});
@@ -272,13 +272,13 @@ constexpr Recipe matchSounds[] = {
          }
          for (int note : {65, 72}) mix.Add(Choir(note, 0.4f), 0.2f, {0.2f, 0, 0.6f});
      }},
-    {"Sounds/Won", 3, -18, 0.75f,  // without a tune, since music begins with it
+    {"Sounds/Won", 3, -18, 0.75f,  // without a tune, since music starts at the same time
      [](Mix& mix) {
          AddCrowd(mix, {.seconds = 2.6f, .people = 16, .fromVowel = 0.7f, .toVowel = 1, .fromPitch = 1.5f, .toPitch = 1.8f}, 0, 0.15f, 1.8f,
                   1, 111);
          AddShouts(mix, 0.1f, 1.6f, 12, 0.7f, 113);
          AddClaps(mix, 0.2f, 2.2f, 110, 0.5f, 112);
-         for (float at : {0.1f, 0.32f, 0.48f}) mix.Add(Skin(300, 0.02f, 2), at, {0.8f, at * 2 - 0.6f, 0.4f});  // paper is shot into the air
+         for (float at : {0.1f, 0.32f, 0.48f}) mix.Add(Skin(300, 0.02f, 2), at, {0.8f, at * 2 - 0.6f, 0.4f});  // confetti cannons
          mix.Add(Cymbal(1.8f, 0.25f), 0, {0.4f, 0, 0.4f});
      }},
     {"Sounds/NotWon", 2.2f, -22, 0.7f,  // a balloon loses its air

@@ -4,7 +4,7 @@ namespace Engine::Synthesis {
 
 namespace {
 constexpr float step = 1.0f / sampleRate;
-constexpr std::size_t stretch = 32;  // what moves slowly is asked for this seldom
+constexpr std::size_t stretch = 32;  // samples between two updates of values that change slowly
 
 template <class Each> void InStretches(std::size_t count, Each&& each)
 {

@@ -1,4 +1,4 @@
-// Raw sound, and what shapes it.
+// Raw sounds, and the functions that shape them.
 #pragma once
 #include "engine/values/random.h"
 
@@ -18,7 +18,7 @@ using OverTime = std::function<float(float seconds)>;
 inline std::size_t Count(float seconds) { return static_cast<std::size_t>(std::max(seconds, 0.0f) * sampleRate); }
 inline float Half(float time, float halfLife) { return std::exp2(-time / halfLife); }
 
-// One number for each sample, by its time.
+// Calls `at` with the time of each sample.
 template <class Function> Samples Make(float seconds, Function&& at)
 {
     Samples samples(Count(seconds));
@@ -26,7 +26,7 @@ template <class Function> Samples Make(float seconds, Function&& at)
     return samples;
 }
 
-// The next value of a sawtooth, without the harsh overtones that its leap would fold back. Its length is that of a sample in waves.
+// The next value of a sawtooth wave, with its jump smoothed to avoid aliasing. `length` is that of a sample, in periods of the wave.
 inline float NextOfSaw(float& phase, float length)
 {
     phase += length;
@@ -45,10 +45,10 @@ inline float NextOfSaw(float& phase, float length)
 Samples Noise(float seconds, Random& random);
 // Three sawtooths that are slightly out of tune with each other.
 Samples Saws(float seconds, float detune, const OverTime& hertz);
-// Drops in pitch as it is let go: a drum, a ball, a chest.
+// Something that is struck and drops in pitch: a drum, a ball, a chest.
 Samples Skin(float hertz, float halfLife, float drop = 0.5f);
 
-// Parts a sound into what is below, around and above a pitch; their sum is the sound.
+// Splits a sound into the parts below, around and above a pitch; their sum is the original sound.
 class Crossover {
 public:
     void Tune(float hertz, float resonance)
@@ -56,7 +56,7 @@ public:
         steepness_ = std::tan(turn / 2 * std::min(hertz / sampleRate, 0.45f));
         damping_ = 1 / resonance;
         scale_ = 1 / (1 + steepness_ * (steepness_ + damping_));
-        if (std::abs(first_) + std::abs(second_) < 1e-15f) first_ = second_ = 0;  // numbers near zero are slow
+        if (std::abs(first_) + std::abs(second_) < 1e-15f) first_ = second_ = 0;  // calculating with numbers this small is slow
     }
     void Next(float value)
     {
@@ -76,7 +76,7 @@ private:
 };
 
 enum class Keep { Low, Middle, High };
-// Keeps a part of a sound that comes piece by piece.
+// Filters a sound that arrives piece by piece.
 class PassingFilter {
 public:
     PassingFilter(Keep keep, float hertz, float resonance = 0.7f) : keep_(keep), hertz_(hertz), resonance_(resonance) {}
@@ -91,6 +91,6 @@ void Filter(Samples& samples, Keep keep, float hertz, float resonance = 0.7f);
 void Filter(Samples& samples, Keep keep, const OverTime& hertz, float resonance = 0.7f);
 void Fade(Samples& samples, float attackSeconds, float releaseSeconds);
 void Decay(Samples& samples, float halfLifeSeconds);
-void Add(Samples& sum, const Samples& other, float volume, float atSeconds = 0);  // makes room for it
+void Add(Samples& sum, const Samples& other, float volume, float atSeconds = 0);  // extends `sum` if necessary
 
 }  // namespace Engine::Synthesis

@@ -4,7 +4,7 @@
 namespace Engine::Synthesis {
 
 namespace {
-constexpr int scale[] = {65, 67, 69, 72, 74, 77, 79, 81, 84, 86, 89, 91, 93};  // rises without ever sounding wrong
+constexpr int scale[] = {65, 67, 69, 72, 74, 77, 79, 81, 84, 86, 89, 91, 93};  // pentatonic, so any run through it sounds right
 
 void AddCoin(Mix& mix, float at, int note, float volume, float pan)
 {
@@ -43,7 +43,7 @@ void AddSparkle(Mix& mix, float from, float seconds, int count, float volume)
                  random.Between(-0.9f, 0.9f), 0.6f});
 }
 
-// Rarities are counted from common (0) to ultra (6). Each adds a voice to the one before.
+// `grade` is a rarity, from common (0) to ultra (6). Each adds something to the one before.
 void AddBurst(Mix& mix, float at, int grade)
 {
     float height = static_cast<float>(grade), length = 0.3f + 0.18f * height;
@@ -69,9 +69,9 @@ void AddBurst(Mix& mix, float at, int grade)
     }
 }
 
-// The following go with the clips that they belong to: what is seen to land, to turn or to burst is heard at that moment.
+// The following sounds are timed to match their animations: whatever lands, turns or bursts is heard at that moment.
 
-// Comes with its back to the player, climbs through the colours, waits in the dark before the last one, and turns round.
+// Arrives with its back to the player, climbs through the colours, waits in the dark before the last one, and turns round.
 template <int grade> void Card(Mix& mix)
 {
     constexpr int show = std::min(grade, 3);
@@ -129,7 +129,7 @@ void Merge(Mix& mix)  // cards run into each other, fight it out in a cloud of d
     AddBurst(mix, 2.02f, 4);
 }
 
-void Growing(Mix& mix)  // a bar that fills: climbs as long as it may take
+void Growing(Mix& mix)  // a bar that fills: climbs for as long as that may take
 {
     for (int i = 0; i < 60; ++i) {
         int step = std::min(i / 5, 9);

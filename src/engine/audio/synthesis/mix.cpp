@@ -42,7 +42,7 @@ Sides Mix::Cut(std::size_t count)
 std::vector<std::int16_t> Mix::Finish(float loudness, float roomSize)
 {
     Room room(roomSize);
-    if (loops_) {  // its end still rings at its beginning
+    if (loops_) {  // so that its end still rings at its beginning
         auto before = sides_;
         room.Ring(before);
     }
@@ -52,7 +52,7 @@ std::vector<std::int16_t> Mix::Finish(float loudness, float roomSize)
     return ForDevice(sides_, std::pow(10.0f, (loudness - LoudnessOf(sides_, loops_)) / 20));
 }
 
-// As broadcasters measure it: treble counts more, deep bass hardly.
+// Measured as broadcasters do it: treble counts more, deep bass hardly at all.
 float LoudnessOf(const Sides& sides, bool asAWhole)
 {
     constexpr std::size_t tenth = sampleRate / 10;

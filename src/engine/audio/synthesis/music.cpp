@@ -12,10 +12,10 @@ constexpr std::string_view question = "e5 . d#5 e5 - a5 - f5 | - . e5 c5 - - . .
 constexpr std::string_view answer = "a5 - g5 f5 - d5 - f5 | - - . db5 - bb4 - . | c5 - a4 c5 - bb4 - g4 | f4 - - - . . . . |";
 constexpr std::string_view questionChords = "F6 Dm7 Gm7 C7 Am7 Dm7 Gm7 C7";
 constexpr std::string_view answerChords = "F6 Dm7 Gm7 C7 Bb6 Bbm6 C7 F6";
-// What another one throws in while the theme takes its breath.
+// What another instrument throws in while the theme pauses for breath.
 constexpr std::string_view replies = ". . . . . . . . | . . . . . f5 a5 c6 | . . . . . . . . | . . . . . g5 bb5 c6 |";
 
-// An easy stroll: somebody whistles, another one joins in, then the brass takes over, and in between there is time to breathe.
+// An easy stroll: somebody whistles, somebody else joins in, then the brass takes over, and in between there is time to breathe.
 void Menu(Band& band)
 {
     auto asks = ParseChords(questionChords), answers = ParseChords(answerChords);
@@ -60,7 +60,7 @@ void Menu(Band& band)
     }
 }
 
-// A samba for ninety seconds of football: the theme in minor, brass against the rest, and the theme in full light.
+// A samba for ninety seconds of football: the theme in minor, the brass against the rest, and the theme in major.
 void Match(Band& band)
 {
     auto verse = ParseChords("Dm7 Bb6 C7 C7 F6 Dm7 Gm7 A7"), quarrel = ParseChords("Dm7 G7 Dm7 G7 Bb6 C7 Dm7 A7");
@@ -111,13 +111,13 @@ void Match(Band& band)
         }
         if (bar == 40)
             for (float side : {-0.6f, 0.5f}) band.PlayDrum(bar, 8, "..9...9.", Clap(random), {0.45f, side, 0.35f});
-        band.PlayDrum(bar + 7, 1, "........4.5.6789", snare, {0.4f, 0.1f, 0.2f});  // here comes the next part
+        band.PlayDrum(bar + 7, 1, "........4.5.6789", snare, {0.4f, 0.1f, 0.2f});  // leads into the next part
         band.PlayDrum(bar, 1, "9.......", cymbal, {0.3f, 0.3f, 0.4f});
         bar += 8;
     }
 }
 
-// A fanfare that goes on as a street party.
+// A fanfare that turns into a street party.
 void Win(Band& band)
 {
     auto chords = ParseChords("F6 F6 Gm7 C7 F6 Dm7 Gm7 C7 Am7 Dm7 Gm7 C7 F6 Dm7 Gm7 C7 Bb6 Bbm6 C7 F6 Bb6 C7 F6 C7");
@@ -142,7 +142,7 @@ void Win(Band& band)
     for (float side : {-0.6f, 0.1f, 0.6f}) band.PlayDrum(4, 20, "..9...9.", Clap(random), {0.5f, side, 0.35f});
 }
 
-// The same four notes, slower: next time. It serves a draw as well, so it consoles more than it mourns.
+// The same four notes, slower: better luck next time. It is also played after a draw, so it consoles more than it mourns.
 void NotWon(Band& band)
 {
     auto chords = ParseChords("Dm7 Bb6 F6 C7 Bb6 C7 Gm7 C7 Am7 Dm7 Am7 Gm7 C7 F6 Bbm6 C7");

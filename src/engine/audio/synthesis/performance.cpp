@@ -22,7 +22,7 @@ void Performance::Begin()
     auto from = Count(fromSecond_);
     now_ = Count(fromSecond_ - longestNote);
     while (next_ < strokes_.size() && TimeOf(strokes_[next_]) < now_) ++next_;
-    while (now_ < from) NextSides(std::min(from - now_, Count(longestStep)));  // what still rings
+    while (now_ < from) NextSides(std::min(from - now_, Count(longestStep)));  // earlier notes may still ring
 }
 
 void Performance::Strike(const Stroke& stroke)
@@ -43,7 +43,7 @@ Sides Performance::NextSides(std::size_t samples)
     now_ += samples;
     auto heard = mix_.Cut(samples);
     room_.Ring(heard);
-    if (begins)  // without a click, though in the middle of a note
+    if (begins)  // avoids a click when it starts in the middle of a note
         for (auto* side : {&heard.left, &heard.right}) Fade(*side, 0.005f, 0);
     return heard;
 }

@@ -1,4 +1,4 @@
-// Plays a piece of music while it is heard, so that only what sounds at the moment takes memory. At its end it goes on at its beginning.
+// Synthesizes a piece of music while it plays, so that only the current moment takes memory. At its end, it starts again.
 #pragma once
 #include "engine/audio/synthesis/band.h"
 #include "engine/audio/synthesis/recipe.h"
@@ -7,9 +7,9 @@ namespace Engine::Synthesis {
 
 class Performance {
 public:
-    explicit Performance(const Piece& piece, float fromSecond = 0);  // takes no time, since the first second takes all of it
+    explicit Performance(const Piece& piece, float fromSecond = 0);  // cheap: the first call of Next prepares everything
 
-    // The next second at most; both channels by turns.
+    // At most the next second; both channels, interleaved.
     std::vector<std::int16_t> Next(float seconds) { return ForDevice(NextSides(Count(seconds)), piece_.volume); }
 
 private:
@@ -22,9 +22,9 @@ private:
     float fromSecond_;
     Band band_;
     std::vector<Stroke> strokes_;
-    std::size_t next_ = 0;   // of the strokes
-    std::size_t now_ = 0;    // in samples, as the next one
-    std::size_t round_ = 0;  // when the piece has begun again
+    std::size_t next_ = 0;   // index of the next stroke
+    std::size_t now_ = 0;    // in samples, as is the following
+    std::size_t round_ = 0;  // when the piece last started
     Mix mix_;                // from now on
     Room room_;
 };

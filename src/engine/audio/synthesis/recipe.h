@@ -1,4 +1,4 @@
-// How a sound of the game is made, and how loud it stands among the others.
+// How a sound of the game is made, and how loud it is compared to the others.
 #pragma once
 #include "engine/audio/synthesis/mix.h"
 
@@ -18,18 +18,18 @@ struct Recipe {
 
 class Band;
 
-// Music is made while it is heard, so it cannot be measured first.
+// Music is synthesized while it plays, so its loudness can't be measured first.
 struct Piece {
     std::string_view path;
     int bars;
     float beatsPerMinute, swing;
-    float volume;  // gives it the loudness that stands beside it
+    float volume;  // results in the loudness noted in music.cpp
     float room;
     void (*write)(Band&);
     float Seconds() const { return static_cast<float>(bars) * 240 / beatsPerMinute; }
 };
 
-// What has a pitch is in F and avoids half steps, so that it sounds well over any music of the game.
+// Pitched sounds are in F and avoid semitones, so that they sound good with all of the game's music.
 std::span<const Recipe> MatchSounds();
 std::span<const Recipe> MenuSounds();
 std::span<const Piece> Music();

@@ -1,4 +1,4 @@
-// What a room adds to the sounds in it. It rings on from one stretch of a mix to the next.
+// The reverberation of a room, which continues from one stretch of a mix to the next.
 #pragma once
 #include "engine/audio/synthesis/materials.h"
 
@@ -8,7 +8,7 @@ namespace Engine::Synthesis {
 
 struct Sides {
     Samples left, right;
-    Samples room;  // what is heard as an echo
+    Samples room;  // what the room echoes
 };
 
 class Room {
@@ -17,7 +17,7 @@ public:
     void Ring(Sides& sides);
 
 private:
-    // Each time around, it is weaker and duller.
+    // Repeats a sound, weaker and duller each time.
     struct Echo {
         Samples line;
         std::size_t place = 0;

@@ -3,7 +3,7 @@
 namespace Engine::Synthesis {
 
 namespace {
-// Instruments with one volume are equally loud, however they ring.
+// Makes all instruments equally loud at the same volume, however they ring.
 Samples Level(Samples note)
 {
     auto first = std::min(note.size(), Count(0.4f));
@@ -14,7 +14,7 @@ Samples Level(Samples note)
     return note;
 }
 
-// The mouth that a sound goes through, from "ooh" to "aah".
+// Sends a sound through a mouth that is shaped between "ooh" and "aah".
 Samples Speak(const Samples& throat, const OverTime& vowel)
 {
     constexpr std::size_t stretch = 64;
@@ -28,7 +28,7 @@ Samples Speak(const Samples& throat, const OverTime& vowel)
         float open = vowel(static_cast<float>(from) / sampleRate);
         for (auto& formant : formants) formant.filter.Tune(std::lerp(formant.ooh, formant.aah, open), 3);
         for (auto i = from; i < std::min(from + stretch, throat.size()); ++i)
-            for (auto& formant : formants) {  // side by side, which takes a third of the time
+            for (auto& formant : formants) {  // all in one pass, which takes a third of the time
                 formant.filter.Next(throat[i]);
                 sum[i] += formant.filter.middle * formant.volume;
             }
@@ -56,12 +56,12 @@ Samples ElectricPiano(int note, float seconds)
 Samples Pluck(int note, float seconds)
 {
     Random random(static_cast<std::uint64_t>(note));
-    float length = sampleRate / Frequency(note) - 0.5f;  // half a sample is lost in the averaging
+    float length = sampleRate / Frequency(note) - 0.5f;  // the averaging below adds half a sample
     auto whole = static_cast<std::size_t>(length);
     Samples string(whole + 2);
     for (float& value : string) value = random.Between(-1.0f, 1.0f);
     Filter(string, Keep::Low, 3600);
-    float mean = 0;  // would stay in the string for ever
+    float mean = 0;  // it would never fade from the string
     for (float value : string) mean += value / static_cast<float>(string.size());
     for (float& value : string) value -= mean;
     std::size_t place = 0;
@@ -179,7 +179,7 @@ Samples Pad(int note, float seconds)
 Samples BassDrum()
 {
     auto samples = Skin(52, 0.08f, 2.4f);
-    Add(samples, Skin(170, 0.012f, 1), 0.3f);  // small loudspeakers have no deeper tones
+    Add(samples, Skin(170, 0.012f, 1), 0.3f);  // small loudspeakers can't play deeper tones
     return samples;
 }
 
@@ -280,7 +280,7 @@ Samples Voices(const Crowd& crowd, Random& random)
     return Speak(throats, [&](float t) { return std::lerp(crowd.fromVowel, crowd.toVowel, t / crowd.seconds); });
 }
 
-// What is heard as people, and not as wind, are the syllables: each has a vowel and a pitch of its own.
+// The syllables make it sound like people and not like wind: each has a vowel and a pitch of its own.
 Samples Talk(float seconds, Random& random)
 {
     float hertz = (random.Value() < 0.4f ? 210.0f : 125.0f) * random.Between(0.85f, 1.25f);

@@ -1,5 +1,5 @@
-// Can be pressed: its surface sinks under the finger, and its listeners hear of a click. A button that disappears and comes back under a
-// resting finger is not clicked: a list may have reused it for something else.
+// Sinks under the finger and notifies its listeners of a click. A button that disappears and comes back under a resting finger is not
+// clicked, since a list may have reused it for something else.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/canvas/controls/control.h"
@@ -27,7 +27,7 @@ public:
 private:
     void Press(bool isPressed) { GetRect().SetSinking(isPressed && IsInteractable() ? sinks : 0); }
 
-    float sinks = 14;  // that far, when pressed
+    float sinks = 14;  // how far it sinks when pressed
     bool isMeant_ = false;
 
 public:

@@ -8,10 +8,10 @@
 namespace Engine {
 
 namespace {
-constexpr float wheelStep = 160;  // canvas units for each notch
-constexpr float springRate = 14;  // share of a gap closed in a second, as a rate
+constexpr float wheelStep = 160;  // canvas units per notch
+constexpr float springRate = 14;  // rate at which a gap closes, per second
 constexpr float resistance = 0.4f;
-constexpr float slowest = 60;  // units in a second: below that it seems to stand still
+constexpr float slowest = 60;  // units per second; anything slower seems to stand still
 }  // namespace
 
 ScrollView::Overlap ScrollView::Overlaps() const
@@ -36,7 +36,7 @@ void ScrollView::SetNormalizedPosition(Vector2 position)
 {
     if (!Viewport()) return;
     auto [lower, upper] = Overlaps();
-    auto distance = GapToClose();  // for a content that is smaller than its viewport
+    auto distance = GapToClose();  // for content that is smaller than its viewport
     for (int axis = 0; axis < 2; ++axis)
         if (float hidden = lower[axis] + upper[axis]; hidden > 0) distance[axis] = lower[axis] - position[axis] * hidden;
     speed_ = Vector2(0);
@@ -48,7 +48,7 @@ Vector2 ScrollView::GapToClose() const
     auto [lower, upper] = Overlaps();
     Vector2 gap(0);
     for (int axis = 0; axis < 2; ++axis) {
-        bool isSmaller = lower[axis] + upper[axis] <= 0;  // then it stays at its beginning: at the top, or at the left
+        bool isSmaller = lower[axis] + upper[axis] <= 0;  // then it stays at its start: at the top, or at the left
         if (isSmaller) gap[axis] = axis == 1 ? -upper[axis] : lower[axis];
         else gap[axis] = std::min(lower[axis], 0.0f) - std::min(upper[axis], 0.0f);
     }
@@ -65,7 +65,7 @@ void ScrollView::OnUpdate()
 {
     if (!Viewport()) return;
     float seconds = Clock::Current().UnscaledDelta();
-    if (isDragged_) {  // a finger that rests takes the speed away
+    if (isDragged_) {  // a resting finger slows it to a stop
         auto speed = std::exchange(dragged_, Vector2(0)) / std::max(seconds, 1e-3f);
         speed_ += (speed - speed_) * std::min(seconds * 20, 1.0f);
         return;
@@ -94,9 +94,9 @@ void ScrollView::OnDragBegin(const PointerEvent&)
 
 void ScrollView::OnDrag(const PointerEvent& event)
 {
-    if (!Viewport() || !IsEnabled()) return;  // it may be held while the finger drags it
+    if (!Viewport() || !IsEnabled()) return;  // it may be disabled while the finger drags it
     auto distance = Viewport()->FromScreen(event.position) - Viewport()->FromScreen(event.position - event.movement);
-    distance *= Vector2(horizontal, vertical);  // else it would be thrown to where it cannot go, and the next tap only stop it
+    distance *= Vector2(horizontal, vertical);  // otherwise it would gain speed where it can't move, and the next tap would only stop it
     auto gap = GapToClose();
     for (int axis = 0; axis < 2; ++axis)
         if (gap[axis] * distance[axis] < 0) distance[axis] *= resistance;  // pulled away from its end

@@ -1,4 +1,4 @@
-// Lets the player move a content that is larger than its viewport, which is the content's parent. It runs on when it is thrown and
+// Lets the player scroll content that is larger than its viewport, which is the content's parent. The content keeps moving when flung and
 // springs back at its ends.
 #pragma once
 #include "engine/canvas/pointers/pointer_event.h"
@@ -12,7 +12,7 @@ public:
     void SetContent(RectTransform& rect) { content = rect; }
     RectTransform* Viewport() const { return content ? content->Above() : nullptr; }
 
-    // From (0, 0), the content's lower left corner is visible, to (1, 1): the upper right one.
+    // From (0, 0), where the content's lower left corner is visible, to (1, 1), where its upper right corner is.
     Vector2 NormalizedPosition() const;
     void SetNormalizedPosition(Vector2 position);
     void StopMoving() { speed_ = Vector2(0); }
@@ -31,16 +31,16 @@ private:
         Vector2 lower, upper;
     };
     Overlap Overlaps() const;
-    Vector2 GapToClose() const;  // by which the content must move to leave none
+    Vector2 GapToClose() const;  // how far the content must move to leave no gap
     void MoveBy(Vector2 distance);
 
     Handle<RectTransform> content;
     bool horizontal = false;
     bool vertical = true;
-    float friction = 3;  // share of the speed lost in a second, as a rate
+    float friction = 3;  // rate at which the speed decays, per second
 
     bool isDragged_ = false;
-    Vector2 speed_{0};    // canvas units in a second
+    Vector2 speed_{0};    // canvas units per second
     Vector2 dragged_{0};  // in this frame
 
 public:

@@ -1,4 +1,4 @@
-// A value between two bounds, shown by how far a bar is filled and where its handle stands. Not interactable it is a progress bar.
+// A value between two bounds, shown by the length of a bar and the position of a handle. If not interactable, it is a progress bar.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/canvas/controls/control.h"
@@ -10,7 +10,7 @@ class Slider final : public Control, public IDragTarget {
 public:
     float Value() const { return value; }
     float Maximum() const { return maximum; }
-    void SetValue(float wanted);  // kept between the bounds; tells the listeners when that is a change
+    void SetValue(float wanted);  // clamped to the bounds; notifies the listeners of a change
     void SetMaximum(float wanted);
     Signal<float> changed;
 
@@ -29,7 +29,7 @@ private:
     bool wholeNumbers = false;
     Handle<RectTransform> fill;    // its right edge moves
     Handle<RectTransform> handle;  // its anchor moves
-    Handle<Image> picture;         // shown up to the value: for rings, and bars that fill from elsewhere
+    Handle<Image> picture;         // filled up to the value: for rings, and for bars that don't fill from the left
 
 public:
     FIELDS_OF(Control, Slider, value, minimum, maximum, wholeNumbers, fill, handle, picture)

@@ -30,7 +30,7 @@ void TextField::Focus()
 
 void TextField::OnSelected()
 {
-    if (!IsInteractable()) return CanvasPointers::Current().Select(nullptr);  // or the next touch would change nothing
+    if (!IsInteractable()) return CanvasPointers::Current().Select(nullptr);  // if it stayed selected, the next touch would have no effect
     isFocused_ = true;
     caretPlace_ = DecodeUtf8(text).size();
     Show();

@@ -1,4 +1,4 @@
-// One line that the player can write in.
+// One line of text that the player can edit.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/canvas/controls/control.h"
@@ -9,11 +9,11 @@ namespace Engine {
 class TextField final : public Control, public ISelectable {
 public:
     const std::string& GetText() const { return text; }
-    void SetText(std::string value);  // shortened to the limit; tells the listeners when that is a change
+    void SetText(std::string value);  // shortened to the limit; notifies the listeners of a change
     void Focus();
     bool IsFocused() const { return isFocused_; }
 
-    Signal<const std::string&> selected;  // with the text, as in the following
+    Signal<const std::string&> selected;  // all three pass the text
     Signal<const std::string&> changed;
     Signal<const std::string&> ended;  // by the enter key, or by a touch elsewhere
 
@@ -29,10 +29,10 @@ private:
     void Show();
 
     std::string text;
-    int characterLimit = 0;  // 0: none
+    int characterLimit = 0;  // 0: no limit
     Handle<Text> label;
     Handle<Object> placeholder;   // visible while there is no text
-    Handle<RectTransform> caret;  // below the label
+    Handle<RectTransform> caret;  // a child of the label
 
     std::size_t caretPlace_ = 0;  // characters before it
     bool isFocused_ = false;

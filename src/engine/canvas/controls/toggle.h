@@ -8,7 +8,7 @@ namespace Engine {
 class Toggle final : public Control {
 public:
     bool IsOn() const { return isOn; }
-    void SetOn(bool value);  // tells the listeners when that is a change
+    void SetOn(bool value);  // notifies the listeners of a change
     Signal<bool> changed;
 
     void OnPointerClick(const PointerEvent&) override;

@@ -32,7 +32,7 @@ void main()
     gl_Position = toScreen * vec4(position, 1);
 })";
 
-// The texture holds colors multiplied by their alpha, so that smoothing does not bring in what lies under transparent pixels.
+// The texture's colors are premultiplied by their alpha, so that filtering doesn't mix in the colors of transparent pixels.
 constexpr auto canvasColors = R"(
 in vec2 texturePoint;
 in vec2 shapePoint;

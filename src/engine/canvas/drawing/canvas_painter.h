@@ -1,4 +1,4 @@
-// Puts the sheets of canvases on the screen. Unchanged ones cost a draw call for each of their batches and nothing else.
+// Draws the sheets of canvases on the screen. Unchanged ones cost only one draw call per batch.
 #pragma once
 #include "engine/canvas/canvas.h"
 #include "engine/graphics/device/shader.h"
@@ -24,7 +24,7 @@ private:
     Copy& UpdateCopy(const Canvas& canvas, const CanvasSheet& sheet);
 
     std::array<Shader, 4> shaders_;        // for each look
-    std::map<std::int32_t, Copy> copies_;  // by the canvas's instance
+    std::map<std::int32_t, Copy> copies_;  // by the canvas's instance id
 };
 
 }  // namespace Engine

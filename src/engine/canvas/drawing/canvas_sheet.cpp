@@ -5,7 +5,7 @@
 namespace Engine {
 
 namespace {
-// So large that it is worth a draw call of its own.
+// Whether it is large enough to be worth a draw call of its own.
 bool IsLarge(const Quad& piece)
 {
     constexpr float leastArea = 500 * 500;

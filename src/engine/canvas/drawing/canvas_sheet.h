@@ -1,4 +1,4 @@
-// The pieces of a canvas in the order of drawing, in its own space, ready for the graphics card.
+// The pieces of a canvas in drawing order and in the canvas's space, ready for the graphics card.
 #pragma once
 #include "engine/canvas/drawing/quad.h"
 
@@ -8,10 +8,10 @@ namespace Engine {
 
 class CanvasSheet {
 public:
-    // What a piece shows: a picture within the edges of a shape, or less. Less is drawn faster, which counts for large ones.
+    // What a piece shows: a picture within the edges of a shape, or less than that. Less is drawn faster, which matters for large pieces.
     enum class Look { ShapedPicture, Picture, Shape, Color };
     struct Batch {
-        std::shared_ptr<const Texture> picture;  // none: the glyphs' atlas
+        std::shared_ptr<const Texture> picture;  // null: the glyph atlas
         Look look;
         int firstQuad;
         int count;
@@ -22,13 +22,13 @@ public:
 
     const Quads& Pieces() const { return quads_; }
     const std::vector<Batch>& Batches() const { return batches_; }
-    bool HidesAll() const { return hidesAll_; }  // that is drawn before it
-    int Edition() const { return edition_; }     // counts how often it was written anew
+    bool HidesAll() const { return hidesAll_; }  // everything that is drawn before it
+    int Edition() const { return edition_; }     // counts how often it was rebuilt
 
 private:
     void AddLarge(const Quad& whole, const std::shared_ptr<const Texture>& picture, const Rect& visible);
     void Append(const Quads& pieces, const std::shared_ptr<const Texture>& picture, Look look);
-    void Join(std::size_t first, const std::shared_ptr<const Texture>& picture, Look look);  // the quads from there on, to a batch
+    void Join(std::size_t first, const std::shared_ptr<const Texture>& picture, Look look);  // adds the quads from `first` on to a batch
 
     Quads quads_;
     std::vector<Batch> batches_;

@@ -1,4 +1,4 @@
-// Visits the active graphics of a root canvas in the order in which they are drawn, with what the objects above decide about them.
+// Visits the active graphics of a root canvas in drawing order, with the state that they inherit from the objects above.
 #pragma once
 #include "engine/canvas/canvas.h"
 #include "engine/canvas/canvas_group.h"
@@ -9,7 +9,7 @@ namespace Engine {
 
 struct CanvasState {
     Canvas* canvas;           // the innermost one with an order of its own
-    const Matrix4& toCanvas;  // from the world
+    const Matrix4& toCanvas;  // from world space
     Rect visible;             // within the root canvas
     float alpha = 1;
     bool blocksTouches = true;
@@ -24,7 +24,7 @@ struct CanvasState {
     void Enter(const RectTransform& rect);
 };
 
-// The visitor has Enter(Canvas&), for each canvas with an order of its own, and Visit(Graphic&, const CanvasState&).
+// The visitor needs Enter(Canvas&), called for each canvas with an order of its own, and Visit(Graphic&, const CanvasState&).
 template <class Visitor> void WalkCanvas(RectTransform& rect, CanvasState state, Visitor& visitor)
 {
     state.Enter(rect);

@@ -46,12 +46,12 @@ Polygon Whole(const Quad& quad)
     return polygon;
 }
 
-// Keeps what lies on the inner side of an upright or level line, which has that position or place.
+// Keeps what lies on the inner side of a vertical or horizontal line, given as a position or as a place.
 template <auto coordinates = &CanvasVertex::position> Polygon Cut(const Polygon& polygon, int axis, float line, float inner)
 {
     Polygon rest;
     auto distance = [&](const CanvasVertex& corner) { return (corner.*coordinates)[axis] - line; };
-    // Reckoned in one direction, so that what lies on both sides of the line has exactly the same corners.
+    // Always computed in the same direction, so that the parts on both sides of the line have exactly the same corners.
     auto crossing = [&](const CanvasVertex& low, const CanvasVertex& high) {
         return Between(low, high, distance(low) / (distance(low) - distance(high)));
     };
@@ -64,7 +64,7 @@ template <auto coordinates = &CanvasVertex::position> Polygon Cut(const Polygon&
     return rest;
 }
 
-// What lies below, within and above a band about the middle of the shape.
+// The parts below, within and above a band through the middle of the shape.
 std::array<Polygon, 3> Slices(const Polygon& polygon, int axis, float halfBand)
 {
     constexpr auto place = &CanvasVertex::place;
@@ -79,10 +79,10 @@ void AddFan(const Polygon& polygon, Quads& quads)
             {polygon.corners[0], polygon.corners[i], polygon.corners[i + 1], polygon.corners[std::min(i + 2, polygon.count - 1)]});
 }
 
-// Half of the largest rectangle that no edge of the shape comes near.
+// Half the size of the largest rectangle that no edge of the shape comes near.
 Vector2 HalfMiddle(const CanvasVertex& shape)
 {
-    constexpr float cornerShare = 0.3f;  // of its radius, that a round corner takes from both sides
+    constexpr float cornerShare = 0.3f;  // share of its radius that a round corner takes from both sides
     float rim = shape.thickness + shape.softness;
     return shape.halfSize - rim - std::max(shape.radius - rim, 0.0f) * cornerShare - softEdge;
 }
@@ -135,7 +135,7 @@ Parts Divide(const Quad& quad)
     Parts parts;
     auto rows = Slices(Whole(quad), 1, middle.y);
     for (auto& row : rows) {
-        auto cells = Slices(row, 0, middle.x);  // neighbours share all corners: else single pixels between turned ones stay clear
+        auto cells = Slices(row, 0, middle.x);  // neighbours share all corners, or rotated ones would have gaps of single pixels
         for (auto& cell : cells) {
             bool isMiddle = &row == &rows[1] && &cell == &cells[1];
             if (!isMiddle) AddFan(cell, parts.rim);
@@ -156,7 +156,7 @@ bool Hides(const Quad& quad, const Rect& area)
     if (!isFull || !isBeside(quad[1]) || !isBeside(quad[3])) return false;
     Vector2 from(one.position), to(opposite.position), scale = (to - from) / (opposite.place - one.place);
     auto middle = from - one.place * scale, half = one.halfSize * glm::abs(scale);
-    constexpr float tolerance = 0.01f;  // what is below would have to be as thin to be seen
+    constexpr float tolerance = 0.01f;  // anything visible behind it would have to be this thin
     auto low = glm::max(middle - half, glm::min(from, to)) - tolerance, high = glm::min(middle + half, glm::max(from, to)) + tolerance;
     return low.x <= area.x && low.y <= area.y && high.x >= area.Right() && high.y >= area.Top();
 }

@@ -1,4 +1,4 @@
-// What canvases are drawn from: four-cornered pieces, each a part of a rounded shape that shows a part of a texture.
+// The quads that canvases are drawn from. Each is a part of a rounded shape that shows a part of a texture.
 #pragma once
 #include "engine/values/color.h"
 #include "engine/values/rect.h"
@@ -15,7 +15,7 @@ std::uint32_t ScaleAlpha(std::uint32_t color, float share);
 
 struct CanvasVertex {
     Vector3 position;
-    Vector2 picture;      // point of the texture, from 0 to 1
+    Vector2 picture;      // point in the texture, from 0 to 1
     Vector2 place;        // from the middle of the shape
     Vector2 halfSize;     // of the shape
     float radius;         // of its corners
@@ -24,23 +24,23 @@ struct CanvasVertex {
     std::uint32_t color;  // multiplies the texture
     std::uint32_t grey;   // 255: without color
 };
-using Quad = std::array<CanvasVertex, 4>;  // around the piece
+using Quad = std::array<CanvasVertex, 4>;  // in order around the piece
 using Quads = std::vector<Quad>;
 
-// Adds what lies inside the rectangle.
+// Adds the part of the quad that lies inside the rectangle.
 void AddClipped(const Quad& quad, const Rect& inside, Quads& quads);
-// A large shape has a middle that no edge comes near, which a ring leaves clear.
+// Splits off the middle of a large shape, which no edge comes near. A ring's middle is left out.
 struct Parts {
     Quads rim;
     Quads middle;
 };
 Parts Divide(const Quad& quad);
-bool HasEdges(const Quad& quad);  // or shows all of its texture's part
-// Whether it is a shape through which and beside which nothing of the area is seen.
+bool HasEdges(const Quad& quad);  // if false, it shows its whole part of the texture
+// Whether it covers the whole area with a plain, opaque shape.
 bool Hides(const Quad& quad, const Rect& area);
-// Adds the part of a pie that begins at the top and turns clockwise about the quad's middle; share 1 is all of it.
+// Adds a slice of the quad that starts at the top and extends clockwise around its middle; a share of 1 is the whole quad.
 void AddSlice(const Quad& quad, float share, Quads& quads);
-// Adds so many equal slices with gaps of the same width between them; the first stands upright.
+// Adds `count` equal slices with gaps of the same width between them; the first points upwards.
 void AddRays(const Quad& quad, int count, Quads& quads);
 
 struct ShapeStyle {

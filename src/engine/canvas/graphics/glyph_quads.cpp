@@ -12,7 +12,7 @@ namespace {
 void Add(const PlacedGlyph& glyph, Vector2 pen, bool keepsColors, Color color, float pixelsPerUnit, Quads& quads, float outline = 0)
 {
     int pixelSize = std::clamp(static_cast<int>(std::lround(glyph.size * pixelsPerUnit)), 4, 400);
-    float thickness = outline > 0 ? std::min(outline / glyph.size, 1.0f) : 0;  // a tiny letter's would fill the atlas, and all memory
+    float thickness = outline > 0 ? std::min(outline / glyph.size, 1.0f) : 0;  // or a tiny letter's outline would fill all memory
     int outlinePixels = static_cast<int>(std::lround(thickness * static_cast<float>(pixelSize)));
     const auto& place = Glyphs::Current().Atlas().Find(*glyph.font, glyph.glyph, pixelSize, outlinePixels);
     if (place.area.width <= 0) return;

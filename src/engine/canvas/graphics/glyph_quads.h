@@ -4,9 +4,9 @@
 
 namespace Engine {
 
-// Colored glyphs take only the alpha of their text.
+// Colored glyphs take only the alpha of their text's color.
 void AddGlyph(const PlacedGlyph& glyph, float pixelsPerUnit, Quads& quads);
-// Its shape in one color, that far below it and thicker by the outline.
+// Adds the glyph's shape in one color, `distance` below it and thickened by the outline.
 void AddGlyphShadow(const PlacedGlyph& glyph, float distance, Color color, float pixelsPerUnit, Quads& quads, float outline = 0);
 
 }  // namespace Engine

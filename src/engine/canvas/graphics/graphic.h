@@ -1,4 +1,4 @@
-// Something visible on a canvas, drawn within the rectangle of its object. An object has one; others go on its children.
+// Something visible on a canvas, drawn within the rectangle of its object. An object can have only one; others go on its children.
 #pragma once
 #include "engine/canvas/drawing/quad.h"
 #include "engine/canvas/rect_transform.h"
@@ -16,9 +16,9 @@ public:
 
     RectTransform& GetRect() const { return *GetTransform().Rect(); }
 
-    // Its pieces in its own space, made anew only after a change. A unit of the canvas covers that many pixels of the screen.
+    // Its pieces in its own space, rebuilt only after a change. A unit of the canvas covers `pixelsPerUnit` pixels of the screen.
     const Quads& Pieces(float pixelsPerUnit);
-    virtual std::shared_ptr<const Texture> Picture() const { return nullptr; }  // none: the glyphs' atlas
+    virtual std::shared_ptr<const Texture> Picture() const { return nullptr; }  // null: the glyph atlas
     void ShapeChanged();
 
     void OnAdded() override;
@@ -28,7 +28,7 @@ public:
 
 protected:
     virtual void Draw(Quads& quads, float pixelsPerUnit) = 0;
-    virtual void OnSizeChanged() {}  // before it is drawn in its new size
+    virtual void OnSizeChanged() {}  // called before it is drawn in its new size
 
     template <class T> void Set(T& field, T value)
     {

@@ -10,7 +10,7 @@ namespace {
 
 Rect Filled(const Rect& area, FillMode mode, float share)
 {
-    constexpr float far = 1e5f;  // what stands out of the rectangle is kept on the other sides
+    constexpr float far = 1e5f;  // what extends beyond the rectangle is kept on the other sides
     auto part = area.Grown(far);
     auto cut = far + (mode == FillMode::FromLeft || mode == FillMode::FromRight ? area.width : area.height) * (1 - share);
     if (share >= 1) return part;

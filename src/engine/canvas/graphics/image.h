@@ -1,4 +1,4 @@
-// Shows a sprite in its rectangle, whole or filled up to a share; without a sprite a plain rectangle of its color.
+// Shows a sprite in its rectangle, whole or partly filled; without a sprite, a plain rectangle in its color.
 #pragma once
 #include "engine/canvas/graphics/graphic.h"
 #include "engine/look/sprite.h"

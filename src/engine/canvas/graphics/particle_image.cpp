@@ -30,7 +30,7 @@ void ParticleImage::Draw(Quads& quads, float pixelsPerUnit)
 {
     auto* particles = GetObject().Find<Particles>();
     if (!particles || particles->size.y <= 0) return;
-    float size = particles->size.y;  // all are drawn that large and then shrunk, since each size of a glyph is kept
+    float size = particles->size.y;  // all are drawn at this size and then scaled, since the atlas keeps each size of a glyph
     Rect area{-size / 2, -size / 2, size, size};
     for (auto& particle : particles->Shown()) {
         auto first = quads.size();

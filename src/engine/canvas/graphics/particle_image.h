@@ -1,5 +1,4 @@
-// Shows the Particles of its object on the canvas. There they stay in the object's space, and one of their metres is one unit of the
-// canvas.
+// Shows the Particles of its object on the canvas, where they stay in the object's space and one metre is one unit of the canvas.
 #pragma once
 #include "engine/canvas/graphics/graphic.h"
 
@@ -14,7 +13,7 @@ protected:
     void Draw(Quads& quads, float pixelsPerUnit) override;
 
 private:
-    bool isShown_ = false;  // some of them were
+    bool isShown_ = false;  // whether there were any in the last frame
 
 public:
     FIELDS_OF(Graphic, ParticleImage)

@@ -10,7 +10,7 @@
 namespace Engine {
 
 namespace {
-// Without a size of its own it would draw on the screen.
+// Without a target size of its own, the camera would draw on the screen.
 void LetDraw(Camera& camera) { camera.SetEnabled(camera.ownTargetSize.x > 0); }
 }  // namespace
 
@@ -30,10 +30,10 @@ std::shared_ptr<const Texture> Portrait::Picture() const
 void Portrait::OnEnabled()
 {
     Graphic::OnEnabled();
-    if (camera) LetDraw(*camera);  // at once: it may come after the late updates
+    if (camera) LetDraw(*camera);  // now, since this may happen after the late updates
 }
 
-// What nobody sees is not drawn and takes no room on the graphics card.
+// While it is hidden, its camera doesn't draw and takes no memory on the graphics card.
 void Portrait::OnDisabled()
 {
     Graphic::OnDisabled();
@@ -46,7 +46,7 @@ void Portrait::OnDisabled()
 void Portrait::OnLateUpdate()
 {
     FitCamera();
-    if (Picture() != shown_) ShapeChanged();  // also when its camera has gone
+    if (Picture() != shown_) ShapeChanged();  // also if its camera is gone
 }
 
 void Portrait::FitCamera()
@@ -57,14 +57,14 @@ void Portrait::FitCamera()
     auto pixels = glm::round(GetRect().Size() * Vector2(scale));
     bool isSeen = pixels.x >= 1 && pixels.y >= 1;
     if (isSeen && !IsOnTheWay(pixels)) {
-        bool isLargest = camera->ownTargetSize == pixels_ || pixels.x > camera->ownTargetSize.x;  // of those that show the camera
+        bool isLargest = camera->ownTargetSize == pixels_ || pixels.x > camera->ownTargetSize.x;  // among the camera's portraits
         pixels_ = pixels;
         if (isLargest) camera->ownTargetSize = pixels;
     }
-    LetDraw(*camera);  // another portrait that showed it may have gone
+    LetDraw(*camera);  // another portrait of it may have disabled it
 }
 
-// A popup that swells needs no new target in each frame, as long as the present one is about as large.
+// While a popup grows, it needs no new target in each frame, as long as the current one is about as large.
 bool Portrait::IsOnTheWay(Vector2 pixels)
 {
     auto present = camera->ownTargetSize;

@@ -19,11 +19,11 @@ protected:
 
 private:
     bool IsOnTheWay(Vector2 pixels);
-    void FitCamera();  // it draws as many pixels as are shown, where it is shown largest
+    void FitCamera();  // makes it draw as many pixels as its largest portrait shows
 
     Handle<Camera> camera;
     std::shared_ptr<const Texture> shown_;
-    Vector2 pixels_{0};  // asked for
+    Vector2 pixels_{0};  // requested from the camera
     Vector2 seen_{0};    // in the last frame
 
 public:

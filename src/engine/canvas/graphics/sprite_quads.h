@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// Draws a sprite as large as the area allows. Its upper parts sink so far into those that lie below them, as those of a pressed button do.
+// Adds a sprite as large as the area allows. Its upper layers sink by `sinking` into those below, as on a pressed button.
 void AddSprite(const SpriteData& sprite, const Rect& area, Color color, float pixelsPerUnit, Quads& quads, float sinking = 0);
 
 }  // namespace Engine

@@ -47,7 +47,7 @@ void Text::Draw(Quads& quads, float pixelsPerUnit)
         }
     };
     if (outline > 0) {
-        for (float depth : {shadow, shadow / 2, 0.0f})  // like cut from a board
+        for (float depth : {shadow, shadow / 2, 0.0f})  // as if cut from a board
             drawLetters([&](auto& glyph) { AddGlyphShadow(glyph, depth, outlineColor, pixelsPerUnit, quads, outline); });
     } else if (shadow != 0) drawLetters([&](auto& glyph) { AddGlyphShadow(glyph, shadow, shadowColor, pixelsPerUnit, quads); });
     drawLetters([&](auto& glyph) { AddGlyph(glyph, pixelsPerUnit, quads); });
@@ -55,7 +55,7 @@ void Text::Draw(Quads& quads, float pixelsPerUnit)
 
 void Text::MoveLetter(const PlacedText& placed, std::size_t letter, std::span<Quad> pieces) const
 {
-    constexpr float leap = 3;  // as long as so many letters need to begin
+    constexpr float leap = 3;  // a letter takes as long to pop up as this many letters take to start
     auto& glyph = placed.glyphs[letter];
     float begun = arrived * (static_cast<float>(placed.glyphs.size()) + leap - 1) - static_cast<float>(letter);
     float scale = Ease(Easing::OutBack, std::clamp(begun / leap, 0.0f, 1.0f));

@@ -1,4 +1,4 @@
-// A text in its rectangle. What players or servers have written is shown with tags off.
+// A text in its rectangle. Turn tags off for what players or servers have written.
 #pragma once
 #include "engine/canvas/graphics/graphic.h"
 #include "engine/canvas/layout/layout_part.h"
@@ -15,7 +15,7 @@ public:
     void SetTags(bool reads) { SetContent(tags, reads); }
     void SetAlignment(Alignment value) { SetContent(alignment, value); }
 
-    // Of the current text: on one line, and in the rectangle's present width.
+    // Of the current text: on one line, and in the rectangle's current width.
     float PreferredWidth() { return Measured(1e9f).x; }
     float PreferredHeight() { return Measured(GetRect().Size().x).y; }
     virtual PlacedText Placed();
@@ -27,7 +27,7 @@ protected:
     void Draw(Quads& quads, float pixelsPerUnit) override;
 
     void ContentChanged();
-    virtual ShapedText ShapeContent() { return ShapeAs(text, font); }  // another class may show something else than is written
+    virtual ShapedText ShapeContent() { return ShapeAs(text, font); }  // a subclass may show something other than `text`
     ShapedText ShapeAs(const std::string& shown, const std::string& fontName) const;
     const ShapedText& Shaped();
     TextArrangement Arrangement() const { return {alignment, wraps, lineSpacing, smallestSize > 0 ? smallestSize / size : 1}; }
@@ -49,13 +49,13 @@ private:
     bool wraps = true;
     bool tags = true;
     float lineSpacing = 1;
-    float smallestSize = 0;  // above 0: a text that does not fit shrinks, down to this
+    float smallestSize = 0;  // above 0: a text that doesn't fit shrinks, but not below this
     float shadow = 0;        // how far below the text
     Color shadowColor{0, 0, 0, 0.18f};
-    float outline = 0;  // width of a line around the letters; their shadow is then of its color
+    float outline = 0;  // width of the line around the letters; their shadow then has its color
     Color outlineColor{0.133f, 0.188f, 0.361f};
-    float arrived = 1;  // share of the letters that are there; they leap in one after the other
-    float lean = 0;     // degrees by which each letter leans, in turns to one side and the other
+    float arrived = 1;  // share of the letters that have appeared; they pop up one after another
+    float lean = 0;     // degrees by which the letters lean, alternately to one side and the other
 
     std::optional<ShapedText> shaped_;
     Color shapedColor_;

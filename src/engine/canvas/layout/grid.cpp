@@ -47,7 +47,7 @@ void Grid::PlaceChildren(Axis axis)
     int columnCount = ColumnCount(), i = static_cast<int>(axis);
     int count = std::max(cellCount_, static_cast<int>(children.size()));
     int rowCount = RowCount(count);
-    int widest = centersLastRow ? std::min(columnCount, count) : columnCount;  // a first row may still grow
+    int widest = centersLastRow ? std::min(columnCount, count) : columnCount;  // an incomplete first row may still grow
     int cells = axis == Axis::Horizontal ? widest : rowCount;
     float used = static_cast<float>(cells) * (cellSize[i] + spacing[i]) - spacing[i];
     float start = padding.Before(axis) + (OwnSize(axis) - padding.Both(axis) - used) * AlignmentShare(axis);

@@ -1,4 +1,4 @@
-// Says how an object takes part in its parent's layout, over what its picture or text would want. -1: unset.
+// Says how an object takes part in its parent's layout, overriding what its image or text wants. -1: unset.
 #pragma once
 #include "engine/canvas/layout/layout_part.h"
 #include "engine/canvas/rect_transform.h"

@@ -25,12 +25,12 @@ public:
     LayoutSizes WantedSizes(Axis axis) override { return wanted_[static_cast<int>(axis)]; }
 
 protected:
-    // The children to place, in their order: active by their own flag, and not left out by a layout element.
+    // The children to place, in their order: those that are themselves active and not excluded by a layout element.
     std::vector<RectTransform*> Children() const;
     void SetWantedSizes(Axis axis, LayoutSizes sizes) { wanted_[static_cast<int>(axis)] = sizes; }
     float OwnSize(Axis axis) const { return GetRect().Size()[static_cast<int>(axis)]; }
     float AlignmentShare(Axis axis) const { return axis == Axis::Horizontal ? HorizontalShare(alignment) : ShareFromTop(alignment); }
-    // The position is that of its left or upper edge, from the group's own.
+    // `position` is the distance of its left or upper edge from the group's.
     static void SetChildAlong(RectTransform& child, Axis axis, float position, float size);
 
     Padding padding;

@@ -62,7 +62,7 @@ bool IgnoresLayout(const RectTransform& rect)
 
 void ArrangeNow(RectTransform& top)
 {
-    auto pause = Canvases::Current().PauseArranging();  // what is set here must not ask for another layout
+    auto pause = Canvases::Current().PauseArranging();  // changes made here must not request another layout
     for (auto axis : {Axis::Horizontal, Axis::Vertical}) {
         Measure(top, axis);
         Place(top, axis);

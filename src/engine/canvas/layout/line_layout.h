@@ -1,6 +1,6 @@
 // Places its children beside each other (Row) or below each other (Column).
 //
-// A child is as large as it wants to be: what a layout element, a text or a layout on it says, else its present size.
+// A child gets the size that a layout element, a text or a layout on it wants; without any, it keeps its current size.
 #pragma once
 #include "engine/canvas/layout/layout_group.h"
 
@@ -16,8 +16,8 @@ protected:
 
     float spacing = 0;
     bool stretches = false;  // children are as high as the row, or as wide as the column
-    bool spreads = false;    // children share the room that is left over
-    bool reversed = false;   // the first child stands at the end
+    bool spreads = false;    // children share the remaining room
+    bool reversed = false;   // the first child comes last
 
 private:
     struct Wish {

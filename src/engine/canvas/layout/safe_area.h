@@ -1,4 +1,4 @@
-// Keeps its object where neither a notch nor a rounded corner covers the screen. It stands right below a canvas.
+// Keeps its object clear of the screen's notch and rounded corners. The object must be directly below a canvas.
 #pragma once
 #include "engine/canvas/rect_transform.h"
 

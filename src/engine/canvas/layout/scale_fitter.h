@@ -1,4 +1,4 @@
-// Makes its object grow or shrink as a whole until what stands on it fills the room: few things are shown larger than many.
+// Scales its object as a whole until its content fills the room: a few things are shown larger than many.
 #pragma once
 #include "engine/canvas/layout/layout_part.h"
 #include "engine/canvas/rect_transform.h"
@@ -13,7 +13,7 @@ public:
 
 private:
     Vector2 room{100};
-    float largest = 1;  // it grows no further
+    float largest = 1;  // limits the scale
 
 public:
     FIELDS(ScaleFitter, room, largest)

@@ -1,4 +1,4 @@
-// Makes its object as large as what stands on it wants: a text, or a layout with its children.
+// Makes its object as large as its content wants: a text, or a layout with its children.
 #pragma once
 #include "engine/canvas/layout/layout_part.h"
 #include "engine/canvas/rect_transform.h"

@@ -14,7 +14,7 @@ template <class T> Handle<T> TargetFor(const Handle<Graphic>& touched)
     return found ? Handle<T>(found) : Handle<T>();
 }
 
-// A list that is held moves neither itself nor what it stands in.
+// A disabled list doesn't move, and neither does a list around it.
 template <class T> Handle<T> MovableFor(const Handle<Graphic>& touched)
 {
     auto target = TargetFor<T>(touched);
@@ -80,7 +80,7 @@ void CanvasPointers::Move(Touch& touch, Vector2 position)
     if (touch.mayClick) Tell(touch.target, &IPointerTarget::OnPointerMove, touch.event);
     if (!touch.isDragging && touch.dragTarget && glm::length(position - touch.event.start) > dragDistance) {
         touch.isDragging = true;
-        if (touch.target.Target() != touch.dragTarget.Target()) LetGo(touch);  // the list moves, so its button was not meant
+        if (touch.target.Target() != touch.dragTarget.Target()) LetGo(touch);  // the list moves, so the player didn't mean its button
         Tell(touch.dragTarget, &IDragTarget::OnDragBegin, touch.event);
     }
     if (touch.isDragging) Tell(touch.dragTarget, &IDragTarget::OnDrag, touch.event);

@@ -16,12 +16,12 @@ public:
     explicit CanvasPointers(Canvases& canvases) : canvases_(canvases) {}
 
     void Update();          // once a frame, after the input
-    bool isEnabled = true;  // else nothing is touched
+    bool isEnabled = true;  // if false, touches are ignored
 
-    void Select(Handle<ISelectable> selected);  // none: nothing is selected
+    void Select(Handle<ISelectable> selected);  // empty: deselects
     const Handle<ISelectable>& Selected() const { return selected_; }
 
-    // On a dense screen a finger that moves this far (pixels) drags.
+    // A finger that moves farther than this starts a drag; in pixels of a dense screen.
     static constexpr float dragDistance = 12;
 
 private:

@@ -1,5 +1,5 @@
-// What components on a canvas hear of touches. An event goes to the nearest object, from the touched one upwards, that has a component
-// for it.
+// The touch events that components on a canvas receive. An event goes to the nearest object, from the touched one upwards, that has a
+// component for it.
 #pragma once
 #include "engine/objects/handle.h"
 #include "engine/values/vector.h"
@@ -13,20 +13,20 @@ struct PointerEvent {
     Vector2 position{0};      // pixels of the screen, from the bottom left
     Vector2 start{0};         // where it went down
     Vector2 movement{0};      // since the last event
-    Handle<Graphic> touched;  // when it went down, later when it went up
+    Handle<Graphic> touched;  // when it went down; at the end, when it went up
 };
 
 struct IPointerTarget {
     virtual ~IPointerTarget() = default;
     virtual void OnPointerDown(const PointerEvent&) {}
-    virtual void OnPointerMove(const PointerEvent&) {}  // wherever it is, as long as it can still become a click
-    virtual void OnPointerUp(const PointerEvent&) {}    // also when it has become a drag
+    virtual void OnPointerMove(const PointerEvent&) {}  // even outside the target, as long as a click is still possible
+    virtual void OnPointerUp(const PointerEvent&) {}    // also called when a drag takes over
     virtual void OnPointerClick(const PointerEvent&) {}
 };
 
 struct IDragTarget {
     virtual ~IDragTarget() = default;
-    virtual bool CatchPointer() { return false; }  // a finger comes down on it or below; whether that has stopped it and meant nothing else
+    virtual bool CatchPointer() { return false; }  // a finger touched it or an object below; returns whether that only stopped its motion
     virtual void OnDragBegin(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}
     virtual void OnDragEnd(const PointerEvent&) {}
@@ -37,7 +37,7 @@ struct IWheelTarget {
     virtual void OnWheel(Vector2 notches) = 0;
 };
 
-// At most one is selected at a time, by a touch or by code; a touch elsewhere ends it.
+// At most one is selected at a time, by a touch or by code; a touch elsewhere deselects it.
 struct ISelectable {
     virtual ~ISelectable() = default;
     virtual void OnSelected() {}

@@ -11,7 +11,7 @@ void Switch(GLenum what, bool on) { on ? glEnable(what) : glDisable(what); }
 void DrawState::Apply() const
 {
     Switch(GL_BLEND, blend != Blend::None);
-    // The alpha of what is drawn into adds up, so that a picture made from transparent parts stays right.
+    // The target's alpha accumulates, so that a picture made of transparent parts is correct.
     if (blend != Blend::None)
         glBlendFuncSeparate(blend == Blend::Premultiplied ? GL_ONE : GL_SRC_ALPHA, blend == Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA,
                             GL_ONE, GL_ONE_MINUS_SRC_ALPHA);

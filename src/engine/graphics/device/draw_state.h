@@ -1,4 +1,4 @@
-// How drawing treats what is already there. Set it whole before drawing, so that nobody depends on what others left.
+// How drawing treats what is already there. Apply a complete state before drawing, so that nothing depends on earlier ones.
 #pragma once
 #include "engine/values/color.h"
 #include "engine/values/vector.h"
@@ -7,9 +7,9 @@ namespace Engine {
 
 enum class Blend {
     None,
-    Over,           // by its alpha
-    Premultiplied,  // the same, for colors that are multiplied by their alpha already
-    Add             // light
+    Over,           // blended by its alpha
+    Premultiplied,  // the same, for colors already multiplied by their alpha
+    Add             // adds up like light
 };
 enum class Faces { Both, Front, Back };
 
@@ -22,9 +22,9 @@ struct DrawState {
     void Apply() const;
 };
 
-// From the lower left corner of what is bound on, until something is bound again; it may be larger than that.
+// The area starts at the lower left corner of the bound target, may be larger than it, and applies until the next one is bound.
 void SetDrawnArea(Vector2 size);
-// Clears what is bound, color and depth, whatever the state.
+// Clears the color and depth of the bound target, whatever the DrawState.
 void Clear(Color color);
 
 }  // namespace Engine

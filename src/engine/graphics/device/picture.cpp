@@ -15,7 +15,7 @@ namespace Engine {
 
 Picture DecodePicture(std::string_view bytes)
 {
-    constexpr int largest = 8192;  // that every graphics card takes
+    constexpr int largest = 8192;  // that every graphics card supports
     int width = 0, height = 0, channels = 0;
     auto* coded = reinterpret_cast<const stbi_uc*>(bytes.data());
     int size = static_cast<int>(bytes.size());

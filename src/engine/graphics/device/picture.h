@@ -1,4 +1,4 @@
-// A picture in memory: RGBA, eight bits each, rows from the bottom up as everywhere y runs up.
+// A picture in memory: RGBA with eight bits per channel, rows from the bottom up, since y points up everywhere.
 #pragma once
 #include <array>
 #include <cstddef>
@@ -28,7 +28,7 @@ struct Picture {
     std::vector<Pixel> pixels;
 };
 
-// Of a PNG or JPEG file's bytes. Raises std::runtime_error when they are none.
+// Decodes the bytes of a PNG or JPEG file. Throws std::runtime_error if it can't.
 Picture DecodePicture(std::string_view bytes);
 void SavePng(const std::filesystem::path& path, const Picture& picture);
 

@@ -1,4 +1,4 @@
-// Owns the number under which OpenGL knows one of its things. Without a drawing context they are all gone already.
+// Owns an OpenGL object, known by its number. Without a drawing context there is nothing to delete, since its objects ended with it.
 #pragma once
 #include <utility>
 

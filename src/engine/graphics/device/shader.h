@@ -1,4 +1,4 @@
-// A program for the graphics card, made from a vertex and a fragment part in GLSL 3.30 (without the version line).
+// A program for the graphics card, made from a vertex and a fragment shader in GLSL 3.30 (without the #version line).
 #pragma once
 #include "engine/graphics/device/resource.h"
 #include "engine/values/color.h"
@@ -12,12 +12,12 @@ namespace Engine {
 
 class Shader {
 public:
-    // Raises std::logic_error with the compiler's words; `name` is for them.
+    // Throws std::logic_error with `name` and the compiler's message.
     Shader(std::string name, std::string_view vertex, std::string_view fragment);
 
     void Use() const;
-    // Of the program in use. An unknown name is ignored: the compiler drops what has no effect.
-    void Set(std::string_view uniform, int value);  // also: the unit of a texture
+    // The shader must be in use. Unknown names are ignored, since the compiler drops uniforms that have no effect.
+    void Set(std::string_view uniform, int value);  // or the unit of a texture
     void Set(std::string_view uniform, float value);
     void Set(std::string_view uniform, Vector2 value);
     void Set(std::string_view uniform, Vector3 value);

@@ -11,12 +11,12 @@ namespace Engine {
 enum class TextureFormat {
     Color,  // RGBA, eight bits each
     Mask,   // one channel of eight bits, read as red
-    Marks,  // one whole number of 32 bits, which is never blended
-    Depth   // compared when read: a shadow map
+    Marks,  // one 32-bit integer, which is never blended
+    Depth   // for shadow maps: reading it compares depths
 };
 enum class TextureFilter { Smooth, Sharp };
 
-// Another way to read a texture than the one that it was made for.
+// Reads a texture with a filter other than the one it was created with.
 class Sampler {
 public:
     explicit Sampler(TextureFilter filter);

@@ -22,7 +22,7 @@ unsigned NewVertexArray()
 
 int SizeOf(VertexInput input) { return input == VertexInput::Color ? 4 : 4 * (static_cast<int>(input) + 1); }
 
-// From the bound buffer, beginning with its record `first`.
+// Connects the inputs to the bound buffer, starting at its record `first`.
 void Connect(const std::vector<VertexInput>& inputs, int location, int first, unsigned divisor)
 {
     int stride = 0;

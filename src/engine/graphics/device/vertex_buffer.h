@@ -1,4 +1,4 @@
-// Triangles on the graphics card: vertices, which of them make a triangle, and, for what is drawn many times, one record for each copy.
+// Triangles on the graphics card: vertices, indices and, for instanced drawing, one record for each copy.
 //
 //     struct Vertex { Vector2 position; std::uint32_t color; };
 //     VertexBuffer buffer({VertexInput::Float2, VertexInput::Color});      // layout (location = 0) in vec2 …, 1: vec4
@@ -15,7 +15,7 @@
 
 namespace Engine {
 
-// What one input of the vertex shader reads. They follow one another in the record without gaps.
+// The type of a vertex shader's input. Inputs follow one another in the record without gaps.
 enum class VertexInput { Float, Float2, Float3, Float4, Color /* four bytes, read as 0 to 1 */ };
 std::uint32_t PackColor(Color color);
 
@@ -28,8 +28,8 @@ public:
     void SetIndices(std::span<const std::uint32_t> indices);
 
     void Draw(int firstIndex, int count) const;
-    void DrawQuads(int first, int count);  // every four vertices, in their order around it, are one; needs no indices
-    void DrawPoints(int count) const;      // the shader knows them by gl_VertexID and gives them their size
+    void DrawQuads(int first, int count);  // each is four vertices in order around it; needs no indices
+    void DrawPoints(int count) const;      // the shader tells them apart by gl_VertexID and sets their size
     void DrawCopies(int firstIndex, int count, int firstCopy, int copies) const;
 
 private:

@@ -1,4 +1,4 @@
-// Base of what has no body in the world: texts, sprites, lines, trails and particles. They are drawn after the solids, the farthest first.
+// Base of everything flat in the world: texts, sprites, lines, trails and particles. They are drawn after the solids, the farthest first.
 #pragma once
 #include "engine/graphics/flat/flat_quads.h"
 #include "engine/graphics/listed.h"

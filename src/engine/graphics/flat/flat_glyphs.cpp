@@ -7,7 +7,7 @@
 namespace Engine {
 
 namespace {
-constexpr int pixelSize = 96;  // at which glyphs are kept for the world, whatever their distance
+constexpr int pixelSize = 96;  // of all glyphs in the world, whatever their distance
 
 void Add(FlatQuads& quads, const Rect& picture, const Rect& area, Vector3 origin, Vector3 right, Vector3 up, Color color)
 {

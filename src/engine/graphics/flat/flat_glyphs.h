@@ -5,9 +5,9 @@
 
 namespace Engine {
 
-// The emoji of a sprite; sprites that are drawn shapes are for canvases only.
+// Adds the emoji of a sprite. Sprites made of drawn shapes appear on canvases only.
 void AddEmoji(FlatQuads& quads, const Sprite& sprite, Vector3 middle, Vector3 right, Vector3 up, Color color);
-// A glyph of a text that lies in the plane of `right` and `up`, which are one unit of it long.
+// Adds a glyph of a text in the plane of `right` and `up`, each as long as one of the text's units.
 void AddGlyph(FlatQuads& quads, const PlacedGlyph& glyph, Vector3 origin, Vector3 right, Vector3 up);
 
 }  // namespace Engine

@@ -38,7 +38,7 @@ in vec2 point;
 in vec2 place;
 flat in float shape;
 in vec4 tint;
-uniform sampler2D glyphs;  // colors multiplied by their alpha
+uniform sampler2D glyphs;  // colors are premultiplied by their alpha
 out vec4 pixel;
 void main()
 {
@@ -66,7 +66,7 @@ bool FlatPainter::Gather(const Camera& camera)
     Eye eye{place.Position(), place.Right(), place.Up(), place.Forward()};
     order_.clear();
     for (auto* flat : Flat::Active())
-        if (!flat->GetTransform().Rect() && camera.Sees(flat->GetObject()))  // on a canvas others show it
+        if (!flat->GetTransform().Rect() && camera.Sees(flat->GetObject()))  // on a canvas, a ParticleImage shows it
             order_.emplace_back(glm::dot(flat->GetTransform().Position() - eye.position, eye.forward), flat);
     std::ranges::sort(order_, std::greater{}, &std::pair<float, Flat*>::first);
     Glyphs::Current().Atlas().WithAllInPlace([&] {

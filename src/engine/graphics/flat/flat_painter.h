@@ -7,11 +7,11 @@ namespace Engine {
 
 class Camera;
 
-// Draws everything flat that a camera sees, in one call.
+// Draws everything flat that a camera sees, in one draw call.
 class FlatPainter {
 public:
     FlatPainter();
-    bool Gather(const Camera& camera);  // what it sees; answers whether that is anything
+    bool Gather(const Camera& camera);  // what it sees; returns whether there is anything
     void Draw(const Camera& camera);    // what was gathered
 
 private:

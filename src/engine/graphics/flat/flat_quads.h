@@ -1,4 +1,4 @@
-// Four-cornered pieces in the world, and the ways in which they are put together.
+// Quads in the world, and the functions that build shapes and ribbons from them.
 #pragma once
 #include "engine/description/names.h"
 #include "engine/values/color.h"
@@ -27,7 +27,7 @@ ENUMERATORS(FlatShape, Square, Disc, Ring, Glow, Bow)
 
 struct FlatVertex {
     Vector3 position;
-    Vector2 picture;  // point of the glyphs' atlas; (0, 0) is white
+    Vector2 picture;  // point in the glyph atlas; (0, 0) is white
     Vector2 place;    // within the shape, from (-1, -1) to (1, 1)
     float shape;
     std::uint32_t color;
@@ -42,7 +42,7 @@ struct RibbonPoint {
     float width;
     Color color;
 };
-// A band through all points that turns its broad side to the eye.
+// A band through all points, with its broad side towards the camera.
 void AddRibbon(FlatQuads& quads, std::span<const RibbonPoint> points, const Eye& eye);
 
 }  // namespace Engine

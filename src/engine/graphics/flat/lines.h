@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// A line through points of its object's space.
+// A line through points in its object's space.
 class Line final : public Flat {
 public:
     std::vector<Vector3> points;
@@ -18,10 +18,10 @@ public:
     void Draw(FlatQuads& quads, const Eye& eye) override;
 };
 
-// What a moving object leaves behind it; it grows thinner and paler with age.
+// What a moving object leaves behind: a line that grows thinner and paler with age.
 class Trail final : public Flat {
 public:
-    bool isEmitting = true;  // else the rest fades
+    bool isEmitting = true;  // if false, the rest still fades
     float duration = 0.4f;   // seconds
     float width = 0.3f;
     Color color;

@@ -15,7 +15,7 @@ namespace Engine {
 void Particles::OnEnabled()
 {
     Flat::OnEnabled();
-    random_.Seed(static_cast<std::uint64_t>(InstanceId()));  // not the game's own numbers, which must not depend on pictures
+    random_.Seed(static_cast<std::uint64_t>(InstanceId()));  // not the game's random numbers, which must not depend on what is shown
     Restart();
 }
 

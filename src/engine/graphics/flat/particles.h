@@ -1,4 +1,4 @@
-// Small things that fly off, fade and are gone. Positions and speeds are in the world once they have left. On a canvas they need a
+// Small things that fly off, fade and vanish. In the world they don't follow their object once emitted; on a canvas they need a
 // ParticleImage beside them.
 #pragma once
 #include "engine/graphics/flat/flat.h"
@@ -11,27 +11,27 @@ enum class ColorMode { Single, TwoColors, Palette };  // one color; any mix of t
 ENUMERATORS(ColorMode, Single, TwoColors, Palette)
 
 struct Burst {
-    float time = 0;  // seconds after emission has begun
+    float time = 0;  // seconds after emission starts
     int minCount = 10, maxCount = 10;
     FIELDS(Burst, time, minCount, maxCount)
 };
 
 class Particles final : public Flat {
 public:
-    bool isEmitting = true;  // else the living ones go on until they fade
-    bool isLooping = true;   // begins anew after its duration
+    bool isEmitting = true;  // if false, existing particles still go on until they fade
+    bool isLooping = true;   // starts again after its duration
     float duration = 1;      // of emission, in seconds
-    float rate = 10;         // a second
+    float rate = 10;         // particles per second
     std::vector<Burst> bursts;
 
-    Vector2 lifetime{0.5f, 1};  // seconds, least and most, like speed and size
+    Vector2 lifetime{0.5f, 1};  // seconds; minimum and maximum, as for speed and size
     Vector2 speed{1, 2};
     Vector2 size{0.1f, 0.2f};
-    float endSize = 0;  // as a share of the first
-    float angle = 25;   // degrees of the cone about its object's up axis within which they start
-    float radius = 0;   // of the ball in which they start
-    float gravity = 0;  // metres a second, each second, downwards
-    float drag = 0;     // share of the speed that is lost in a second
+    float endSize = 0;  // as a share of the initial size
+    float angle = 25;   // degrees by which their direction may differ from the object's up axis
+    float radius = 0;   // of the sphere in which they start
+    float gravity = 0;  // downwards, in metres per second squared
+    float drag = 0;     // share of the speed that is lost per second
     bool ignoresTimeScale = false;
     ColorMode colorMode = ColorMode::Single;
     Color color, secondColor;
@@ -42,7 +42,7 @@ public:
            ignoresTimeScale, colorMode, color, secondColor, palette, shape, sprite)
 
     void Emit(int count);
-    void Restart();  // emission begins anew; the living ones stay
+    void Restart();  // restarts emission; existing particles stay
     void Clear() { particles_.clear(); }
     int Count() const { return static_cast<int>(particles_.size()); }
     struct Look {
@@ -68,8 +68,8 @@ private:
 
     std::vector<Particle> particles_;
     Random random_{1};
-    float time_ = 0;  // since emission has begun
-    float owed_ = 0;  // part of the next particle
+    float time_ = 0;  // since emission started
+    float owed_ = 0;  // fraction of a particle, left over from the last frame
 };
 
 }  // namespace Engine

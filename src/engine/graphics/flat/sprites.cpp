@@ -21,7 +21,7 @@ void SpriteRenderer::Draw(FlatQuads& quads, const Eye& eye)
 {
     auto [right, up] = AxesOf(GetTransform(), facesCamera, eye);
     auto middle = GetTransform().Position();
-    if (isNeverHidden) {  // much nearer to the eye, and as much smaller, it looks the same
+    if (isNeverHidden) {  // much nearer to the camera and as much smaller, it looks the same
         constexpr float nearness = 0.2f;
         middle = glm::mix(eye.position, middle, nearness);
         right *= nearness;

@@ -5,21 +5,21 @@
 
 namespace Engine {
 
-// A shape or an emoji that stands in the world.
+// A shape or an emoji in the world.
 class SpriteRenderer final : public Flat {
 public:
-    Sprite sprite;  // none: the shape
+    Sprite sprite;  // if empty, the shape is shown
     FlatShape shape = FlatShape::Disc;
     Color color;
     Vector2 size{1};             // in its object's space
-    bool facesCamera = true;     // else it stands as its object does
-    bool isNeverHidden = false;  // it is seen through what stands before it
+    bool facesCamera = true;     // if false, it turns with its object
+    bool isNeverHidden = false;  // visible through whatever is in front of it
     FIELDS(SpriteRenderer, sprite, shape, color, size, facesCamera, isNeverHidden)
 
     void Draw(FlatQuads& quads, const Eye& eye) override;
 };
 
-// A text that stands in the world.
+// A text in the world.
 class WorldText final : public Flat {
 public:
     std::string text;

@@ -7,17 +7,18 @@
 namespace Engine {
 
 namespace {
-constexpr float pixelsOfTile = 16;  // pixels, as in the shaders
+constexpr float pixelsOfTile = 16;  // width and height; the shaders contain the same number
 
 constexpr auto finderVertex = R"(
 layout(location = 0) in vec2 corner;
 void main() { gl_Position = vec4(corner, 0, 1); })";
 
-// Looks at every third pixel of each row and of each column, so that nothing long is too thin for it.
-// SEEN: what it looks at; REACH: how far around the tile; VALUE: what of a texel counts; CHANGE: whether `lowest` and `highest` differ.
+// Looks at every ninth pixel of each row and of each column, so that no long line is too thin to be found.
+// SEEN: the kind of sampler; REACH: how far around the tile it looks; VALUE: what counts of a texel; TYPE: its type; CHANGE: whether
+// `lowest` and `highest` differ.
 constexpr auto finderFragment = R"(
 uniform SEEN seen;
-uniform vec2 size;  // of the picture to draw
+uniform vec2 size;  // of the picture to draw, in pixels
 out vec4 pixel;
 void main()
 {
@@ -34,10 +35,10 @@ void main()
     pixel = vec4(CHANGE ? 1.0 : 0.0);
 })";
 
-// A point fills its tile; where nothing is to be drawn it lies behind all that is seen.
+// Each point fills its tile. Where there is nothing to draw, it lies beyond the visible depth.
 constexpr auto tileVertex = R"(
 uniform sampler2D tiles;
-uniform vec2 count;  // in a row and in a column
+uniform vec2 count;  // tiles per row and per column
 uniform float least;
 void main()
 {
@@ -47,10 +48,10 @@ void main()
     gl_PointSize = 16.0;
 })";
 
-// A pixel is as dark as the share of a circle around it, as wide as the line, that shows another solid. The number of turns is not
-// constant, so that drawing by the processor skips them where there is no edge.
+// A pixel is as dark as the share of the circle around it that shows another solid; the circle is as wide as the line. The number of turns
+// is not constant, so that software rendering skips them where there is no edge.
 constexpr auto lineFragment = R"(
-uniform usampler2D seen;  // each solid's number, and below it the width of its line: 255 are 16 pixels
+uniform usampler2D seen;  // the solid's number << 8 | the width of its line, of which 255 means 16 pixels
 uniform vec2 size;
 uniform vec4 ink;
 out vec4 pixel;
@@ -82,8 +83,8 @@ void main()
 
 constexpr auto smoothFragment = R"(
 uniform sampler2D seen;
-uniform sampler2D colors;  // the same, always read smoothly
-uniform vec2 size;         // of what is drawn
+uniform sampler2D colors;  // the same texture, always with linear filtering
+uniform vec2 size;         // of the picture to draw, in pixels
 out vec4 pixel;
 
 float Brightness(vec4 color) { return dot(color.rgb, vec3(0.3, 0.59, 0.11)); }
@@ -114,7 +115,7 @@ EdgePass::EdgePass(const std::string& name, std::string_view definitions, std::s
     : finder_(name + " finder", finderVertex, std::string(definitions) + finderFragment),
       shader_(name, tileVertex, fragment)
 {
-    const Vector2 corners[] = {{-1, -1}, {3, -1}, {-1, 3}};  // one triangle over everything
+    const Vector2 corners[] = {{-1, -1}, {3, -1}, {-1, 3}};  // one triangle that covers everything
     const std::uint32_t indices[] = {0, 1, 2};
     corners_.SetVertices<Vector2>(corners);
     corners_.SetIndices(indices);
@@ -129,7 +130,7 @@ void EdgePass::Find(const Texture& seen, Vector2 size)
     tiles_->Bind();
     SetDrawnArea(count_);
     DrawState{}.Apply();
-    if (Vector2(seen.Width(), seen.Height()) == size) seen.Bind(1, sharp_);  // where the processor draws, that costs a quarter
+    if (Vector2(seen.Width(), seen.Height()) == size) seen.Bind(1, sharp_);  // a quarter of the cost with software rendering
     else seen.Bind(1);
     finder_.Use();
     finder_.Set("seen", 1);

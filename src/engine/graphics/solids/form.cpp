@@ -15,7 +15,7 @@ namespace {
 constexpr float pi = 3.14159265f;
 using Vertex = Surface::Vertex;
 
-// A sheet of rows and columns of points, joined to their neighbours.
+// A grid of points, each joined to its neighbours.
 void AddGrid(Surface& surface, int columns, int rows, const std::function<Vertex(int column, int row)>& at)
 {
     auto first = static_cast<std::uint32_t>(surface.vertices.size());
@@ -30,7 +30,7 @@ void AddGrid(Surface& surface, int columns, int rows, const std::function<Vertex
         }
 }
 
-// A flat face with its points in order.
+// A flat face, with its points in order around it.
 void AddFan(Surface& surface, const std::vector<Vector3>& points, Vector3 normal)
 {
     auto first = static_cast<std::uint32_t>(surface.vertices.size());
@@ -39,7 +39,7 @@ void AddFan(Surface& surface, const std::vector<Vector3>& points, Vector3 normal
         for (auto index : {first, first + i - 1, first + i}) surface.indices.push_back(index);
 }
 
-// A box whose edges are rounded by an ellipsoid of these radii: all between a sharp box, a capsule and a ball.
+// A box whose edges are rounded by an ellipsoid of these radii: anything between a sharp box, a capsule and a ball.
 Surface RoundedBox(Vector3 size, Vector3 radii, int steps)
 {
     Surface surface;
@@ -97,7 +97,7 @@ Surface Bulge(Vector3 size, float peak)
 
 Vector3 OnCircle(float turn, float y = 0) { return {std::cos(turn), y, std::sin(turn)}; }
 
-// What a sphere leaves above the cut, and the flat face there.
+// The part of a sphere above the cut, and the flat face that closes it.
 Surface CutSphere(const Form& form)
 {
     auto [size, cut, around] = std::tuple(form.size, form.cut, std::max(form.detail, 3));
@@ -199,8 +199,8 @@ Surface Straight(const Form& form)
     return plane;
 }
 
-// The corners of each triangle run counter-clockwise on the screen when its front is seen. Those without an area, as at the ends of a
-// sphere, are left out.
+// Orders the corners of each triangle counter-clockwise, as seen on the screen from its front, and drops triangles without an area, as at a
+// sphere's poles.
 void OrderCorners(Surface& surface)
 {
     constexpr float leastArea = 1e-8f;  // square metres

@@ -1,4 +1,4 @@
-// Colors of a body's solids by what they stand for ("skin", "shirt"), so that one body serves every player and outfit.
+// The colors of a body's solids, named after what they color ("skin", "shirt"), so that one body serves every player and outfit.
 #pragma once
 #include "engine/objects/component.h"
 #include "engine/values/color.h"
@@ -13,7 +13,7 @@ public:
     void Set(const std::string& paint, Color color);
     const std::map<std::string, Color>& All() const { return colors; }
     void SetAll(std::map<std::string, Color> all);
-    // Gives the colors to all solids below that name a paint. Call it after hanging new parts on the body.
+    // Colors all solids below that name a paint. Call it after attaching new parts to the body.
     void Apply();
 
     void OnEnabled() override { Apply(); }

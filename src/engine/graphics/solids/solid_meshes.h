@@ -17,8 +17,8 @@ struct SolidCopy {
 class SolidMesh {
 public:
     explicit SolidMesh(const Form& form);
-    float Radius() const { return radius_; }     // of the ball around it
-    bool IsClosed() const { return isClosed_; }  // so that its back is never seen
+    float Radius() const { return radius_; }     // of its bounding sphere
+    bool IsClosed() const { return isClosed_; }  // its back faces are never seen
     void Draw(std::span<const SolidCopy> copies);
 
 private:
@@ -31,7 +31,7 @@ private:
 class SolidMeshes {
 public:
     SolidMesh& Of(int formNumber) { return meshes_.try_emplace(formNumber, Solid::FormOf(formNumber)).first->second; }
-    SolidMesh& ForShadowOf(int formNumber);  // with as few edges as the shadow can do with
+    SolidMesh& ForShadowOf(int formNumber);  // with no more edges than a shadow needs
 
 private:
     std::map<int, SolidMesh> meshes_;

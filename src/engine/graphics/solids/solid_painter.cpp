@@ -17,7 +17,8 @@
 namespace Engine {
 
 namespace {
-// Tells a solid with a line from those around it. All without one share the background's 0; neighbours in the tree never share theirs.
+// Tells a solid with a line from those around it. Those without a line share the background's 0; neighbours in the tree share a number only
+// if they are joined.
 float NumberOf(const Solid& solid)
 {
     auto* parent = solid.joinsAbove ? solid.GetObject().Parent() : nullptr;
@@ -42,7 +43,7 @@ bool IsMirrored(const SolidCopy& copy)
 
 bool IsTransparent(const Solid& solid) { return solid.color.a < 1 || solid.pattern == Pattern::Net; }
 
-// The light of the place where the camera stands: a stage's figures are not as blue as the night behind their window.
+// The ambient light where the camera is: a stage's figures don't turn blue because it is night behind their window.
 Color AmbientFor(const Camera& camera)
 {
     auto* stage = camera.GetObject().FindAbove<Stage>();

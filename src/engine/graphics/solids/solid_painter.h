@@ -10,21 +10,21 @@ class Camera;
 
 class SolidPainter {
 public:
-    void BeginFrame();                  // finds where all of them are, and draws their shadows
-    bool Gather(const Camera& camera);  // what it sees; answers whether that is anything
-    // Both draw into what is bound, which is so many pixels high.
+    void BeginFrame();                  // locates all solids and draws their shadows
+    bool Gather(const Camera& camera);  // what it sees; returns whether there is anything
+    // Both draw into the bound target, which is `height` pixels high.
     void DrawOpaque(const Camera& camera, int height);       // colors and marks
     void DrawTransparent(const Camera& camera, int height);  // over what is there, the farthest first
 
 private:
-    using Batch = std::pair<SolidShaders::Look, int>;  // with the number of the form
+    using Batch = std::pair<SolidShaders::Look, int>;  // and the number of the form
     struct Placed {
         Solid* solid;
         int form;
-        Vector3 middle;  // of the ball around it
+        Vector3 middle;  // of its bounding sphere
         float radius;
     };
-    template <class Visit> void ForEachWithin(const Matrix4& toClip, Visit visit);  // with its form
+    template <class Visit> void ForEachWithin(const Matrix4& toClip, Visit visit);  // calls visit(solid, form)
     void DrawOpaque(SolidMesh& mesh, std::span<const SolidCopy> copies);
     void DrawShadows(const Matrix4& toClip);
     void Use(const SolidShaders::Look& look, const Camera& camera, int height);

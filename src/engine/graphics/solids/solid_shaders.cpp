@@ -17,7 +17,7 @@ layout(location = 7) in vec4 style;
 uniform mat4 toClip;
 uniform mat4 toShadow;
 uniform vec3 toSun;
-uniform float pixelsPerMetre;  // at a distance of one
+uniform float pixelsPerMetre;  // at a distance of 1 metre
 out vec3 ownPosition;
 out vec3 ownNormal;
 out vec3 worldNormal;
@@ -55,12 +55,12 @@ flat in vec4 material;
 in float lineWidth;
 uniform sampler2DShadow shadows;
 uniform vec3 toSun;
-uniform vec2 darkness;  // of the shaded side, of shadows
+uniform vec2 darkness;  // x: of the side that faces away from the sun; y: of cast shadows
 uniform vec4 ambient;
 layout(location = 0) out vec4 pixel;
-layout(location = 1) out uint marks;  // the solid's number, and below it the width of its line: 255 are 16 pixels
+layout(location = 1) out uint marks;  // the solid's number << 8 | the width of its line, of which 255 means 16 pixels
 
-// Half covered at 0; `width` is what a pixel spans.
+// The covered share of a pixel: 0.5 where `inside` is 0. `width` is how much `inside` changes within a pixel.
 float Cover(float inside, float width) { return clamp(inside / max(width, 1e-5) + 0.5, 0.0, 1.0); }
 
 #if defined(STRIPES)
@@ -78,13 +78,13 @@ vec4 Look()
     vec2 cover = vec2(0);
     for (int i = 0; i < 2; ++i) {
         float fromThread = (0.5 - abs(fract(place[i] / size) - 0.5)) * size;
-        float seen = max(wide[i], thread);  // thinner than a pixel: paler instead
+        float seen = max(wide[i], thread);  // a thread thinner than a pixel gets paler instead
         cover[i] = Cover(seen * 0.5 - fromThread, wide[i]) * thread / seen;
     }
     return vec4(firstColor.rgb, firstColor.a * max(cover.x, cover.y));
 }
 #elif defined(FOOTBALL)
-// A ball of 12 pentagons and 20 hexagons; a face is seen where its plane cuts deepest.
+// A ball of 12 pentagons and 20 hexagons. Each direction from the center shows the face whose plane it meets first.
 vec4 Look()
 {
     const float g = 1.618034;
@@ -95,16 +95,16 @@ vec4 Look()
     return mix(firstColor, otherColor, Cover(inside, fwidth(inside)));
 }
 #elif defined(INSIDE) || defined(SHARE)
-float Wave(float along) { return abs(fract(along) - 0.5) * 2.0 - 0.5; }  // above 0 for one half of each metre, around its beginning
+float Wave(float along) { return abs(fract(along) - 0.5) * 2.0 - 0.5; }  // above 0 within 0.25 of each whole number
 
-// Where a place lies on the cloth, seen from the side that it faces.
+// The position on the cloth, projected onto the coordinate plane that the cloth roughly faces.
 vec2 Cloth()
 {
     vec3 facing = abs(ownNormal);
     return facing.x > 0.72 ? ownPosition.zy : facing.y > 0.85 ? ownPosition.xz : ownPosition.xy;
 }
 
-// The same within its square, from -1 to 1; every other row is shifted by half a square.
+// The position on the cloth within its square of the pattern, from -1 to 1. Every other row is shifted by half a square.
 vec2 Square(float size)
 {
     vec2 place = Cloth() / size;
@@ -138,7 +138,7 @@ vec4 Look()
     vec3 p = ownPosition, n = normalize(worldNormal);
     float size = material.w;
 #if defined(INSIDE)
-    float inside = INSIDE, share = Cover(inside, min(fwidth(inside), 0.5));  // more than that is a jump between squares
+    float inside = INSIDE, share = Cover(inside, min(fwidth(inside), 0.5));  // a greater change is a jump between squares
 #else
     float share = SHARE;
 #endif
@@ -148,7 +148,7 @@ vec4 Look()
 vec4 Look() { return firstColor; }
 #endif
 
-// Looks twice along one diagonal. The pixels next to it take the other one, which together is as smooth as four looks.
+// Takes two samples along one diagonal. The neighbours of a pixel use the other diagonal, so that it looks as smooth as four samples.
 float Shadow()
 {
 #if defined(SHADOWS)

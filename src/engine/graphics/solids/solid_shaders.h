@@ -6,11 +6,11 @@
 
 namespace Engine {
 
-// One shader for each way in which a solid can look, so that none pays for what it doesn't show. They write the color, and the marks from
-// which lines are drawn.
+// One shader for each way a solid can look, so that none pays for what it doesn't show. They write the color, and the marks from which the
+// lines are drawn.
 class SolidShaders {
 public:
-    // They are drawn in this order, so that nobody looks closely at what others cover.
+    // Drawn in this order, so that pixels covered by other solids need no shading.
     enum class Place { Front, Floor /* with shadows on it */, Sky };
     using Look = std::pair<Place, Pattern>;
     static Look LookOf(const Solid& solid)

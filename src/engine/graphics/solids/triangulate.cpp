@@ -6,7 +6,7 @@
 namespace Engine {
 
 namespace {
-// Above 0 when the way from a over b to c turns left.
+// Above 0 if the path from a via b to c turns left.
 float Turn(Vector2 a, Vector2 b, Vector2 c) { return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x); }
 }  // namespace
 

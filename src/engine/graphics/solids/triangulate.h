@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// Cuts a simple polygon, counter-clockwise, into triangles: three indices each. What crosses itself gives some triangles all the same.
+// Splits a simple, counter-clockwise polygon into triangles of three indices each. One that crosses itself still yields some triangles.
 std::vector<std::uint32_t> Triangulate(const std::vector<Vector2>& points);
 
 }  // namespace Engine
