@@ -1,8 +1,8 @@
-// The game's door to its backend: the player's state, and calls of named functions that change it.
+// The game's access to its backend: the player's state, and calls to named functions that change it.
 //
 //     auto answer = co_await backend.CallMethod<PurchasePerkResponseData>(name, PurchasePerkParameters(3), BackendCallLockUiType::Silent);
 //
-// What a function has changed comes by OnNewUserDataDiff, before the answer. While the connection is down, calls fail at once.
+// Before a call returns, OnNewUserDataDiff reports what it has changed. While the connection is down, calls fail at once.
 #pragma once
 #include "backend/backend_surroundings.h"
 #include "backend/calls/backend_call_service.h"
@@ -33,7 +33,7 @@ public:
     IReadOnlyObservableProperty<bool>& IsBackendReady() const { return model_.IsBackendReady; }
     IReadOnlyObservableProperty<bool>& HasConnection() const { return model_.HasConnection; }
     IReadOnlyObservableEvent<BackendMethodData>& OnMethodProcessed() const { return calls_.OnMethodProcessed; }
-    // Only what has changed is set. What was removed from a list is in no diff: compare with UserData, as KeysThatLeft does.
+    // Only what has changed is set. A diff does not show removals from lists: compare with UserData for them, as KeysThatLeft does.
     IReadOnlyObservableEvent<Backend::UserData>& OnNewUserDataDiff() const { return calls_.OnNewUserDataDiff; }
     const std::map<std::string, std::string>& TitleData() const { return model_.TitleData; }
     const std::string& PlayerId() const { return model_.PlayerId; }

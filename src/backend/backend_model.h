@@ -1,4 +1,4 @@
-// What the client knows of its backend connection, and the player's state, which alone is saved.
+// What the client knows about its backend connection, and the player's state. Only the latter is saved.
 #pragma once
 #include "data/records/player_state/user_data.h"
 #include "toolkit/observable/set_safely.h"
@@ -25,10 +25,10 @@ public:
         SetSafely(UserData, loaded && loaded->_userData ? loaded->_userData : defaultValue._userData);
     }
 
-    ObservableProperty<bool> IsBackendReady;  // from the end of the start-up on, for good
+    ObservableProperty<bool> IsBackendReady;  // true from the end of the start-up on
     bool IsLoggingIn = false;
     std::map<std::string, std::string> TitleData;
-    ObservableProperty<std::shared_ptr<Backend::UserData>> UserData;  // none until it is loaded; the rules change it in place
+    ObservableProperty<std::shared_ptr<Backend::UserData>> UserData;  // null until it is loaded; the rules change it in place
     ObservableProperty<bool> IsCheckingConnection;
     ObservableProperty<bool> HasConnection;  // whether calls may be tried
     std::string PlayerId;

@@ -2,5 +2,5 @@
 
 namespace Halvene {
 class ServiceClasses;
-void AddBackendServices(ServiceClasses& services);  // the hosted backend, and who signs in there
+void AddBackendServices(ServiceClasses& services);  // the hosted backend and the services that sign in there
 }  // namespace Halvene

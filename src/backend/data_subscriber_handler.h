@@ -1,4 +1,4 @@
-// Hands one record of a property tree to those who subscribed to its key.
+// Passes one record of a property tree to the subscribers to its key.
 #pragma once
 #include "engine/actions/action.h"
 #include "framework/json/json.h"
@@ -28,7 +28,7 @@ public:
         auto tree = data.GetPropertyTree(DataKey);
         if (!tree) return Halvene::Log::Error("There is no data with key: " + DataKey + ". Subscriber will be ignored");
         auto value = Halvene::Serialization::Json::DeserializeFromPropertyTree<T>(*tree);
-        for (std::size_t i = 0; i < subscribers_.size(); ++i) {  // one may add another
+        for (std::size_t i = 0; i < subscribers_.size(); ++i) {  // a subscriber may add another
             auto subscriber = subscribers_[i];
             subscriber(*value);
         }

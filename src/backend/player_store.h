@@ -1,4 +1,4 @@
-// Gives the rules the player's state of the client, the same instance, and saves what they have made of it.
+// Gives the rules the client's own instance of the player's state, and saves what they have changed.
 #pragma once
 #include "backend/backend_model.h"
 #include "backend/backend_surroundings.h"

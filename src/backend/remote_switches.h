@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::RemoteConfig {
 
-// They are asked for by their names.
+// They are looked up by their names.
 enum class RemoteConfigKeys {
     None = 0,
     ShorterMatch = 51353,
@@ -12,7 +12,7 @@ enum class RemoteConfigKeys {
     KickOutEnabled = 89311,
     DisableMetaTutorial = 41299,
     AdsLadderAlternativeRewards = 120989,
-    SafeModeVersion = 78912,  // a text, all others are yes or no
+    SafeModeVersion = 78912,  // a string; all others are booleans
     OneLifeMode = 41123
 };
 ENUMERATORS(RemoteConfigKeys, None, ShorterMatch, ConeShotSystemEnabled, KickOutEnabled, DisableMetaTutorial, AdsLadderAlternativeRewards,
@@ -20,7 +20,7 @@ ENUMERATORS(RemoteConfigKeys, None, ShorterMatch, ConeShotSystemEnabled, KickOut
 
 struct IRemoteSwitches {
     virtual ~IRemoteSwitches() = default;
-    virtual bool IsInitialized() const = 0;  // the answers are final
+    virtual bool IsInitialized() const = 0;  // the values are final
     virtual bool GetAbBoolValue(RemoteConfigKeys key, bool defaultValue) const = 0;
 };
 

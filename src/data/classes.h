@@ -1,4 +1,4 @@
-// What text may name of the data layer.
+// Registers the data layer's classes, commands and services, so that configuration and scenes can name them.
 #pragma once
 
 namespace Halvene {

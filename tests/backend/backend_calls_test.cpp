@@ -98,7 +98,7 @@ TEST_F(CallsTest, OlderStableCodeIsCalledByOtherNames)
     EXPECT_THAT(processed, ElementsAre("ApplicationStartClient_Update"));
 }
 
-// Answers when the test says so.
+// Responds only when the test says so.
 struct SlowHost final : IFunctionHost {
     void ExecuteFunction(const ExecuteFunctionRequest& request, std::function<void(const ExecuteFunctionResult&)> resultCallback,
                          std::function<void(const PlayFabError&)> errorCallback) override
@@ -131,7 +131,7 @@ TEST_F(SlowCallsTest, ScreensStayLockedUntilTheLastAnswer)
     EXPECT_FALSE(Result(second).IsError);
     EXPECT_TRUE(isLocked);
 
-    slowHost.requests[0].answer({"no answer"});  // an answer that cannot be read ends the call too
+    slowHost.requests[0].answer({"no answer"});  // an unreadable answer ends the call, too
     Step(2);
     EXPECT_TRUE(Result(first).IsError);
     EXPECT_FALSE(isLocked);

@@ -1,4 +1,4 @@
-// The whole road: a call of the facade, the rule, the answer.
+// Tests the whole path of a call: the facade, the rule and the response.
 #pragma once
 #include "backend/backend_facade.h"
 #include "backend/calls/backend_call_mock_service.h"

@@ -73,7 +73,7 @@ TEST_F(CloudSavesTest, ComeBackFromEveryStore)
         auto level = data.GetProperty<int>("level", 0, "Cloud");
         EXPECT_EQ(level->Value(), 3);
         level->SetValue(5);
-        EXPECT_TRUE(Wait(data.Save("Cloud")));  // also after the upload that broke off
+        EXPECT_TRUE(Wait(data.Save("Cloud")));  // even after the upload that was interrupted
         EXPECT_EQ(Core::GetService<PlayFab::IPlayerLogin>()->LastLoginAnswer()->UserData,
                   Account().userData);  // what a restart reads without another login
     }
@@ -176,7 +176,7 @@ TEST_F(CloudSavesTest, AreCutIntoRecordsAndTheRestGoes)
     Use("PlayerDataPlayFabDataProvider");
     auto& data = StartAndLogIn();
     auto text = data.GetProperty<std::string>("text", "", "Cloud");
-    text->SetValue(std::string(400'000, 'x'));  // half as much again in Base64 of Base64
+    text->SetValue(std::string(400'000, 'x'));  // a third more in Base64
     EXPECT_TRUE(Wait(data.Save("Cloud")));
     EXPECT_THAT(RecordNames(), ElementsAre("CombinedData", "CombinedData_0"));
     EXPECT_EQ(Account().userData["CombinedData"].size(), 275'000u);

@@ -27,7 +27,7 @@ struct LoginTest : DataTest {
                         more + "}";
     }
 
-    // As the game begins, after the last one was killed: signs in at the platform, then at the backend. Answers the account.
+    // Starts the game as if the last one had been killed: signs in at the platform, then at the backend. Returns the account.
     std::string StartGame()
     {
         Start();
@@ -99,7 +99,7 @@ Engine::Task<> Merge(Conflict conflict)
     if (isMerged && co_await service.SetLinkedState(conflict->ControllerName, true)) conflict->MarkConflictResolved();
 }
 
-// On this phone there was another account before the player signed in at the platform.
+// This phone had another account before the player signed in at the platform.
 TEST_F(LoginTest, LetsThePlayerKeepOneOfTwoAccounts)
 {
     struct Case {
@@ -138,7 +138,7 @@ TEST_F(LoginTest, LetsThePlayerKeepOneOfTwoAccounts)
     }
 }
 
-// The game decides for him.
+// The game decides for the player.
 TEST_F(LoginTest, GoesOnWithTheAccountThatHasBeenPlayedIn)
 {
     struct Case {
@@ -233,7 +233,7 @@ TEST_F(LoginTest, EndsInOneAnswer)
     EXPECT_TRUE(signIn.IsCompleted() && !Wait(signIn));
 }
 
-// It comes when the game has logged in anew, to another account.
+// The late answer arrives after the game has logged in again, to another account.
 TEST_F(LoginTest, TakesNoLateAnswer)
 {
     Start();
@@ -290,7 +290,7 @@ TEST_F(LoginTest, TakesNothingForGrantedFromTheGame)
     auto logIn = [](const std::string& code) { return Backend().LogIn({IdentityKind::GamePlayServices, code}, true, {}, Main); };
     auto code = Wait(Platform().RequestServerSideAccess(true));
     EXPECT_EQ(Wait(logIn(code)).result.PlayFabId, account);
-    EXPECT_FALSE(Wait(logIn(code)));  // it proves something only once
+    EXPECT_FALSE(Wait(logIn(code)));  // a code is valid only once
     EXPECT_FALSE(Wait(logIn("ann")));
 
     Backend().Stored().accounts["stranger"] = {.id = "stranger", .userData = {{"coins", "1000"}}};

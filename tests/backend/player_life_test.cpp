@@ -10,7 +10,7 @@ namespace {
 
 using UserData = Tarnwick::BackendModel::UserData::UserData;
 
-// The player's lists as a client has them that started with the first answer and has only heard of changes since.
+// The player's lists as known to a client that received the first response and, since then, only the changes.
 struct Listener {
     void Hear(const UserData& diff)
     {
@@ -21,7 +21,7 @@ struct Listener {
         if (diff.MatchUserData) known.MatchUserData = diff.MatchUserData;
         if (diff.TournamentUserData) known.TournamentUserData = diff.TournamentUserData;
     }
-    // What leaves a list stands in no diff; who asked for it knows.
+    // A diff does not show what leaves a list. The client knows it from its own request.
     void Forget(const RequestParameters&) {}
     void Forget(const DailyQuests::DailyQuestClaimParameters& claim)
     {
@@ -58,7 +58,7 @@ private:
     }
 };
 
-// One player, who reaches the rules through calls alone.
+// One player, who reaches the rules only through calls.
 struct PlayerLifeTest : BackendTest {
     PlayerLifeTest()
     {

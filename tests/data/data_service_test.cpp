@@ -60,7 +60,7 @@ TEST_F(DataServiceTest, WhatIsSavedComesBackInEveryFormat)
             EXPECT_TRUE(Wait(data.Save(key)));
         }
         {
-            auto& data = Start();  // what nobody has asked for in the last run is still there
+            auto& data = Start();  // what was not requested in the last run is still there
             EXPECT_EQ(data.GetProperty<std::string>("large")->Value(), "small");
             EXPECT_THAT(data.GetProperty<std::vector<float>>("list")->Value(), ElementsAre(1, 2.5f));
             EXPECT_TRUE(Wait(data.DeleteProperty("large")));
@@ -262,7 +262,7 @@ TEST_F(DataServiceTest, APropertyIsNeverLostOnItsWay)
         EXPECT_TRUE(Wait(data.SaveAll(true)));
         EXPECT_TRUE(Wait(data.MoveProperties("A", "B")));
     }
-    world.preferences.Set("dict_formatter_meta_A", "x");  // the program has ended when both had it
+    world.preferences.Set("dict_formatter_meta_A", "x");  // the program ended while both had it
     world.preferences.Flush();
     for (int run = 0; run < 2; ++run) {
         auto& data = Start();
@@ -272,7 +272,7 @@ TEST_F(DataServiceTest, APropertyIsNeverLostOnItsWay)
     {
         auto& data = Start();
         auto moved = data.MoveProperties("B", "A");
-        data.MoveProperties("A", "C").Forget();  // which is not saved any more
+        data.MoveProperties("A", "C").Forget();  // which is no longer saved
         EXPECT_TRUE(Wait(moved));
     }
     {

@@ -1,5 +1,5 @@
-// A program that saves without pause is killed again and again, and its disk is full now and then. Whatever it reported as saved is there
-// when it starts again, and its values always belong together.
+// A program that saves continuously is killed again and again, and its disk is sometimes full. Whatever it reported as saved is there at
+// the next start, and its values always belong together.
 #include "data/classes.h"
 #include "data/saving/data_save_controller.h"
 #include "engine/files/preferences.h"

@@ -18,7 +18,7 @@ TEST(RandomHelper, NeverDrawsTheMaximum)
 {
     RandomHelper::Seed(1);
     bool drawn[2] = {};
-    for (int i = 0; i < 100; ++i) drawn[LootBoxes::IntRange{1, 3}.GetRandom() - 1] = true;  // the sanitizer sees a 3
+    for (int i = 0; i < 100; ++i) drawn[LootBoxes::IntRange{1, 3}.GetRandom() - 1] = true;  // the sanitizer would report a 3
     EXPECT_TRUE(drawn[0] && drawn[1]);
     EXPECT_EQ(RandomHelper::Range(5, 5), 5);
     EXPECT_THROW(RandomHelper::Range(6, 5), std::invalid_argument);

@@ -81,7 +81,7 @@ TEST(UserData, ACopySharesNoRewards)
     EXPECT_EQ(ToJson(copy), text);
 }
 
-// What a change of the rich state puts into its diff; every record that is not in the text is null there.
+// What the diff contains after a change to the rich state. Every record that the text leaves out is null.
 struct DiffCase {
     std::string_view name;
     std::function<void(UserData&)> change;

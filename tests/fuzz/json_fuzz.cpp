@@ -48,7 +48,7 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
     try {
         Read({reinterpret_cast<const char*>(data), size});
     } catch (const InvalidJsonFormatException&) {
-    } catch (const std::invalid_argument&) {  // keys that stand twice
+    } catch (const std::invalid_argument&) {  // duplicate keys
     }
     return 0;
 }

@@ -10,7 +10,7 @@ using namespace Halvene;
 
 namespace {
 
-std::string heard;  // what was asked of the sounds
+std::string heard;  // the calls that the sounds received
 
 struct FakeAudio : CoreService, Halvene::Audio::IAudioService {
     struct Sound : Halvene::Audio::ICoreAudioSource {

@@ -23,11 +23,11 @@ struct EffectsTest : ModuleTest, TaskOwner {
         SetField(*effect, "_particleSystems", systems);
         SetField(*effect, "_trails", std::vector<Handle<Trail>>{trail});
     }
-    // The effect's template has not been awake before its fields were set.
+    // Inactive, so that the effect does not start before its fields are set.
     Handle<VfxEffect> effect = scene.AddInactive("effect").Add<VfxEffect>();
     Trail& trail = effect->GetObject().AddChild("trail").Add<Trail>();
     bool IsSeen() const { return trail.IsActive(); }
-    Task<> Show(float seconds, CancellationToken token = {})  // as a flow of somebody else
+    Task<> Show(float seconds, CancellationToken token = {})  // as a flow of another object
     {
         co_await effect->ShowAsync(false, seconds, token);
         ++ended;

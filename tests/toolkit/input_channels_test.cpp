@@ -20,13 +20,13 @@ struct Screens : IInputScreens {
     ObservableEvent<> windowWillShow;
 };
 
-// The module's model, which only its own parts can see.
+// Gives access to the module's model, which only its own parts can see.
 struct ModelDoor {
     explicit ModelDoor(InputModel& seen) { model = &seen; }
     static inline InputModel* model = nullptr;
 };
 
-// One frame: where the finger is, if it is down, and what else happens before.
+// One frame: where the finger is, if it is down, and what happens first.
 struct Moment {
     std::optional<Vector2> finger;
     std::function<void(struct InputTest&)> before = nullptr;

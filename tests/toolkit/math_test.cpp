@@ -56,7 +56,7 @@ TEST(Vectors, TurnAndPoint)
 
 struct FieldCase {
     Vector3 target;
-    float coneRadius;  // of the field that looks along +z, 30 degrees to each side and 10 far
+    float coneRadius;  // of the field, which faces +z and reaches 30 degrees to each side and 10 far
     bool isInside;
 };
 struct FieldOfActionTest : testing::TestWithParam<FieldCase> {};

@@ -15,7 +15,7 @@ namespace {
 
 using Log = std::vector<std::string>;
 
-// Subscribers with names, which do something once when they are called.
+// Named subscribers that can do something the first time they are called.
 struct Audience {
     struct Member : Engine::TaskOwner {
         Member(Audience& among, std::string called) : audience(among), name(std::move(called)) {}
@@ -38,7 +38,7 @@ struct Audience {
 struct Walk {
     std::string name;
     std::function<void(ObservableEvent<>&, Audience&)> prepare;
-    Log first, second;  // who hears of two notifications
+    Log first, second;  // who is called by each of two notifications
 };
 struct WalkTest : testing::TestWithParam<Walk> {};
 
@@ -242,7 +242,7 @@ TEST_P(OrderOfEndsTest, EitherMayGoFirst)
     watcher->Retire();
     Change();
     EXPECT_EQ(watcher->heard, 0);
-    watched->property.Unsubscribe({watcher.get(), &Watcher::Hear});  // what has ended anyway
+    watched->property.Unsubscribe({watcher.get(), &Watcher::Hear});  // which has already ended
     watched = nullptr;
 }
 
@@ -271,7 +271,7 @@ TEST(Subscriptions, EndTogetherAndBeginAnew)
         watched.property.Subscribe({shown, &view, &Watcher::HearItem}, withCall);
         watched.property.Subscribe({shown, [&texts](int) { ++texts; }});
     };
-    for (int i = 1; i <= 100; ++i) {  // a row that is used again and again
+    for (int i = 1; i <= 100; ++i) {  // a row that is reused many times
         show();
         watched.property.SetValue(i);
         shown.End();
@@ -401,7 +401,7 @@ TEST_F(ObservableWaitsTest, EndQuietlyWhenCancelled)
     {
         auto dropped = WaitForEvent(event, {});
     }
-    event.Fire(3);  // nobody is left to hear it
+    event.Fire(3);  // no subscriber is left
     EXPECT_THAT(complaints, IsEmpty());
 }
 

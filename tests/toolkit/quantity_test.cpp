@@ -9,7 +9,7 @@ namespace {
 
 struct QuantityCase {
     std::string name;
-    std::vector<std::function<void(Quantity&)>> steps;  // on 10 of something
+    std::vector<std::function<void(Quantity&)>> steps;  // applied to an amount of 10
     std::vector<std::pair<int, int>> amounts;           // real and shown after each
 };
 struct QuantityTest : WorldTest, testing::WithParamInterface<QuantityCase> {};

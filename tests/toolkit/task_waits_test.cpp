@@ -34,7 +34,7 @@ struct WaitCase {
     std::string name;
     std::function<Engine::Task<>(Engine::CancellationToken)> begin;
     bool failsWhenCancelled;
-    int milliseconds;  // after which it ends by itself, in frames of 10; -1: never
+    int milliseconds;  // after which it ends without a cancellation, in frames of 10; -1: never
 };
 struct CancelTest : TaskWaitsTest, testing::WithParamInterface<WaitCase> {};
 

@@ -111,7 +111,7 @@ TEST_F(ViewPoolsTest, CopiesCanReturnByThemselves)
     pools->ReleaseObject(copy);
     ASSERT_EQ(&pools->SpawnObject(row), &copy);
     Step(9, 0.1);
-    EXPECT_TRUE(copy.IsActive());  // its time began anew
+    EXPECT_TRUE(copy.IsActive());  // its time started again
     Step(2, 0.1);
     EXPECT_FALSE(copy.IsActive());
 }

@@ -1,4 +1,4 @@
-// Runs the backend functions inside the game, in place of the hosted service. Every call is answered before it returns.
+// Runs the backend functions inside the game, in place of the hosted service. Every call gets its response before it returns.
 #pragma once
 #include "backend/calls/function_host.h"
 #include "backend_rules/calls/rule_functions.h"

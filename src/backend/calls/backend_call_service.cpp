@@ -23,7 +23,7 @@ BackendCallService::Execute(std::string name, std::shared_ptr<Tarnwick::BackendM
     co_return std::move(*answer);
 }
 
-// For the caller it is a failure like any other, after which the player may try again.
+// For the caller, this is a failure like any other, after which the player may try again.
 BackendResponse<> BackendCallService::Unreadable(const std::string& name, const Engine::JsonError& error)
 {
     Halvene::Log::ErrorFormat("The answer to {0} cannot be read: {1}", name, error.what());
@@ -32,7 +32,7 @@ BackendResponse<> BackendCallService::Unreadable(const std::string& name, const 
 
 void BackendCallService::TakeAnswer(const BackendResponse<>& answer)
 {
-    SetSafely(model_.HasConnection, answer.ErrorCode != BackendError::NoInternetCode);  // a rule that refuses has answered, too
+    SetSafely(model_.HasConnection, answer.ErrorCode != BackendError::NoInternetCode);  // a refusal by a rule is a response, too
     if (!answer.IsError && answer.UserDataDiff) Engine::Guarded([&] { OnNewUserDataDiff.Fire(*answer.UserDataDiff); });
 }
 

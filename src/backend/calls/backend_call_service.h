@@ -1,4 +1,4 @@
-// Sends calls to the function host, whatever the state of the connection, and learns that state from the answers.
+// Sends calls to the function host even while the connection seems to be down, and learns the connection's state from the responses.
 // Features call through BackendFacade.
 #pragma once
 #include "backend/backend_model.h"
@@ -31,7 +31,7 @@ public:
     ~BackendCallService() { EndTasks(); }
 
     ObservableEvent<BackendMethodData> OnMethodProcessed;
-    ObservableEvent<UserData> OnNewUserDataDiff;  // before the caller has the answer
+    ObservableEvent<UserData> OnNewUserDataDiff;  // before the caller gets the response
 
     template <class Data = void>
     Engine::Task<BackendResponse<Data>> CallMethod(std::string methodName,

@@ -1,4 +1,4 @@
-// Where backend functions run: the hosted service's way of calling them, whoever answers.
+// Where backend functions run. All hosts are called in the same way as the hosted service.
 #pragma once
 #include "data/cloud/playfab_client.h"
 #include "data/records/general/request_parameters.h"
@@ -20,10 +20,10 @@ using Halvene::PlayFab::PlayFabError;
 
 struct IFunctionHost {
     virtual ~IFunctionHost() = default;
-    // Calls one of the two back, now or later.
+    // Calls one of the two callbacks, now or later.
     virtual void ExecuteFunction(const ExecuteFunctionRequest& request, std::function<void(const ExecuteFunctionResult&)> resultCallback,
                                  std::function<void(const PlayFabError&)> errorCallback) = 0;
-    virtual void AllowDeveloperFunctions() {}  // those that players must not call; a host may refuse them all the same
+    virtual void AllowDeveloperFunctions() {}  // those that players must not call; a host may still refuse them
 };
 
 }  // namespace Tarnwick::Backend

@@ -1,4 +1,4 @@
-// For test scenes: a control can open a loot box through it.
+// Lets a control in a test scene open a loot box.
 #pragma once
 #include "backend/backend_facade.h"
 #include "engine/objects/component.h"

@@ -1,6 +1,6 @@
-// Stands in for the platform's accounts. Who is signed in on this device stands in platform_player.json, beside the player's saves:
+// Stands in for the platform's accounts. The file platform_player.json, beside the player's saves, names the player who is signed in:
 //     {"id": "ann", "name": "Ann"}
-// Without that file nobody is.
+// Without that file, nobody is signed in.
 #pragma once
 #include "backend/login/game_services_platform.h"
 #include "engine/files/safe_file.h"
@@ -22,9 +22,9 @@ public:
     };
     void Enter(Player player);
     void Leave() { Enter({}); }
-    double Seconds = 0;  // that an answer takes at least
+    double Seconds = 0;  // the least time that an answer takes
 
-    // Whose code this is. Each code is good for one answer; none when it was not given out, or twice.
+    // Returns the identifier of the player to whom the code was given. Empty if the code is unknown or has already been used.
     std::optional<std::string> Redeem(const std::string& code);
 
     void Activate(bool) override {}
@@ -41,7 +41,7 @@ private:
     Engine::SafeFile file_;
     Player player_;
     bool isAuthenticated_ = false;
-    std::map<std::string, std::string> codes_;  // that nobody has redeemed, with the identifiers of their players
+    std::map<std::string, std::string> codes_;  // not redeemed yet, with the identifiers of their players
 };
 
 }  // namespace Halvene::GameServices

@@ -81,7 +81,7 @@ LocalPlayFabClient::Account* LocalPlayFabClient::FindOwner(const Identity& ident
     return nullptr;
 }
 
-// Puts the player in the place of the code that proves who he is.
+// Replaces the code, which proves who the player is, with the player's identifier.
 bool LocalPlayFabClient::Verify(Identity& identity)
 {
     if (identity.kind == IdentityKind::AndroidDevice) return !identity.token.empty();
@@ -91,7 +91,7 @@ bool LocalPlayFabClient::Verify(Identity& identity)
     return player.has_value();
 }
 
-// This version of the game is the one to play, and nothing of its configuration has changed.
+// By default, this version of the game is the current one, and nothing in its configuration has changed.
 Records LocalPlayFabClient::DescribeTitle() const
 {
     const auto version = std::to_string(Tarnwick::Backend::BackendConstants::CodeVersion);
@@ -129,13 +129,13 @@ Task<Answer<LoginAnswer>> LocalPlayFabClient::LogIn(Identity identity, bool crea
         if (auto error = Save()) co_return Answer<LoginAnswer>{error};
     }
     seen_.insert(account->id);
-    if (session == Session::Main && login == logins_) player_ = account->id;  // unless the game has given up waiting, and logs in anew
+    if (session == Session::Main && login == logins_) player_ = account->id;  // unless the game has given up waiting and logged in again
     co_return Answer<LoginAnswer>{std::nullopt, Describe(*account, info)};
 }
 
 Task<Answer<>> LocalPlayFabClient::Link(Identity identity, bool force)
 {
-    const auto caller = player_;  // who may have left before the call arrives
+    const auto caller = player_;  // another player may be logged in when the call arrives
     if (auto error = co_await Arrive("Link")) co_return Answer<>{error};
     auto* player = Find(caller);
     if (!player) co_return Answer<>{NotLoggedIn()};
@@ -173,7 +173,7 @@ Task<Answer<std::string>> LocalPlayFabClient::ExecuteFunction(std::string name, 
     co_return Answer<std::string>{PlayFabError{PlayFabError::Unknown, "there is no function " + name}};
 }
 
-// All goes to the other account, which keeps what it has itself. Only who has logged in to both may ask for it.
+// Moves everything to the other account, which keeps its own data. Allowed only after logging in to both accounts.
 std::string LocalPlayFabClient::Merge(const std::string& parameters)
 {
     auto read = *Json::DeserializeFromString<Records>(parameters);
@@ -198,7 +198,7 @@ std::string LocalPlayFabClient::Merge(const std::string& parameters)
 
 Task<Answer<>> LocalPlayFabClient::UpdateUserData(Records values, std::vector<std::string> keysToRemove)
 {
-    const auto caller = player_;  // who may have left before the call arrives
+    const auto caller = player_;  // another player may be logged in when the call arrives
     if (auto error = co_await Arrive("UpdateUserData")) co_return Answer<>{error};
     auto* player = Find(caller);
     if (!player) co_return Answer<>{NotLoggedIn()};

@@ -1,5 +1,5 @@
-// Stands in for the hosted service: keeps accounts, the players' records and their files in a folder of this device. Faults come when
-// somebody asks for them.
+// Stands in for the hosted service: keeps accounts, the players' records and their files in a folder on this device. Faults of the service
+// are simulated only on request.
 #pragma once
 #include "data/cloud/playfab_client.h"
 #include "engine/description/names.h"
@@ -17,9 +17,9 @@ public:
     LocalPlayFabClient();
     ~LocalPlayFabClient() override { EndTasks(); }
 
-    // The next call of that name ("UpdateUserData") gets this error; what it would have done is not done. Several can wait.
+    // Makes the next call with that name ("UpdateUserData") fail with this error, without any effect. Several errors can be queued.
     void FailNext(const std::string& call, PlayFabError error) { faults_.emplace(call, std::move(error)); }
-    double Seconds = 0;  // that an answer takes at least
+    double Seconds = 0;  // the least time that an answer takes
 
     std::string TitleId() const override { return "pellaro"; }
     Engine::Task<Answer<LoginAnswer>> LogIn(Identity identity, bool createAccount, LoginInfoRequest info, Session session) override;
@@ -42,25 +42,25 @@ public:
         Records userData;
         std::uint32_t userDataVersion = 0;
         Records files;
-        std::map<std::string, std::optional<std::string>> uploads;  // that are not finalized yet, by the file's name
+        std::map<std::string, std::optional<std::string>> uploads;  // not finalized yet, by file name
         FIELDS(Account, id, identities, displayName, userData, userDataVersion, files, uploads)
     };
     struct State {
         std::map<std::string, Account> accounts;  // by their identifiers
-        Records merged;                           // accounts that are gone, and those that have everything of them now
-        Records titleData;                        // what it says of the game in place of the usual
+        Records merged;                           // accounts that no longer exist, and the ones into which they were merged
+        Records titleData;                        // overrides the default data of the game
         FIELDS(State, accounts, merged, titleData)
     };
     State& Stored() { return state_; }
-    std::optional<PlayFabError> Save() const;  // none: the state is kept
+    std::optional<PlayFabError> Save() const;  // empty: the state is saved
 
 protected:
     void OnInitialize() override {}
 
 private:
-    // The time that an answer takes, and the error that was asked for.
+    // Waits as long as an answer takes, and returns the requested error, if any.
     Engine::Task<std::optional<PlayFabError>> Arrive(std::string call);
-    Account* Find(const std::string& id);  // also what a merged one has become; none when there is none
+    Account* Find(const std::string& id);  // follows merges; null if there is no such account
     Account& Get(const std::string& id);
     Account* FindOwner(const Identity& identity);
     static bool Verify(Identity& identity);
@@ -71,8 +71,8 @@ private:
     Engine::SafeFile file_;
     State state_;
     std::string player_;          // the identifier of the account that is logged in
-    int logins_ = 0;              // that were asked for, without those that only look
-    std::set<std::string> seen_;  // those to which somebody has logged in since the start
+    int logins_ = 0;              // number of main logins requested so far
+    std::set<std::string> seen_;  // accounts that have been logged in to since the start
     std::multimap<std::string, PlayFabError> faults_;
 };
 

@@ -1,4 +1,5 @@
-// What a player signs in with belongs to another account already. Whoever is told decides, once, which of the two he keeps:
+// The identity that a player signs in with already belongs to another account. The handler decides, once, which of the two accounts to
+// keep:
 //
 //     Task<> BackendService::OnAccountLinkConflict(std::shared_ptr<AccountLinkConflict> conflict)
 //     {
@@ -6,7 +7,7 @@
 //         if (other && other.result.UserDataVersion > 0) conflict->UseAlternativeAccount();
 //     }
 //
-// The link waits for that. When everybody has let go of the conflict without a decision, the link fails.
+// The link waits for the decision. If the last reference to the conflict is dropped without one, the link fails.
 #pragma once
 #include "data/cloud/playfab_client.h"
 #include "engine/actions/action.h"
@@ -34,7 +35,7 @@ ENUMERATORS(BackendLoginType, DeviceId, AndroidDeviceId, IOSDeviceId, CustomDevi
 using LoginResult = PlayFab::Answer<PlayFab::LoginAnswer>;
 
 struct AccountLink {
-    bool IsCoreRestartRequired = false;  // the player took the other account, with which he is logged in from the next start on
+    bool IsCoreRestartRequired = false;  // the player chose the other account, which is used from the next start on
 };
 using AccountLinkResult = PlayFab::Answer<AccountLink>;
 
@@ -50,13 +51,13 @@ public:
     const BackendLoginType ControllerLoginType;
 
     const PlayFab::LoginAnswer& GetCurrentPlayerProfile() const { return current_; }  // the account that is logged in
-    Engine::Task<LoginResult> GetAlternativePlayerProfileAsync();  // the one that has the identity; an error when it cannot be looked at
+    Engine::Task<LoginResult> GetAlternativePlayerProfileAsync();  // the one that has the identity; an error if it cannot be read
 
     // Only the first decision counts.
-    void UseCurrentAccount() { resolution_.Complete(Resolution::UseCurrentAccount); }          // which gets the identity
+    void UseCurrentAccount() { resolution_.Complete(Resolution::UseCurrentAccount); }          // it gets the identity
     void UseAlternativeAccount() { resolution_.Complete(Resolution::UseAlternativeAccount); }  // from the next start on
     void FailConflictResolution() { resolution_.Complete(Resolution::Fail); }
-    void MarkConflictResolved() { resolution_.Complete(Resolution::External); }  // by other means, as a merge
+    void MarkConflictResolved() { resolution_.Complete(Resolution::External); }  // by other means, such as a merge
     bool IsResolved() const { return resolution_.IsCompleted(); }
     Engine::Task<Resolution> WaitForResolution() const { return resolution_.Task(); }
 

@@ -1,4 +1,4 @@
-// What this device remembers of its ways to sign in: flags in the container of its settings.
+// What this device remembers about its ways to sign in: flags in the container of its settings.
 #pragma once
 #include "engine/flows/task.h"
 
@@ -6,7 +6,7 @@
 
 namespace Halvene::PlayFab {
 
-bool ReadFlag(const std::string& key);                            // false until it is kept
-Engine::Task<bool> KeepFlag(const std::string& key, bool value);  // set at once; whether it is saved
+bool ReadFlag(const std::string& key);                            // false until it is set
+Engine::Task<bool> KeepFlag(const std::string& key, bool value);  // set at once; returns whether it was saved
 
 }  // namespace Halvene::PlayFab

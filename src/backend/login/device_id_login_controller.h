@@ -1,10 +1,10 @@
-// Signs in as this device, which always can.
+// Signs in as this device, which is always possible.
 #pragma once
 #include "backend/login/login_controller.h"
 
 namespace Halvene::PlayFab {
 
-std::string DeviceId();  // made by chance when the game first asks, and kept for good
+std::string DeviceId();  // generated at random when first needed, and then kept for good
 
 class DeviceIdPlayFabLoginController final : public PlayFabLoginController {
 public:

@@ -1,5 +1,5 @@
-// The player's account at the platform, with which he is the same player on each of his devices. Many have none, and play all the same.
-// Reached as Core::GetService<IGameServicesService>().
+// The player's account at the platform, which identifies them on all their devices. Many players have none, and can still play. Get the
+// service with Core::GetService<IGameServicesService>().
 #pragma once
 #include "engine/flows/task.h"
 #include "framework/core/service_class.h"
@@ -13,14 +13,14 @@ struct IGameServicesService {
     static constexpr ServiceTypeKey TypeKey{"gameServicesType", "Halvene.GameServices.Android.AndroidGameServicesService"};
     virtual ~IGameServicesService() = default;
 
-    virtual Engine::Task<bool> LogIn() = 0;  // asks the player, if need be; whether he is signed in then
+    virtual Engine::Task<bool> LogIn() = 0;  // asks the player if necessary; returns whether they are signed in
     virtual bool IsLoggedIn() const = 0;
     virtual std::string DisplayName() const = 0;
     virtual std::string PlayerID() const = 0;
-    // A code that proves once to a server who the player is; empty when there is none to be had.
+    // A code that proves to a server, once, who the player is. Empty if none is available.
     virtual Engine::Task<std::string> RequestServerSideAccess(bool forceRefreshToken) = 0;
 
-    virtual Event<>& LogInSuccessful() = 0;  // one of the two after every sign-in, also after the one at the start
+    virtual Event<>& LogInSuccessful() = 0;  // one of the two is raised after every attempt to sign in, including that at the start
     virtual Event<>& LogInFailed() = 0;
 };
 

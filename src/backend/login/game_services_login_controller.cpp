@@ -12,7 +12,7 @@ using Engine::Task;
 using enum IdentityKind;
 
 namespace {
-// The move from the Google account is done, or there was nothing to move.
+// Set once the move from the Google account is done, or there was nothing to move.
 const std::string wasGoogleAccountChecked = "PlayFab-WasGoogleAccountLinkingChecked";
 
 GameServices::IGameServicesService* Games() { return Core::GetService<GameServices::IGameServicesService>(); }
@@ -29,7 +29,7 @@ PlayFabError Refuse(const char* reason)
     return {PlayFabError::Unknown, reason};
 }
 
-// Who the player is, for one request. The code is empty when the platform gives none.
+// Proves who the player is, for one request. The code is empty if the platform gives none.
 Task<Identity> Prove(IdentityKind kind)
 {
     auto* games = Games();
@@ -37,7 +37,7 @@ Task<Identity> Prove(IdentityKind kind)
 }
 const PlayFabError noCode{PlayFabError::Unknown, "Unable to retrieve google server auth code."};
 
-// What follows a success, and does not matter when it fails.
+// Links another identity after a success. It does not matter if this fails.
 Task<bool> LinkToo(IdentityKind kind, bool force)
 {
     auto identity = co_await Prove(kind);

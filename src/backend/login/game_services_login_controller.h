@@ -1,5 +1,5 @@
-// Signs in with the player's account at the platform, which proves each time with a fresh code who he is. Older players have signed in
-// with their Google account; they are led over to the new way.
+// Signs in with the player's account at the platform, which proves who they are with a new code each time. Players who have signed in with
+// their Google account so far are moved to the platform's account.
 #pragma once
 #include "backend/login/login_controller.h"
 
@@ -22,7 +22,7 @@ protected:
 
 private:
     Engine::Task<LoginResult> LogInWith(IdentityKind kind, Session session);
-    std::optional<IdentityKind> toLink_;  // besides the one that has logged in
+    std::optional<IdentityKind> toLink_;  // in addition to the one that has logged in
 };
 
 }  // namespace Halvene::PlayFab

@@ -1,4 +1,4 @@
-// The platform's own part in a sign-in. The configuration chooses who answers.
+// The platform's own part in a sign-in. The configuration chooses the implementation.
 #pragma once
 #include "engine/description/names.h"
 #include "engine/flows/task.h"
@@ -14,7 +14,7 @@ struct IGameServicesPlatform {
     virtual ~IGameServicesPlatform() = default;
 
     enum class Manner { Silently, ManuallyAuthenticate };
-    virtual void Activate(bool withDebugLog) = 0;  // before everything else
+    virtual void Activate(bool withDebugLog) = 0;  // must be called first
     virtual Engine::Task<SignInStatus> Authenticate(Manner manner) = 0;
     virtual bool IsAuthenticated() const = 0;
     virtual std::string UserDisplayName() const = 0;

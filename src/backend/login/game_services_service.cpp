@@ -10,7 +10,7 @@ using Engine::Task;
 using Manner = IGameServicesPlatform::Manner;
 
 namespace {
-constexpr float patience = 30;  // seconds, since the platform may have to ask the player
+constexpr float patience = 30;  // seconds; the platform may have to ask the player
 
 IGameServicesPlatform* Platform() { return Core::GetService<IGameServicesPlatform>(); }
 void LogStep(const char* step) { Log::InfoFormat("{0} {1}.", "AndroidGameServicesService", step); }

@@ -6,7 +6,7 @@ namespace Halvene {
 
 using Tarnwick::InTime;
 
-// The hosted backend always answers, too: when it does not, that there is no connection.
+// InTime for requests to the hosted backend: if no answer comes in time, the result is the error NoConnection.
 template <class Result> Engine::Task<PlayFab::Answer<Result>> InTime(Engine::Task<PlayFab::Answer<Result>> request)
 {
     using namespace PlayFab;

@@ -7,7 +7,7 @@ namespace Halvene::PlayFab {
 struct PlayFabLoginControllerDefinition {
     std::string key;
     std::string type;                          // the full name of its class
-    bool loginToAuthenticationService = true;  // whether it may sign in at the platform by itself
+    bool loginToAuthenticationService = true;  // whether it may sign in at the platform on its own
     FIELDS(PlayFabLoginControllerDefinition, key, type, loginToAuthenticationService)
 };
 
@@ -15,11 +15,11 @@ struct PlayFabLoginConfigNode final : Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "playFabAuth";
     std::string_view Key() const override { return ConfigKey; }
 
-    LoginInfoRequest loginCombinedInfoRequestParam{true, true, true, true};  // that every login asks for
-    // Of the one that always works.
+    LoginInfoRequest loginCombinedInfoRequestParam{true, true, true, true};  // requested by every login
+    // The controller that always works.
     PlayFabLoginControllerDefinition anonymousLoginControllerDefinition{"DeviceId", "Halvene.PlayFab.DeviceIdPlayFabLoginController"};
     std::string defaultLoginControllerKey;
-    std::vector<PlayFabLoginControllerDefinition> loginControllersDefinitions;  // the others; the first that can logs in
+    std::vector<PlayFabLoginControllerDefinition> loginControllersDefinitions;  // the others; the first linked and available one logs in
     bool isGoogleAccountLinkingSupported = false;
     bool unlinkGoogleAccountIfNotSupported = false;
     FIELDS(PlayFabLoginConfigNode, loginCombinedInfoRequestParam, anonymousLoginControllerDefinition, defaultLoginControllerKey,

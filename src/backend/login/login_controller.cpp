@@ -21,11 +21,11 @@ bool PlayFabLoginController::RetryWorthCode(int errorCode)
 {
     switch (errorCode) {
     case PlayFabError::NoConnection:
-    case 1127:  // something behind the service does not answer
+    case 1127:  // a system behind the service does not answer
     case 1131:  // the service does not know the address
-    case 1133:  // somebody else changes the same
-    case 1199:  // too many calls of this client
-    case 1214:  // too many calls of all
+    case 1133:  // another request is changing the same data
+    case 1199:  // too many calls from this client
+    case 1214:  // too many calls from all clients
     case 1287:  // too many changes
     case 1342:  // too many calls at once
         return true;
@@ -83,9 +83,9 @@ Task<AccountLinkConflict::Resolution> PlayFabLoginController::Resolve(LoginAnswe
     if (!onConflict) Log::Error("Account link conflict occured, but nobody is there to resolve it.");
     auto conflict = std::make_shared<AccountLinkConflict>(std::move(current), shared_from_this());
     auto resolution = conflict->WaitForResolution();
-    Engine::Guarded([&] { onConflict(std::move(conflict)); });  // which ends when everybody has let go of it
+    Engine::Guarded([&] { onConflict(std::move(conflict)); });  // destroyed when nobody refers to it any more
     co_await resolution;
-    co_await Engine::NextFrame{};  // outside the call that has decided
+    co_await Engine::NextFrame{};  // continues outside the call that has decided
     co_return co_await resolution;
 }
 

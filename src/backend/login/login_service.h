@@ -1,10 +1,10 @@
-// Who plays: logs him in to his account at the hosted backend, and links what else he signs in with to it. Reached as
+// Logs the player in to their account at the hosted backend, and links their other identities to it. Get the service with
 // Core::GetService<IGameBackendLoginService>().
 //
 // Each way to sign in is a controller with a key, and the configuration's node "playFabAuth" lists them. The anonymous one, this device,
 // always works; the default one is linked to the account as soon as it can be.
 //
-// Every request ends in one answer, also when the backend gives none.
+// Every request returns a result, even if the backend does not answer.
 #pragma once
 #include "backend/login/account_link_conflict.h"
 #include "data/cloud/player_login.h"
@@ -14,12 +14,12 @@ namespace Halvene::GameBackend {
 struct IGameBackendLoginService : PlayFab::IPlayerLogin {
     static constexpr ServiceTypeKey TypeKey{"gameBackendLoginType", "Halvene.PlayFab.PlayFabLoginService"};
 
-    virtual Engine::Task<LoginResult> LogInAsync() = 0;  // with what is linked and at hand, else with this device
+    virtual Engine::Task<LoginResult> LogInAsync() = 0;  // with what is linked and available, or else with this device
     virtual Engine::Task<LoginResult> LogInAsync(std::string controllerKey) = 0;
     virtual bool IsLoggingIn() const = 0;
     virtual Event<const PlayFab::PlayFabError&>& LoginFailed() = 0;
 
-    // Links to the account that is logged in. When another account has that identity, the handler decides which one stays:
+    // Links an identity to the account that is logged in. If another account has that identity, the handler decides which account to keep:
     //     login.LinkAsync({this, &BackendService::OnAccountLinkConflict})
     virtual Engine::Task<AccountLinkResult> LinkAsync(ConflictHandler onConflict) = 0;  // the default controller
     virtual Engine::Task<AccountLinkResult> LinkAsync(std::string controllerKey, ConflictHandler onConflict) = 0;
@@ -27,18 +27,18 @@ struct IGameBackendLoginService : PlayFab::IPlayerLogin {
     virtual Engine::Task<AccountLinkResult> UnlinkAsync() = 0;
     virtual Engine::Task<AccountLinkResult> UnlinkAsync(std::string controllerKey) = 0;
 
-    // What this device remembers of it.
+    // What this device remembers about its links.
     virtual bool IsLinked(const std::string& controllerKey) = 0;
-    virtual Engine::Task<bool> SetLinkedState(std::string controllerKey, bool isLinked) = 0;  // whether it is saved
+    virtual Engine::Task<bool> SetLinkedState(std::string controllerKey, bool isLinked) = 0;  // returns whether it was saved
 
-    // One attempt to bring everything of one account into the other, by their PlayFabId.
+    // Tries once to move everything from one account to the other, each given by its PlayFabId.
     virtual Engine::Task<bool> MergeAccount(std::string fromAccount, std::string toAccount, std::string controllerName,
                                             BackendLoginType loginType) = 0;
 
     virtual std::string AnonymousLoginControllerKey() const = 0;
     virtual std::string DefaultLoginControllerKey() const = 0;  // empty: there is none
     virtual std::string CurrentLoginControllerKey() const = 0;  // of the latest login
-    // Whether the default controller may try once, before anything is linked.
+    // Whether the default controller may try to log in once, before anything is linked.
     virtual void SetUseDefaultControllerBeforeAnonymous(bool mayTry) = 0;
 };
 

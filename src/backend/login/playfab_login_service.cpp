@@ -34,7 +34,7 @@ PlayFabError Refuse(std::string reason)
 PlayFabLoginService::~PlayFabLoginService()
 {
     EndTasks();
-    for (auto& [key, controller] : controllers_) controller->EndTasks();  // somebody may still hold it, with a conflict
+    for (auto& [key, controller] : controllers_) controller->EndTasks();  // a conflict that is still held may refer to it
 }
 
 void PlayFabLoginService::OnInitialize()
@@ -59,7 +59,7 @@ PlayFabLoginService::Controller PlayFabLoginService::Find(const std::string& key
     return found == controllers_.end() ? nullptr : found->second;
 }
 
-// The device's settings say what is linked. Without them it goes on as if nothing was.
+// The device's settings say what is linked. Without them, the login continues as if nothing were.
 Task<> PlayFabLoginService::WaitForFlags()
 {
     auto& data = *Core::Data();
@@ -116,7 +116,7 @@ Task<LoginResult> PlayFabLoginService::LogInWith(Controller controller)
 
 Task<LoginResult> PlayFabLoginService::StartLogIn(Controller controller)
 {
-    co_await Engine::NextFrame{};  // so that nobody is answered within his call
+    co_await Engine::NextFrame{};  // so that no caller gets the result within its own call
     auto login = co_await controller->SendLogIn(Session::Main);
     isLoggedIn_ = bool{login};
     if (!login) {
@@ -128,7 +128,7 @@ Task<LoginResult> PlayFabLoginService::StartLogIn(Controller controller)
     if (!controller->IsLinked()) co_await controller->SetLinked(true);  // or the next start could choose another account
     co_await controller->SendWhatFollowsLogIn();
     if (anonymous_ && anonymous_ != controller && login.result.AndroidDeviceId.value_or("").empty())
-        co_await anonymous_->SendLink(false);  // so that the device alone finds this account, too
+        co_await anonymous_->SendLink(false);  // so that this device alone can also find the account
     co_return login;
 }
 

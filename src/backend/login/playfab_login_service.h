@@ -39,7 +39,7 @@ protected:
 private:
     using Controller = std::shared_ptr<PlayFabLoginController>;
     void Create(const PlayFabLoginControllerDefinition& definition);
-    Controller Find(const std::string& key) const;  // none when there is none
+    Controller Find(const std::string& key) const;  // null if there is none
     Engine::Task<> WaitForFlags();
     Controller ChooseActive();
     Engine::Task<LoginResult> LogInWith(Controller controller);
@@ -47,7 +47,7 @@ private:
 
     std::shared_ptr<PlayFabLoginConfigNode> settings_;
     std::map<std::string, Controller> controllers_;  // by their keys
-    Controller anonymous_;                           // none when the configuration names no such class
+    Controller anonymous_;                           // null if the configuration names no known class
     Controller current_;                             // of the latest login
     std::optional<Engine::Task<LoginResult>> login_;
     std::optional<Engine::Task<AccountLinkResult>> linking_;

@@ -21,8 +21,8 @@ Task<> AccountLinks::LinkPlatformAccount()
     co_await login.LinkAsync({this, &AccountLinks::OnAccountLinkConflict});
 }
 
-// The platform's player has another account. When somebody has played there, the game goes on with it from the next start on; an empty one
-// takes over what he has here. What fails is tried again at the next start.
+// The platform's player has another account. If it has been played, the game uses it from the next start on. If it is empty, it takes over
+// what the player has here. What fails is tried again at the next start.
 Task<> AccountLinks::OnAccountLinkConflict(Conflict conflict)
 {
     auto other = co_await conflict->GetAlternativePlayerProfileAsync();

@@ -3,10 +3,10 @@
 
 namespace Tarnwick::Backend {
 
-// Links the player's account at the platform with the one at the backend, so that he is the same player on each of his devices.
+// Links the player's account at the platform to the one at the backend, so that all their devices use the same backend account.
 class AccountLinks : public Engine::TaskOwner {
 public:
-    Engine::Task<> LinkPlatformAccount();  // unless it is linked, or he has none
+    Engine::Task<> LinkPlatformAccount();  // unless it is already linked, or there is none
 
 private:
     using Conflict = std::shared_ptr<Halvene::GameBackend::AccountLinkConflict>;

@@ -21,7 +21,7 @@ Task<> BackendService::TryLogInAsync()
     co_await TakeStep([this] { return Enter(); }, screens_);
     if (IsTooOld()) co_return screens_.ShowForceUpdate();
     model_.IsLoggingIn = false;
-    SetSafely(model_.HasConnection, true);  // first, since many begin to call as soon as it is ready
+    SetSafely(model_.HasConnection, true);  // first, since many features make calls as soon as the backend is ready
     SetSafely(model_.IsBackendReady, true);
 }
 

@@ -1,4 +1,4 @@
-// The way from the start of the game to a loaded player. Until it has come to its end, the backend is not ready and no feature begins.
+// Takes the game from its start to a loaded player. Until that is done, the backend is not ready and no feature starts.
 #pragma once
 #include "backend/calls/backend_call_service.h"
 #include "backend/start/account_links.h"
@@ -19,7 +19,7 @@ public:
     {
     }
     ~BackendService() { EndTasks(); }
-    Engine::Task<> TryLogInAsync();  // after a failure the player starts it again
+    Engine::Task<> TryLogInAsync();  // after a failure, waits until the player tries again
 
 private:
     Engine::Task<bool> Enter();

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Backend {
 
-// Finds out again and again whether the backend can be reached, once the player is loaded.
+// Regularly checks whether the backend can be reached, once the player is loaded.
 class BackendCheckConnectionSystem : public Engine::IInitializable {
 public:
     explicit BackendCheckConnectionSystem(BackendModel& model) : model_(model) {}

@@ -1,4 +1,4 @@
-// What the player sees when the way into the game is barred. The system's screens implement it.
+// What the player sees if the game cannot start. The system's screens implement it.
 #pragma once
 #include "engine/flows/task.h"
 
@@ -8,11 +8,11 @@ namespace Tarnwick::Backend {
 
 struct IStartScreens {
     virtual ~IStartScreens() = default;
-    virtual Engine::Task<> AskToTryAgain() = 0;  // after a failure; until the player wants to
-    virtual void ShowForceUpdate() = 0;          // this version of the game is too old, and that is the end of it
+    virtual Engine::Task<> AskToTryAgain() = 0;  // after a failure; ends when the player wants to
+    virtual void ShowForceUpdate() = 0;          // this version of the game is too old to be played
 };
 
-// Takes a step of that way, again and again until it answers that it is done. The player is told of each failure, an error too.
+// Repeats a step of the start until it returns true. After each failure, including an exception, the player is asked to try again.
 Engine::Task<> TakeStep(std::function<Engine::Task<bool>()> step, IStartScreens& screens);
 
 }  // namespace Tarnwick::Backend

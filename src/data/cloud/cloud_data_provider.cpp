@@ -33,7 +33,7 @@ Task<bool> CloudDataProvider::Initialize()
     }
     initialized_ = {};
     isInitializing_ = true;
-    login->PlayerLoggedIn().Unsubscribe({this, &CloudDataProvider::OnPlayerLoggedIn});  // of a start that has failed
+    login->PlayerLoggedIn().Unsubscribe({this, &CloudDataProvider::OnPlayerLoggedIn});  // left over from a failed start
     login->PlayerLoggedIn().Subscribe({this, &CloudDataProvider::OnPlayerLoggedIn});
     if (login->IsLoggedIn()) Load().Forget();
     return initialized_.Task();
@@ -118,7 +118,7 @@ void CloudDataProvider::DeleteKey(const std::string& storedKey)
     if (IsLoaded("modify")) data_->erase(storedKey);
 }
 
-// One write at a time, or an older one could arrive last. Saves that come meanwhile share the next one.
+// Writes one at a time, or an older write could arrive last. Saves that are requested meanwhile share the next write.
 Task<bool> CloudDataProvider::PersistAll(bool)
 {
     if (!IsLoaded("access")) co_return false;

@@ -1,5 +1,5 @@
-// Base of the providers that keep a container in the cloud. They load it after the login, again when another player logs in, and write all
-// of it with every save.
+// Base class of the providers that keep a container in the cloud. They load it after the login and again when another player logs in, and
+// write all of it with every save.
 #pragma once
 #include "data/cloud/player_login.h"
 #include "data/stores/dictionary_data_provider.h"
@@ -15,8 +15,8 @@ public:
     Engine::Task<bool> CanSave() override;
 
 protected:
-    void End();                                                                          // to be called by the destructors
-    virtual Engine::Task<std::optional<Entries>> Read(PlayFab::LoginAnswer& login) = 0;  // none when the data cannot be had
+    void End();  // derived classes must call it in their destructors
+    virtual Engine::Task<std::optional<Entries>> Read(PlayFab::LoginAnswer& login) = 0;  // empty if the data is not available
     virtual Engine::Task<bool> Write(std::string json) = 0;
 
     std::vector<std::string> GetAllDataKeys() override;
@@ -28,18 +28,18 @@ protected:
     static PlayFab::IPlayerLogin* Login();
     static PlayFab::IPlayFabClient* Client();
     std::string Name() const;                                     // the class's, for the log
-    std::optional<Entries> Parse(const std::string& json) const;  // none, with an error logged, when it is no whole object of texts
+    std::optional<Entries> Parse(const std::string& json) const;  // empty, with a logged error, unless it is a complete object of strings
 
 private:
     void OnPlayerLoggedIn();
     Engine::Task<> Load();
-    bool IsLoaded(const char* attempt) const;  // logs a warning when it is not
+    bool IsLoaded(const char* attempt) const;  // logs a warning if it is not
 
     std::optional<Entries> data_;  // by stored keys
     std::string player_;           // whose data it is
     Engine::Completion<bool> initialized_;
     bool isInitializing_ = false;
-    bool isReplacing_ = false;  // the data of another player, who was there before
+    bool isReplacing_ = false;  // the data of the previous player
 
     std::uint64_t state_ = 0;  // grows with every save
     std::uint64_t written_ = 0;

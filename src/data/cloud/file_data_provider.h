@@ -1,4 +1,4 @@
-// Keep a container in a file of the player's entity.
+// Providers that keep a container in a file of the player's entity.
 #pragma once
 #include "data/cloud/player_data_provider.h"
 #include "data/cloud/playfab_data_service.h"
@@ -20,7 +20,7 @@ private:
     PlayFab::EntityKey entity_;
 };
 
-// Moves such a container to the player's records: reads the file as long as there are none, and writes records.
+// Moves such a container to the player's records: it reads the file until there are records, and writes only records.
 class ConversionFromFilePlayFabDataProvider final : public PlayerDataPlayFabDataProvider {
 public:
     ~ConversionFromFilePlayFabDataProvider() override { End(); }

@@ -47,7 +47,7 @@ Task<bool> PlayerDataPlayFabDataProvider::Write(std::string json)
     return Update(std::move(records));
 }
 
-// The last login's answer follows, since a restarted framework reads the data from there.
+// Also updates the answer of the last login, since a restarted framework reads the data from there.
 Task<bool> PlayerDataPlayFabDataProvider::Update(PlayFab::Records records)
 {
     std::vector<std::string> removed;

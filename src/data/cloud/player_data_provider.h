@@ -1,5 +1,5 @@
-// Keep a container among the player's records: the first 275,000 characters under "CombinedData", the others under "CombinedData_0" to
-// "CombinedData_2".
+// Providers that keep a container in the player's records: the first 275,000 characters under "CombinedData", the rest under
+// "CombinedData_0" to "CombinedData_2".
 #pragma once
 #include "data/cloud/cloud_data_provider.h"
 
@@ -17,15 +17,16 @@ public:
 protected:
     Engine::Task<std::optional<Entries>> Read(PlayFab::LoginAnswer& login) override;
     Engine::Task<bool> Write(std::string json) override;
-    // What the records hold together.
+    // Convert the data to the text that the records hold together, and back.
     virtual std::string Pack(std::string json) const { return json; }
     virtual std::optional<Entries> Unpack(const std::string& text) const { return Parse(text); }
 
 private:
-    Engine::Task<bool> Update(PlayFab::Records records);  // and removes those that are not among them
+    Engine::Task<bool> Update(PlayFab::Records records);  // also removes the other parts
 };
 
-// The same with the data compressed, in an object of "ENC" (whether it is) and "DATA". Reads what the other one has written as well.
+// The same with the data compressed, in an object of "ENC" (whether it is) and "DATA". It can also read what the uncompressed provider has
+// written.
 class PlayerDataPlayFabCompressedDataProvider final : public PlayerDataPlayFabDataProvider {
 protected:
     std::string Pack(std::string json) const override;

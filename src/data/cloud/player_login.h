@@ -4,11 +4,11 @@
 
 namespace Halvene::PlayFab {
 
-// What cloud saves ask of the login service, which lives above and offers this as one of its interfaces.
+// What cloud saves need from the login service, which belongs to a higher layer and implements this interface.
 struct IPlayerLogin {
     virtual ~IPlayerLogin() = default;
     virtual bool IsLoggedIn() const = 0;
-    virtual LoginAnswer* LastLoginAnswer() = 0;  // none before the first; cloud saves keep its records up to date
+    virtual LoginAnswer* LastLoginAnswer() = 0;  // null before the first login; cloud saves keep its records up to date
     virtual Event<>& PlayerLoggedIn() = 0;       // after each successful login
 };
 

@@ -1,6 +1,6 @@
-// The hosted game-backend service as its users see it: accounts, what each player keeps there, and named functions. Reached as
-// Core::GetService<IPlayFabClient>(); the configuration chooses who answers. Answers come later, on the main thread, and tell failures too:
-// none of these tasks raises an error.
+// Access to the hosted game-backend service: accounts, each player's data there, and named functions. Get it with
+// Core::GetService<IPlayFabClient>(); the configuration chooses the implementation. Results arrive later, on the main thread, and report
+// failures too: none of these tasks throws.
 #pragma once
 #include "engine/flows/task.h"
 #include "framework/core/service_class.h"
@@ -28,19 +28,19 @@ struct PlayFabError {
 };
 
 template <class Result = std::monostate> struct Answer {
-    std::optional<PlayFabError> error;  // none: it went well
+    std::optional<PlayFabError> error;  // empty on success
     Result result = {};
     explicit operator bool() const { return !error; }
 };
 
-// With which a player signs in. An account can have one of each kind.
+// What a player signs in with. An account can have one identity of each kind.
 enum class IdentityKind : std::int32_t { AndroidDevice, GamePlayServices, GoogleAccount };
 struct Identity {
     IdentityKind kind{};
     std::string token;  // the device's identifier, or the code that the platform gave
 };
 
-// What a login answers besides the account.
+// What a login returns besides the account.
 struct LoginInfoRequest {
     bool GetUserData = false;
     bool GetTitleData = false;
@@ -55,7 +55,7 @@ struct EntityKey {
 };
 using Records = std::map<std::string, std::string>;
 
-// What was not asked for is absent.
+// Data that was not requested is absent.
 struct LoginAnswer {
     std::string PlayFabId;
     EntityKey Entity;
@@ -72,17 +72,17 @@ struct IPlayFabClient {
 
     virtual std::string TitleId() const = 0;  // the game, as the service knows it
 
-    // All later calls are for the account of the last login, except for a separate one, which only looks.
+    // All later calls use the account of the last main login. A separate login only looks at an account.
     enum class Session { Main, Separate };
     virtual Engine::Task<Answer<LoginAnswer>> LogIn(Identity identity, bool createAccount, LoginInfoRequest info, Session session) = 0;
-    virtual Engine::Task<Answer<>> Link(Identity identity, bool force) = 0;  // by force also when another account has it
+    virtual Engine::Task<Answer<>> Link(Identity identity, bool force) = 0;  // `force`: even if another account has it
     virtual Engine::Task<Answer<>> Unlink(IdentityKind kind) = 0;
-    virtual Engine::Task<Answer<std::string>> ExecuteFunction(std::string name, std::string parameters) = 0;  // both ways JSON
+    virtual Engine::Task<Answer<std::string>> ExecuteFunction(std::string name, std::string parameters) = 0;  // JSON both ways
 
     virtual Engine::Task<Answer<>> UpdateUserData(Records values, std::vector<std::string> keysToRemove) = 0;
 
-    // Files of an entity. An upload is initiated, sent to the address that this answers, and finalized; until then the old file stands.
-    virtual Engine::Task<Answer<Records>> GetFiles(EntityKey entity) = 0;  // address by name
+    // Files of an entity. An upload is initiated, sent to the address that this returns, and finalized; until then the old file remains.
+    virtual Engine::Task<Answer<Records>> GetFiles(EntityKey entity) = 0;  // addresses by file name
     virtual Engine::Task<Answer<std::string>> InitiateFileUpload(EntityKey entity, std::string name) = 0;
     virtual Engine::Task<Answer<>> AbortFileUpload(EntityKey entity, std::string name) = 0;
     virtual Engine::Task<Answer<>> FinalizeFileUpload(EntityKey entity, std::string name) = 0;

@@ -19,12 +19,12 @@ public:
     };
     struct Loaded {
         bool isSuccessful = false;
-        std::optional<std::string> text;  // none: there is no such file
+        std::optional<std::string> text;  // empty: there is no such file
     };
     Engine::Task<Loaded> GetSaveFileForProvider(SaveFile file);
-    Engine::Task<bool> UploadSaveFileForProvider(std::string text, SaveFile file);  // the old file stands when it fails
+    Engine::Task<bool> UploadSaveFileForProvider(std::string text, SaveFile file);  // the old file remains if this fails
     Engine::Task<bool> DeleteFile(SaveFile file);
-    bool ContainsFile(const SaveFile& file) const;  // when the provider's files were read last
+    bool ContainsFile(const SaveFile& file) const;  // as of the last time the provider's files were read
 
     Event<const PlayFabError&> SharedFailure;
 

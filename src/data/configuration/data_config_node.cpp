@@ -39,7 +39,7 @@ DataConfigNode::DataConfigNode()
         {preferences, "Halvene.Data.DictionaryContainerFormatter", SerializationFormat::Json, false}};
 }
 
-// Former class names of providers become the present ones.
+// Replaces former class names of providers with the current ones.
 bool DataConfigNode::UpgradeVersion()
 {
     bool hasChanged = false;

@@ -1,4 +1,4 @@
-// The "data" node: which containers exist, what keeps each of them, when it is saved, and the profiles.
+// The configuration node "data": the containers, where and when each of them is saved, and the profiles.
 #pragma once
 #include "framework/configuration/config_node.h"
 
@@ -8,8 +8,8 @@ namespace Halvene::Data {
 
 enum class SavingMode : std::int32_t {
     Minimal = 0,    // when the application pauses or quits
-    Aggresive = 1,  // and each property when it is made or changes
-    ManualOnly = 2  // only when somebody asks
+    Aggresive = 1,  // also each property when it is created or changed
+    ManualOnly = 2  // only on request
 };
 ENUMERATORS(SavingMode, Minimal, Aggresive, ManualOnly)
 
@@ -31,7 +31,7 @@ struct GeneratedPropertiesDefinition {
     FIELDS(GeneratedPropertiesDefinition, propertiesDefinitions)
 };
 
-// One choice of a store, by class names.
+// A choice of store, given by class names.
 struct DataContainerDefinition {
     std::string providerTypeName;
     std::string formatterTypeName;
@@ -51,7 +51,7 @@ struct DataContainerConfiguration {
     bool initializeConflictingContainers = false;  // before a conflict is offered
     std::vector<PropertyDefinition> propertiesDefinitions;
     std::vector<GeneratedPropertiesDefinition> generatedPropertiesDefinitions;
-    std::vector<DataContainerDefinition> dataContainerDefinitionHistory;  // the last one is in use; data moves there from the others
+    std::vector<DataContainerDefinition> dataContainerDefinitionHistory;  // the last one is in use; data is moved there from the others
 
     const PropertyDefinition* FindProperty(std::string_view propertyKey) const;
     FIELDS(DataContainerConfiguration, key, initializeAutomatically, uniqueDataIdentifier, savingMode, enableSaveBatching,

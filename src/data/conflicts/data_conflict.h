@@ -1,4 +1,4 @@
-// Two copies of the stored data that differ, offered to the game: it looks at both and chooses, for all containers or one by one.
+// Two differing copies of the stored data. The game looks at both and chooses one, for all containers or one by one.
 #pragma once
 #include "data/configuration/profiles.h"
 #include "data/containers/data_container.h"
@@ -20,12 +20,12 @@ public:
     }
 
     bool IsResolved() const { return isResolved_; }
-    // The first choice counts.
+    // Only the first choice counts.
     void UseCurrentData() { Resolve(actions_.UseCurrent); }
     void UseAlternativeData() { Resolve(actions_.UseAlternative); }
     void ConflictResolutionFailed() { Resolve(actions_.ResolutionFailed); }
 
-    // None when the profile has no conflict. Without a profile: of a container that all profiles share.
+    // Null if the profile has no conflict. Without a profile key: for a container that all profiles share.
     IReadonlyDataContainer* GetCurrentReadOnlyDataContainer() const { return Find({}).Current.get(); }
     IReadonlyDataContainer* GetAlternativeReadOnlyDataContainer() const { return Find({}).Alternative.get(); }
     IReadonlyDataContainer* GetCurrentReadOnlyDataContainer(const std::string& profileKey) const;
@@ -59,7 +59,7 @@ private:
     void ForEach(void (DataContainerConflict::*choose)());
 };
 
-// How the choice was carried out.
+// The result of carrying out the choice.
 class DataConflictResolutionStatus {
 public:
     explicit DataConflictResolutionStatus(const DataConflict& conflict);
@@ -69,7 +69,7 @@ public:
     void Add(const std::string& containerKey, bool requiresRestart, const std::string& error);
     bool IsComplete() const { return resolved_ == ConflictingDataContainersKeys.size(); }
     bool IsSuccessful() const { return errors_.empty() && IsComplete(); }
-    const std::string* GetDataContainerConflictResolutionError(const std::string& containerKey) const;  // none: it went well
+    const std::string* GetDataContainerConflictResolutionError(const std::string& containerKey) const;  // null on success
 
 private:
     std::map<std::string, std::string> errors_;

@@ -6,7 +6,7 @@ namespace Halvene::Data {
 
 using Engine::Task;
 
-// Adds the container's key to what its provider tells.
+// Forwards the events of a container's provider, together with the container's key.
 class DataConflictController::Watcher {
 public:
     Watcher(DataConflictController& owner, const DataContainerController& controller)
@@ -100,7 +100,7 @@ Task<> DataConflictController::Offer(std::shared_ptr<DataConflict> conflict)
     for (auto& key : std::exchange(toInitialize_, {}))
         if (!co_await Prepare(conflict, key)) co_return;
     offered_ = conflict;
-    status_ = std::make_unique<DataConflictResolutionStatus>(*conflict);  // first of all, since it may be resolved at once
+    status_ = std::make_unique<DataConflictResolutionStatus>(*conflict);  // set first, since the conflict may be resolved at once
     if (events_.DataConflictLegacy.IsHeard()) co_await OfferEach(conflict);
     else if (!events_.DataConflictFound.IsHeard())
         Log::Error("A data conflict occurred, but nobody subscribes to DataConflictFound, so it stays unresolved.");

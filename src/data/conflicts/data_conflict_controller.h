@@ -12,7 +12,7 @@ public:
     ~DataConflictController();
 
     void Watch(DataContainerController& controller);
-    void Begin(std::string currentProfileKey);  // forgets the controllers that it watched
+    void Begin(std::string currentProfileKey);  // stops watching the previous controllers
     bool IsResolvingConflict() const { return status_ != nullptr; }
 
 private:

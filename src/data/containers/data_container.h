@@ -1,17 +1,17 @@
-// One named set of values in a store: turns them into texts and back. How, depends on the formatter (formatters.h).
+// A named set of values in a store. It converts them to texts and back, as its formatter requires (formatters.h).
 #pragma once
 #include "data/properties/stored_value.h"
 #include "data/stores/data_provider.h"
 
 namespace Halvene::Data {
 
-using SaveError = std::optional<std::string>;  // none: it is saved
+using SaveError = std::optional<std::string>;  // empty: it is saved
 
 struct LoadedData {
     StoredValues values;
     struct Damage {
         std::vector<std::string> keys;  // of the unreadable entries in the store
-        std::string texts;              // what they say
+        std::string texts;              // their contents
         std::string problem;
     };
     std::optional<Damage> damage;
@@ -24,7 +24,7 @@ public:
     virtual bool IsInitialized() const = 0;
     virtual Engine::Task<bool> Initialize() = 0;
 
-    template <class T> T GetPropertyValue(const std::string& key, T defaultValue = {})  // an error is logged when there is none
+    template <class T> T GetPropertyValue(const std::string& key, T defaultValue = {})  // logs an error if there is none
     {
         auto value = Find(key);
         return value ? std::move(*value->template Read<T>()) : defaultValue;
@@ -36,10 +36,10 @@ protected:
 
 class DataContainer : public IReadonlyDataContainer, public Engine::TaskOwner {
 public:
-    // None when text names no provider or formatter; the log says which.
+    // Null if the definition names an unknown provider or formatter; the log says which.
     static std::shared_ptr<DataContainer> Create(const std::string& dataIdentifier, const std::string& profileIdentifier,
                                                  const Configuration::DataContainerDefinition& definition);
-    static std::shared_ptr<DataContainer> Create(std::shared_ptr<IDataProvider> provider);  // its formatter is given
+    static std::shared_ptr<DataContainer> Create(std::shared_ptr<IDataProvider> provider);  // which already has its formatter
 
     bool SerializeOnThread = false;
     IDataProvider& Provider() const { return *provider_; }
@@ -47,12 +47,12 @@ public:
     Engine::Task<bool> Initialize() override { return provider_->Initialize(); }
 
     virtual LoadedData LoadAll() = 0;
-    // What is saved is read before these return. The first one replaces everything.
+    // What these save is fixed before they return. SaveAll replaces everything.
     virtual Engine::Task<SaveError> SaveAll(StoredValues values, bool immediately) = 0;
     virtual Engine::Task<SaveError> SaveProperties(StoredValues values, bool immediately) = 0;
-    virtual Engine::Task<bool> DeleteProperties(std::vector<std::string> keys) = 0;  // false, and nothing is deleted, when one is missing
+    virtual Engine::Task<bool> DeleteProperties(std::vector<std::string> keys) = 0;  // if one is missing, deletes nothing and returns false
     virtual Engine::Task<bool> DeleteAll() = 0;
-    virtual void HandOver(const std::string&, const DataContainer&) {}  // the other one has saved the property and owns it from now on
+    virtual void HandOver(const std::string&, const DataContainer&) {}  // the other container has saved the property and now owns it
 
 protected:
     explicit DataContainer(std::shared_ptr<IDataProvider> provider) : provider_(std::move(provider)) {}
@@ -96,10 +96,10 @@ private:
     Engine::Task<SaveError> Write(bool immediately);
 
     IStringContainerFormatter& formatter_;
-    std::optional<StoredValues> cache_;  // what the store has, or will have once the running saves are over
+    std::optional<StoredValues> cache_;  // what the store contains, or will contain once the running saves have finished
     std::string owner_;                  // of the cache
     std::uint64_t begun_ = 0;            // number of the latest save
-    std::uint64_t pushed_ = 0;           // and of the latest whose text is made
+    std::uint64_t pushed_ = 0;           // number of the latest save whose text is ready
 };
 
 }  // namespace Halvene::Data

@@ -84,12 +84,13 @@ void DataContainerController::Take(LoadedData loaded)
 
 void DataContainerController::OnDataUpdated()
 {
-    isLoading_ = true;  // nobody saves or deletes what is only half there
+    isLoading_ = true;  // prevents saving and deleting while the data is incomplete
     Take(container_->LoadAll());
     isLoading_ = false;
 }
 
-// Unreadable data must not stop the game, nor be lost: it stays in the store under other keys, and goes to a file for those who look.
+// Unreadable data must neither stop the game nor be lost: it stays in the store under other keys, and is also written to a file for
+// inspection.
 void DataContainerController::SetAside(const LoadedData::Damage& damage)
 {
     using namespace Utility;
@@ -101,7 +102,7 @@ void DataContainerController::SetAside(const LoadedData::Damage& damage)
                      isWritten ? ", also as '" + file + "'" : "", damage.problem);
 }
 
-// Those of earlier choices of store, the latest choice first.
+// The containers of earlier definitions, the latest first.
 std::vector<std::shared_ptr<DataContainer>> DataContainerController::FormerContainers() const
 {
     std::vector<std::shared_ptr<DataContainer>> containers;
@@ -123,7 +124,7 @@ Task<StoredValues> DataContainerController::LoadFormerData()
     co_return StoredValues{};
 }
 
-// Or it would come back with the next start.
+// Otherwise the data would come back at the next start.
 Task<bool> DataContainerController::DeleteFormerData()
 {
     bool isDeleted = true;
@@ -206,8 +207,8 @@ Task<bool> DataContainerController::DeleteAllProperties()
     if (!CanDelete()) co_return false;
     RemoveProperties();
     bool isDeleted = co_await DeleteFormerData() && co_await container_->DeleteAll();
-    if (isDeleted) RemoveProperties();  // those that came meanwhile
-    else OnDataUpdated();               // what is still there
+    if (isDeleted) RemoveProperties();  // those created meanwhile
+    else OnDataUpdated();               // reloads what is still there
     co_return isDeleted;
 }
 

@@ -1,4 +1,4 @@
-// Brings one configured container to life: makes it, loads its properties, saves and deletes them.
+// Manages one configured container: creates it, and loads, saves and deletes its properties.
 #pragma once
 #include "data/containers/data_container.h"
 #include "data/properties/properties.h"
@@ -17,13 +17,13 @@ public:
     const std::shared_ptr<DataContainer>& Container() const { return container_; }
     bool IsInitialized() const { return container_->IsInitialized() && !isLoading_; }
     bool IsInitializing() const { return isInitializing_; }
-    bool IsDataCorrupted() const { return isDataCorrupted_; }        // some of what was loaded, which is now set aside
+    bool IsDataCorrupted() const { return isDataCorrupted_; }        // some of the loaded data was unreadable and is set aside
     bool IsFallbackProvider() const { return isFallbackProvider_; }  // the configured store is not available
 
-    Engine::Task<bool> Initialize();  // false also when it is initialized already
+    Engine::Task<bool> Initialize();  // also false if it is already initialized
     void Deinitialize();
 
-    // The values are read before these return. `guests` are properties of other containers that cannot take them yet.
+    // These read the values before they return. `guests` are properties of other containers that cannot take them yet.
     Engine::Task<SaveError> SaveAllProperties(bool immediately, const std::vector<std::string>& guests = {});
     Engine::Task<SaveError> SaveProperties(std::vector<PropertyData*> records, bool immediately);
 
@@ -34,7 +34,7 @@ public:
 
 private:
     const Configuration::DataContainerDefinition* Definition() const;
-    bool HasProfiles() const;  // else all profiles share its data, which no single one can clear
+    bool HasProfiles() const;  // if not, all profiles share its data, and none of them can clear it
     void CreateContainer();
     Engine::Task<> Load();
     void Take(LoadedData loaded);

@@ -9,7 +9,7 @@ public:
     DataContainerControllers(Properties& properties, DataEvents& events) : properties_(properties), events_(events) {}
     ~DataContainerControllers() { EndTasks(); }
 
-    // Ends those that there were. Containers of this device are loaded when it returns, if they start by themselves.
+    // Destroys the previous ones. Containers on this device that initialize automatically are loaded when it returns.
     void Build(const Configuration::DataConfigNode& node);
     void BuildForProfile(const Configuration::DataConfigNode& node, const std::string& profileIdentifier);
     void Deinitialize();
@@ -19,7 +19,7 @@ public:
 
     Engine::Task<bool> InitializeDataContainer(const std::string& key);
     Engine::Task<bool> DeinitializeDataContainer(const std::string& key);
-    Engine::Task<bool> DeleteProperties(std::vector<PropertyData*> records);  // container by container; the first failure ends it
+    Engine::Task<bool> DeleteProperties(std::vector<PropertyData*> records);  // container by container, until the first failure
     Engine::Task<bool> ClearAll();
     Engine::Task<bool> Clear(const std::string& key);
 

@@ -7,7 +7,7 @@ namespace Halvene::Data {
 using Engine::Task;
 
 namespace {
-// Containers of one store share entries of the same key, so another one may have written this in its own format. Base64 has no braces.
+// Containers in one store share entries with the same key, so another one may have written this in its own format. Base64 has no braces.
 SerializationFormat FormatOf(std::string_view text)
 {
     return text.starts_with('{') ? SerializationFormat::Json : SerializationFormat::Binary;
@@ -58,7 +58,7 @@ Task<bool> DictionaryDataContainer::DeleteProperties(std::vector<std::string> ke
         formatter.DeleteKey(key);
     }
     if (co_await Provider().SaveAll(true)) co_return true;
-    for (auto& [key, text] : deleted) formatter.SetData(key, text);  // or a later save would delete them all the same
+    for (auto& [key, text] : deleted) formatter.SetData(key, text);  // or a later save would delete them after all
     co_await Provider().SaveProperties(std::move(keys), true);
     co_return false;
 }

@@ -9,8 +9,8 @@ using Engine::Task;
 
 LoadedData StringSerializedDataContainer::LoadAll()
 {
-    if (std::exchange(owner_, Provider().Owner()) != Provider().Owner()) pushed_ = begun_;  // the running saves are not for this one
-    else if (begun_ > pushed_) Write(true).Forget();                                        // or the running save would come after this
+    if (std::exchange(owner_, Provider().Owner()) != Provider().Owner()) pushed_ = begun_;  // drops running saves of the previous owner
+    else if (begun_ > pushed_) Write(true).Forget();  // or a running save would be written after this load
     Provider().LoadAll();
     LoadedData loaded;
     const std::string text = formatter_.PullData(Provider().DataIdentifier);
@@ -31,8 +31,8 @@ StoredValues& StringSerializedDataContainer::Cache()
     return *cache_;
 }
 
-// The text is made on a worker unless it is wanted at once. A text that a newer save has overtaken is dropped; then what counts for its
-// caller is whether the newer one has reached the store.
+// Creates the text on a worker thread unless the save is immediate. If a newer save has overtaken this one, this text is dropped, and the
+// result says whether the newer one has reached the store.
 Task<SaveError> StringSerializedDataContainer::Write(bool immediately)
 {
     const auto number = ++begun_;
@@ -69,7 +69,7 @@ Task<bool> StringSerializedDataContainer::DeleteProperties(std::vector<std::stri
     StoredValues deleted;
     for (auto& key : keys) deleted.insert(cache.extract(key));
     if (!co_await Write(true)) co_return true;
-    Cache().merge(deleted);  // or a later save would delete them all the same
+    Cache().merge(deleted);  // or a later save would delete them after all
     co_await Write(true);
     co_return false;
 }

@@ -132,14 +132,14 @@ void Properties::LoadProperty(const std::string& key, const std::string& contain
         if (hasOwnValue) return;
     }
     if (record->IsLoaded && !isElsewhere && record->LoadingDataContainerKey != containerKey)
-        AddMove(*record, record->LoadingDataContainerKey);  // both have it: the program ended while it moved
+        AddMove(*record, record->LoadingDataContainerKey);  // both containers have it: the program ended during the move
     record->LoadingDataContainerKey = isElsewhere ? configured->key : containerKey;
     record->IsLoaded = !isElsewhere;
     Convert(key, containerKey, value);
     if (auto unreadable = record->Load(std::move(value))) SetAside(*record, std::move(*unreadable));
 }
 
-// When one step fails, the value stays as it is.
+// If one step fails, the value stays unchanged.
 void Properties::Convert(const std::string& key, const std::string& containerKey, StoredValue& value) const
 try {
     auto* definition = FindDefinition(key).property;

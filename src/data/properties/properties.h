@@ -1,4 +1,4 @@
-// Every property of the running program by its key. Properties outlive restarts of the framework, so who holds one can keep it.
+// All properties of the running program, by key. They outlive restarts of the framework, so pointers to them can be kept.
 #pragma once
 #include "data/properties/property_data.h"
 
@@ -8,7 +8,8 @@ class Properties {
 public:
     void Initialize(std::shared_ptr<Configuration::DataConfigNode> node) { node_ = std::move(node); }
 
-    // Made at the first request; later ones get the same. None, with an error logged, when the key belongs to a value of another class.
+    // Creates the property at the first request and returns the same one later. Null, with a logged error, if the key belongs to a value of
+    // another class.
     template <class T> std::shared_ptr<SmartProperty<T>> GetProperty(const std::string& key, T defaultValue, std::string containerKey)
     {
         auto& record = Fetch(key, containerKey);
@@ -16,7 +17,7 @@ public:
         CheckRequest(record, containerKey);
         return As<T>(record);
     }
-    // Of no container, so it is never saved, until somebody asks for it with one.
+    // The property belongs to no container, and is therefore not saved, until it is requested with one.
     template <class T> std::shared_ptr<SmartProperty<T>> GetTemporaryProperty(const std::string& key, T defaultValue)
     {
         auto& record = FetchTemporary(key);
@@ -26,17 +27,17 @@ public:
 
     PropertyData* Find(const std::string& key) const;
     std::vector<PropertyData*> OfContainer(const std::string& containerKey) const;
-    bool RemoveProperty(const std::string& key);  // false when there is none; what is stored stays
+    bool RemoveProperty(const std::string& key);  // false if there is none; the stored value remains
 
-    // What a container has loaded, and whose it is: a player's or a profile's. When it was somebody else's before, its other properties go
-    // back to their defaults.
+    // Takes the values that a container has loaded, and the player or profile that owns them. If the owner has changed, the container's
+    // other properties are reset to their defaults.
     void Load(const std::string& containerKey, StoredValues values, const std::string& owner);
 
-    // Keeps a value that cannot be read beside its property, as KEY.unreadable, since the next save replaces the property's own.
+    // Keeps an unreadable value as another property, KEY.unreadable, since the next save overwrites the property's own value.
     void SetAside(const PropertyData& record, StoredValue unreadable);
     std::vector<PropertyData*> SetAsideFrom(const PropertyData& record) const;
 
-    // Properties that now belong to another container than the one that has them in its store.
+    // Properties that now belong to a different container than the one that has stored them.
     struct Move {
         PropertyData* record;
         std::string source;
@@ -48,7 +49,7 @@ public:
 
     Event<PropertyData&> PropertyCreated;
     Event<PropertyData&> PropertyRemoved;
-    Event<PropertyData&> PropertyUpdated;  // it has another value
+    Event<PropertyData&> PropertyUpdated;  // its value has changed
 
 private:
     PropertyData& Fetch(const std::string& key, std::string& containerKey);
@@ -61,7 +62,7 @@ private:
     void AddMove(PropertyData& record, const std::string& source);
 
     struct Definition {
-        const Configuration::DataContainerConfiguration* container = nullptr;  // none: the configuration does not name the property
+        const Configuration::DataContainerConfiguration* container = nullptr;  // null: the configuration does not name the property
         const Configuration::PropertyDefinition* property = nullptr;
         std::uint32_t Version() const { return property ? static_cast<std::uint32_t>(property->converters.size()) : 0; }
     };

@@ -3,7 +3,7 @@
 
 namespace Halvene::Data {
 
-// Brings the stored value of a property to the next version of its format. The configuration names the class.
+// Converts the stored value of a property to the next version of its format. The configuration names the class.
 struct ISmartPropertyConverter {
     virtual ~ISmartPropertyConverter() = default;
     virtual StoredValue ConvertSmartProperty(const StoredValue& value) = 0;

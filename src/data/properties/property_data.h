@@ -13,20 +13,20 @@ public:
     ~PropertyData();
 
     const std::string Key;
-    std::string RequestDataContainerKey;  // in which the program asked for it; empty until then
-    std::string LoadingDataContainerKey;  // in which it was made, or from which it was loaded
+    std::string RequestDataContainerKey;  // for which the program requested it; empty until then
+    std::string LoadingDataContainerKey;  // in which it was created, or from which it was loaded
     const std::string& CurrentDataContainerKey() const
     {
         return RequestDataContainerKey.empty() ? LoadingDataContainerKey : RequestDataContainerKey;
     }
-    bool IsLoaded = false;  // its value came from the container it was loaded from
+    bool IsLoaded = false;  // its value was loaded from LoadingDataContainerKey
 
-    const std::shared_ptr<ISmartProperty>& Property() const { return property_; }  // none until somebody has asked for it
+    const std::shared_ptr<ISmartProperty>& Property() const { return property_; }  // null until it is first requested
 
-    // What a value that is passed over since it is of another class or damaged looks like; none when all is well.
+    // A stored value that was ignored because it is damaged or of another class. Empty if there was none.
     using Unreadable = std::optional<StoredValue>;
 
-    // Gives it its class. A value that was loaded before replaces the default.
+    // Creates the property with its class. A value that was loaded before replaces the default.
     template <class T> Unreadable Make(T defaultValue, std::uint32_t version)
     {
         static constexpr Operations operations{&Write<T>, &Read<T>};

@@ -6,7 +6,7 @@ namespace {
 namespace Json = Serialization::Json;
 using Serialization::BinarySerializer;
 
-// Bytes are no JSON text, so there they stand in Base64.
+// JSON cannot hold arbitrary bytes, so they are encoded in Base64.
 StoredValue ForJson(StoredValue value)
 {
     if (value.format == SerializationFormat::Binary) value.value = Utility::EncodeBase64(value.value);

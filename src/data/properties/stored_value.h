@@ -1,5 +1,5 @@
-// A property's value as its container keeps it. Its class is known only to those who ask for the property, so it stays like this until
-// then; a value that nobody asks for any more is kept as it is.
+// A property's value as its container stores it. Its class is unknown until the property is requested, so it stays in this form until then.
+// Values that are never requested again are kept unchanged.
 #pragma once
 #include "data/configuration/data_config_node.h"
 #include "framework/binary/binary_serializer.h"
@@ -9,8 +9,8 @@ namespace Halvene::Data {
 
 struct StoredValue {
     SerializationFormat format = SerializationFormat::Binary;
-    std::uint32_t version = 0;  // through how many converters it has been
-    std::string value;          // empty: none
+    std::uint32_t version = 0;  // how many converters have been applied to it
+    std::string value;          // empty: no value
     FIELDS(StoredValue, format, version, value)
     bool operator==(const StoredValue&) const = default;
 
@@ -20,7 +20,7 @@ struct StoredValue {
             if (format == SerializationFormat::Json) return {format, 0, Serialization::Json::SerializeToString(InJson<T>{value})};
         return {SerializationFormat::Binary, 0, Serialization::BinarySerializer::Serialize(value)};
     }
-    template <class T> std::shared_ptr<T> Read() const  // raises an exception when it is no such value
+    template <class T> std::shared_ptr<T> Read() const  // throws if it is not a T
     {
         if (format == SerializationFormat::Binary) return Serialization::BinarySerializer::Deserialize<T>(value);
         auto read = Serialization::Json::DeserializeFromString<InJson<T>>(value);
@@ -28,7 +28,7 @@ struct StoredValue {
     }
 
 private:
-    template <class T> struct InJson {  // texts begin with an object
+    template <class T> struct InJson {  // the text must be an object
         T value;
         FIELDS(InJson, value)
     };
@@ -36,7 +36,7 @@ private:
 
 using StoredValues = std::map<std::string, StoredValue>;  // by the keys of the properties
 
-// The texts that stores keep. Reading raises an exception when the text is damaged.
+// Conversion to and from the texts that stores keep. Reading throws if the text is damaged.
 std::string WriteText(const StoredValue& value, SerializationFormat format);
 std::string WriteText(const StoredValues& values, SerializationFormat format);
 StoredValue ReadValue(std::string_view text, SerializationFormat format);

@@ -24,7 +24,7 @@ void AutomaticSaveController::Detach()
     updateHost_ = nullptr;
 }
 
-// Everything on this device is saved before this returns: the application may be gone right after.
+// Everything on this device is saved before this returns: the application may be killed right after.
 void AutomaticSaveController::OnPause(bool isPaused)
 {
     if (!isPaused) return;

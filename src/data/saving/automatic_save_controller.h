@@ -1,4 +1,4 @@
-// Saves by itself: containers when the application pauses or quits, and the properties of aggressively saved ones whenever they change.
+// Saves automatically: containers when the application pauses or quits, and the properties of aggressively saved ones whenever they change.
 #pragma once
 #include "data/saving/data_save_controller.h"
 

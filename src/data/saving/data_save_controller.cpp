@@ -202,8 +202,8 @@ std::vector<std::string> ArrivalsAt(const std::vector<Way>& ways, const std::str
 }
 }  // namespace
 
-// First into their new containers, then all containers in full, which leaves them out of the old ones: whatever comes between, each
-// property is stored at least once. As long as the new container cannot take a property, the old one keeps it.
+// Saves the properties into their new containers first, and then all containers in full, which drops the properties from the old ones. Each
+// is thus stored at least once, even if this is interrupted. While the new container cannot take a property, the old one keeps it.
 Task<SaveError> DataSaveController::SaveMovedProperties(std::string wanted, bool immediately)
 {
     std::vector<Way> ways;

@@ -1,5 +1,5 @@
-// Decides when, in which order and how often containers are saved. Requests that come while their container is being saved wait and
-// become one save; an immediate request waits for nothing.
+// Decides when, in which order and how often containers are saved. Requests that come while their container is being saved wait and become
+// one save; immediate requests never wait.
 #pragma once
 #include "data/containers/data_container_controllers.h"
 #include "data/saving/save_request_batcher.h"
@@ -17,9 +17,9 @@ public:
     ~DataSaveController() { EndTasks(); }
 
     void Initialize(const std::string& batcherTypeName);
-    Engine::Task<> Deinitialize();  // once everything that was asked for is saved or has failed
+    Engine::Task<> Deinitialize();  // ends once every requested save has succeeded or failed
 
-    // True once the store has it for good.
+    // These return true once the data is safely stored.
     Engine::Task<bool> SaveContainer(std::string key, bool immediately);
     Engine::Task<bool> SaveProperty(std::string key, bool immediately);
     Engine::Task<bool> SaveContainers(std::vector<std::string> keys, bool immediately);
@@ -40,7 +40,7 @@ private:
     Engine::Task<bool> SaveContainerNow(std::string key, bool immediately);
     Engine::Task<bool> SavePropertiesNow(std::vector<std::string> keys, bool immediately);
     Engine::Task<bool> SaveGroup(std::string containerKey, std::vector<std::string> keys, bool immediately);
-    Engine::Task<SaveError> SaveMovedProperties(std::string wanted, bool immediately);  // whether that container is saved
+    Engine::Task<SaveError> SaveMovedProperties(std::string wanted, bool immediately);  // the result for the container `wanted`
     bool IsReady(const std::string& containerKey) const;
     void HandOver(const std::string& key, const std::string& source, const std::string& destination);
     Engine::Task<SaveError> SaveInto(std::string containerKey, std::vector<std::string> keys, bool immediately);

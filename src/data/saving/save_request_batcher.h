@@ -14,7 +14,7 @@ namespace Halvene::Data {
 class SaveRequestBatcher {
 public:
     virtual ~SaveRequestBatcher() = default;
-    virtual void BeginBatch(const std::string& containerKey, float seconds) = 0;  // real time; a batch that runs goes on
+    virtual void BeginBatch(const std::string& containerKey, float seconds) = 0;  // real time; does not restart a running batch
     virtual void CancelBatch(const std::string& containerKey) = 0;
     Event<const std::string&> BatchEnded;  // the time is over
 };

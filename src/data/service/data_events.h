@@ -1,4 +1,4 @@
-// What the data service tells. Subscriptions last through restarts of the framework.
+// The events of the data service. Subscriptions outlive restarts of the framework.
 #pragma once
 #include "engine/actions/action.h"
 #include "framework/primitives/event.h"
@@ -32,7 +32,8 @@ struct DataEvents {
 
     Event<DataConflict&> DataConflictFound;
     Event<const DataConflictResolutionStatus&> DataConflictResolutionFinished;
-    // The older form, for each container of its own: its key, the current and the other copy, and what to call to use the one or the other.
+    // The older form, raised once per container: its key, the current and the alternative copy, and the actions that choose the one or the
+    // other.
     using Choice = Engine::Action<void()>;
     Event<const std::string&, IReadonlyDataContainer&, IReadonlyDataContainer&, Choice, Choice> DataConflictLegacy;
 };

@@ -68,7 +68,7 @@ private:
     void OnPropertyRemoved(PropertyData& record);
     std::vector<std::string> KeysToSave() const;
     bool CanClear() const;
-    // Restarts the framework once that is over, whatever becomes of those who wait for it. Answers as the clearing did.
+    // Restarts the framework once `clearing` has ended, even if nobody waits for it any more. Returns the result of the clearing.
     static Engine::Task<bool> Reinitialize(Engine::Task<bool> clearing);
     std::shared_ptr<SmartProperty<std::string>> CurrentProfileIdentifier();
     const Profile* FindProfile(const std::string& key) const;

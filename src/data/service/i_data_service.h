@@ -1,11 +1,11 @@
-// What the game keeps from one run to the next: typed properties by text keys, each in a named container. Reached as Core::Data().
+// The data that the game keeps between runs: typed properties by string keys, each in a named container. Get the service with Core::Data().
 //
 //     auto volume = data.GetProperty("soundVolume", 1.0f, data.DefaultLocalContainerKey());
 //     volume->SetValue(0.5f);
 //     data.SaveProperty("soundVolume").Forget();
 //
-// A property can be used before its container is loaded; the stored value then replaces its own. Operations that are refused log why and
-// answer false. A save answers true once the data is safely stored.
+// A property can be used before its container is loaded; loading then replaces its value with the stored one. Operations that are refused
+// log the reason and return false. A save returns true once the data is safely stored.
 #pragma once
 #include "data/conflicts/data_conflict.h"
 #include "data/containers/data_container_controllers.h"
@@ -21,8 +21,8 @@ struct IDataService {
     virtual bool IsReady() const = 0;  // the service runs; its containers may still be loading
     virtual DataEvents& Events() = 0;
 
-    // Properties. The same key always gives the same property, none when its value is of another class. Without a container: the default
-    // one.
+    // Properties. The same key always returns the same property, or null if its value is of another class. Without a container key, the
+    // property belongs to the default container.
     template <class T> std::shared_ptr<SmartProperty<T>> GetProperty(const std::string& key, T defaultValue = {})
     {
         return Registry().GetProperty<T>(key, std::move(defaultValue), DefaultContainerKey());
@@ -38,9 +38,9 @@ struct IDataService {
     }
     bool ContainsPropertyKey(const std::string& key) { return Registry().Find(key) != nullptr; }
     virtual Properties& Registry() = 0;
-    virtual bool RemoveProperty(const std::string& key) = 0;  // only here; what is stored stays
+    virtual bool RemoveProperty(const std::string& key) = 0;  // only from memory; the stored value remains
     virtual Engine::Task<bool> DeleteProperty(std::string key) = 0;
-    virtual Engine::Task<bool> DeleteProperties(std::vector<std::string> keys) = 0;  // all or none of one container
+    virtual Engine::Task<bool> DeleteProperties(std::vector<std::string> keys) = 0;  // within each container, all or none
     virtual Engine::Task<bool> MoveProperties(const std::string& sourceKey, const std::string& targetKey) = 0;
 
     // Containers
@@ -50,12 +50,12 @@ struct IDataService {
     virtual std::string InternalContainerKey() const = 0;
     virtual DataContainerController* FindContainer(const std::string& key) = 0;
     virtual bool IsContainerInitialized(const std::string& key) const = 0;
-    virtual bool IsContainerAvailable(const std::string& key) const = 0;  // in its own store, not in a makeshift one
+    virtual bool IsContainerAvailable(const std::string& key) const = 0;  // in its configured store, not in a fallback
     virtual bool IsDataFormatCorrect(const std::string& key) const = 0;
-    virtual Engine::Task<bool> InitializeDataContainer(const std::string& key) = 0;  // false also when it is initialized already
+    virtual Engine::Task<bool> InitializeDataContainer(const std::string& key) = 0;  // also false if it is already initialized
     virtual Engine::Task<bool> DeinitializeDataContainer(const std::string& key) = 0;
 
-    // Saving. "Immediately" means before the call returns, for containers of this device.
+    // Saving. `immediately` means before the call returns, for containers on this device.
     virtual Engine::Task<bool> CanSave(const std::string& containerKey) = 0;
     virtual Engine::Task<bool> SaveAll(bool immediately = false) = 0;
     virtual Engine::Task<bool> Save(const std::string& containerKey, bool immediately = false) = 0;
@@ -64,12 +64,12 @@ struct IDataService {
     // Clearing, unless the configuration forbids it.
     virtual Engine::Task<bool> ClearAll() = 0;
     virtual Engine::Task<bool> Clear(const std::string& containerKey) = 0;
-    virtual Engine::Task<bool> ClearAllAndReinitialize() = 0;  // restarts the framework, also when it was refused
+    virtual Engine::Task<bool> ClearAllAndReinitialize() = 0;  // restarts the framework even if clearing was refused
     virtual Engine::Task<bool> ClearAndReinitialize(const std::string& containerKey) = 0;
 
     // Profiles
     virtual const Profiles& GetProfiles() const = 0;
-    virtual const Profile* CurrentProfile() = 0;                    // none when what is stored names no configured one
+    virtual const Profile* CurrentProfile() = 0;                    // null if the stored profile is not configured
     virtual void SwitchProfile(const std::string& profileKey) = 0;  // restarts the framework, unless configured otherwise
     virtual Engine::Task<ProfileEmptiness> GetProfileState(std::string profileKey) = 0;
     virtual Engine::Task<ProfileEmptiness> GetProfileState(const std::string& profileKey, const std::string& containerKey) = 0;

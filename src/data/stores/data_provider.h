@@ -1,4 +1,4 @@
-// The store behind a data container: texts under text keys, on this device or elsewhere.
+// The store behind a data container: strings by string keys, on this device or elsewhere.
 #pragma once
 #include "data/configuration/data_config_node.h"
 #include "data/stores/formatters.h"
@@ -33,7 +33,7 @@ public:
     SerializationFormat Format = SerializationFormat::Binary;
     std::shared_ptr<DictionaryProviderFormatter> Formatter;
 
-    virtual std::string Owner() const { return ProfileIdentifier; }  // whose data it has: of another one after another login
+    virtual std::string Owner() const { return ProfileIdentifier; }  // whose data it holds; changes when another player logs in
     virtual bool IsInitialized() const = 0;
     virtual bool IsAvailable() const = 0;  // on this device
     virtual Engine::Task<bool> Initialize() = 0;
@@ -44,17 +44,17 @@ public:
 
     virtual void LoadAll() = 0;  // into the formatter
     virtual Engine::Task<bool> CanSave() = 0;
-    // From the formatter. True once the store has it for good; a save that is wanted immediately does not wait if the store can help it.
+    // These save what the formatter holds, and return true once it is safely stored. Immediate saves do not wait if the store can avoid it.
     virtual Engine::Task<bool> SaveAll(bool immediately) = 0;
     virtual Engine::Task<bool> SaveProperties(std::vector<std::string> keys, bool immediately) = 0;
     virtual Engine::Task<bool> DeleteAll() = 0;  // of the current profile
-    // Keeps unreadable entries out of the way, until the next save only here.
+    // Moves unreadable entries to other keys. The store itself changes only with the next save.
     virtual void SetAside(const std::vector<std::string>& keys) = 0;
-    // Whether an entry of the same key is the same entry. Then one of the two can leave it to the other.
+    // Whether an entry with the same key is the same entry for both. Then one of the two can leave it to the other.
     virtual bool SharesEntriesWith(const IDataProvider& other) const = 0;
     virtual void LeaveEntry(const std::string& key) = 0;
 
-    Event<> DataUpdated;  // from outside
+    Event<> DataUpdated;  // changed from outside
     Event<const std::string&> PropertyDataUpdated;
     Event<> WillCheckDataConflict;
     Event<> DataConflictChecked;

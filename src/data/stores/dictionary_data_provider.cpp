@@ -51,7 +51,7 @@ Task<bool> DictionaryDataProvider::DeleteAll()
     Formatter->SetAllData({});
     Formatter->KeysToRemove.clear();
     if (co_await PersistAll(true)) co_return true;
-    for (auto& [key, value] : entries)  // or a later save would delete them all the same
+    for (auto& [key, value] : entries)  // or a later save would delete them after all
         if (!Formatter->GetData(key)) Formatter->SetData(key, value);
     if (!entries.empty()) co_await SaveAll(true);
     co_return false;

@@ -1,4 +1,4 @@
-// Base of the providers. The current profile stands before each stored key: of profile 2, "Volume" is kept as "2#Volume".
+// Base class of the providers. Each stored key begins with the current profile: for profile 2, "Volume" is stored as "2#Volume".
 #pragma once
 #include "data/stores/data_provider.h"
 
@@ -30,13 +30,13 @@ protected:
     static constexpr std::string_view AsidePrefix = "unreadable_";  // of the stored keys of entries that were set aside
 
     // The store's working copy, by stored keys.
-    virtual std::vector<std::string> GetAllDataKeys() = 0;            // plain ones, of the current profile
-    virtual std::string GetString(const std::string& storedKey) = 0;  // empty when there is none
+    virtual std::vector<std::string> GetAllDataKeys() = 0;            // without the profile, and only those of the current one
+    virtual std::string GetString(const std::string& storedKey) = 0;  // empty if there is none
     virtual void SetString(const std::string& storedKey, std::string value) = 0;
     virtual void DeleteKey(const std::string& storedKey) = 0;
-    virtual Engine::Task<bool> PersistAll(bool immediately) = 0;  // makes the working copy last
+    virtual Engine::Task<bool> PersistAll(bool immediately) = 0;  // writes the working copy to the store
 
-    virtual bool SetProfileString(const std::string& key, std::string value);  // false when the key is refused
+    virtual bool SetProfileString(const std::string& key, std::string value);  // false if the key is refused
     virtual void DeleteProfileKey(const std::string& key);
     std::string StoredKey(const std::string& key) const { return CreateProfileString(key, ProfileIdentifier); }
 

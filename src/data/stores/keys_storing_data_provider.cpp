@@ -80,7 +80,7 @@ Task<bool> KeysStoringDictionaryDataProvider::DeleteProfileData(std::string prof
     for (auto& [storedKey, text] : deleted) DeleteKey(storedKey);
     if (profileIdentifier == ProfileIdentifier) keys_.reset();
     if (co_await PersistAll(true)) co_return true;
-    for (auto& [storedKey, text] : deleted) SetString(storedKey, text);  // or a later save would delete them all the same
+    for (auto& [storedKey, text] : deleted) SetString(storedKey, text);  // or a later save would delete them after all
     co_return false;
 }
 

@@ -1,4 +1,4 @@
-// Base of providers whose store cannot list its keys. Each profile's plain keys stand in a text of their own, joined with ";", under
+// Base class of providers whose store cannot list its keys. The plain keys of each profile are stored as one text, joined with ";", under
 // "dict_formatter_meta_" and the data identifier.
 #pragma once
 #include "data/stores/dictionary_data_provider.h"

@@ -3,7 +3,7 @@
 
 namespace Halvene::Data {
 
-// Keeps the data among the preferences of this device.
+// Keeps the data in the preferences of this device.
 class PreferencesDataProvider final : public KeysStoringDictionaryDataProvider {
 public:
     ~PreferencesDataProvider() override { EndTasks(); }

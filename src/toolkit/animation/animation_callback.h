@@ -5,14 +5,14 @@
 
 namespace Tarnwick::inline Utilities {
 
-// Lets a flow wait for a moment of a clip, whose event calls AnimationCall.
+// Lets a flow wait for the moment at which an event in a clip calls AnimationCall.
 class AnimationCallback : public Engine::Component {
 public:
     void AnimationCall() { isCalled_ = true; }
     OPERATIONS(AnimationCallback, AnimationCall)
     FIELDS(AnimationCallback)
 
-    Engine::Task<> WaitForCallback(Engine::CancellationToken token);  // for the next one
+    Engine::Task<> WaitForCallback(Engine::CancellationToken token);  // for the next call
 
 private:
     bool isCalled_ = false;

@@ -5,7 +5,7 @@
 // Plays a clip when a template's button calls it.
 class AnimationController : public Engine::Component {
 public:
-    void PlayClickAnimation()  // from its start, also when it plays
+    void PlayClickAnimation()  // from its start, even if it is already playing
     {
         if (_animation) _animation->Restart(_clickAnimation);
     }

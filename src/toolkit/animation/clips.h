@@ -1,4 +1,4 @@
-// Clips as views use them. Engine::PlayToEnd plays one and lets a flow wait for its end.
+// How views play clips. To play one and wait for its end, use Engine::PlayToEnd.
 #pragma once
 #include "engine/animation/animation.h"
 
@@ -12,7 +12,7 @@ inline void Play(Engine::Animation& animation, std::string_view clip, bool insta
     else animation.Play(clip);
 }
 
-// Until it has ended; then its default clip goes on, unless somebody has started another one.
+// Plays the clip to its end and then the default clip, unless another one has been started.
 inline Engine::Task<> PlayOnce(Engine::Handle<Engine::Animation> animation, std::string clip)
 {
     co_await Engine::PlayToEnd(animation, std::move(clip));

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::inline Utilities {
 
-// Stands at a state of an animator and tells code when the state begins and ends.
+// Attached to a state of an animator, it raises signals when the state begins and ends.
 class StateMachineTrigger : public Engine::StateBehaviour {
 public:
     Engine::Signal<> OnStateEnterEvt;
@@ -25,7 +25,7 @@ public:
     FIELDS(StateMachineTrigger, _tag)
 };
 
-// The one with the tag. An error is logged when there is none, or more than one.
+// The first one with the tag, or null. Logs an error if there is none, or more than one.
 StateMachineTrigger* GetStateTrigger(Engine::Animator& animator, std::string_view tag);
 
 }  // namespace Tarnwick::inline Utilities

@@ -46,7 +46,7 @@ void SoundOfObject::Play() { source_ = PlayFor(*this, _soundName); }
 
 void SoundOfObject::Stop()
 {
-    constexpr float fadeDuration = 0.2f;  // so that it does not break off
+    constexpr float fadeDuration = 0.2f;  // so that the sound does not stop abruptly
     if (source_) std::exchange(source_, nullptr)->FadeOut(fadeDuration);
 }
 

@@ -7,14 +7,14 @@
 
 namespace Tarnwick {
 
-// A button of the game's own, which also reports clicks while it cannot be used.
+// The game's own kind of button, which also reports clicks while it is not interactable.
 struct IButtonController {
     virtual ~IButtonController() = default;
     virtual Engine::Signal<>& OnClicked() = 0;
     virtual Engine::Signal<>& OnNotInteractableClicked() = 0;
 };
 
-// For the plain button on its object: the usual click, or one of its own.
+// Plays the usual click, or a sound of its own, for the plain button on the same object.
 class AudioButtonClick : public Engine::Component {
 public:
     void OnCreated() override;
@@ -44,7 +44,7 @@ public:
     FIELDS(AudioButtonControllerClick, _interactableClickSound, _notInteractableClickSound)
 };
 
-// At a state of an animator.
+// Plays sounds when a state of an animator begins and ends.
 class AudioAnimatorBehaviour : public Engine::StateBehaviour {
 public:
     std::shared_ptr<StateBehaviour> Copy() const override { return std::make_shared<AudioAnimatorBehaviour>(*this); }
@@ -59,7 +59,7 @@ public:
     FIELDS(AudioAnimatorBehaviour, _enterSoundName, _exitSoundName)
 };
 
-// Base of the following.
+// Base class of the components below.
 class SoundOfObject : public Engine::Component {
 protected:
     void Play();
@@ -73,7 +73,7 @@ public:
     FIELDS(SoundOfObject, _soundName)
 };
 
-class AudioPlay : public SoundOfObject {  // when a template's event calls it
+class AudioPlay : public SoundOfObject {  // plays when a template's event calls it
 public:
     void PlayAudio() { Play(); }
     OPERATIONS(AudioPlay, PlayAudio)

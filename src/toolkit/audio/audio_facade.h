@@ -1,4 +1,4 @@
-// The game's door to its sounds, which have keys.
+// Plays the game's sounds and music by their keys.
 #pragma once
 #include "engine/container/kernel.h"
 #include "framework/neighbours/audio.h"
@@ -10,7 +10,7 @@ class Object;
 
 namespace Tarnwick {
 
-// Keys of what belongs to no template.
+// Keys of the music and sounds that belong to no template.
 struct AudioSettings {
     float _musicFadeDuration = 0.3f;  // seconds
     std::string _matchMusicKey;
@@ -24,7 +24,7 @@ struct AudioSettings {
            _oppGoalAudio, _flyingTokensShowAudioKey)
 };
 
-// A sound that views may do without.
+// A sound that a view can leave out.
 struct AudioOptional {
     std::string _audioKey;
     bool _ignore = false;
@@ -45,23 +45,23 @@ public:
 
     AudioFacade(Engine::Container& module, ISoundSwitches& switches, const Options& options);
     ~AudioFacade() override;
-    static AudioFacade* Instance();  // for components; none without an audio module
+    static AudioFacade* Instance();  // for components; null without an audio module
 
     void Initialize() override;
 
     const AudioSettings& Settings() const { return *options_.settings; }
 
-    // The object is named in the log. None when the key has no sound.
+    // `related` is only named in the log. Returns null if there is no sound with this key.
     Source Play(const std::string& key, const Engine::Object* related = nullptr);
     void PlayOptional(const AudioOptional& sound, const Engine::Object* related = nullptr);
-    Source GetSource(const std::string& key);  // nothing plays
+    Source GetSource(const std::string& key);  // does not play it
 
-    // Fades what plays out and the new music in.
+    // Fades out the current music and fades in the new one.
     void SetMusic(const std::string& key, const Engine::Object* related = nullptr);
     void SetMusic(const std::string& key, float fadeDuration, const Engine::Object* related = nullptr);
     void FadeOutMusic(float fadeDuration);
 
-    void SetMuteTemporary(bool mute, float fade = 1);  // everything; each call with true needs one with false
+    void SetMuteTemporary(bool mute, float fade = 1);  // mutes all sounds; each call with true needs one with false
 
 private:
     void SwitchMusic(bool isOn);

@@ -1,4 +1,4 @@
-// What the sounds must know of the player's settings. The game's facade implements it.
+// The player's sound settings, as the audio module needs them. The game's facade implements this interface.
 #pragma once
 #include "toolkit/observable/observable_property.h"
 

@@ -1,5 +1,5 @@
-// A button of the game. While it is not interactable it looks so and refuses taps, which then have a signal of their own: its owner can say
-// what is missing.
+// A button of the game. While it is not interactable, it looks disabled and refuses taps. These raise a signal of their own, so that its
+// owner can say what is missing.
 //
 //     _claim->OnClicked().Join({this, &QuestRow::Claim});
 //     _claim->SetInteractable(quest.IsDone());
@@ -22,20 +22,20 @@ public:
     void SetActive(bool isActive) { GetObject().SetActive(isActive); }
     void SetupText(const std::string& text) { _text->SetText(text); }
 
-    // Makes it interactable and waits for a click. Once cancelled, the wait never ends: nothing that follows it will happen.
+    // Makes the button interactable and waits for a click. Once cancelled, the wait never ends, so the code after it never runs.
     Engine::Task<> WaitForInteractableClick(Engine::CancellationToken cancellation);
 
     void OnCreated() override;
 
 protected:
-    void ShowState();                  // whether it is interactable
-    virtual void Refuse();             // a tap while it is not
-    void Play(std::string_view clip);  // when it has such a clip
+    void ShowState();                  // shows whether it is interactable
+    virtual void Refuse();             // called for a tap while it is not interactable
+    void Play(std::string_view clip);  // if it has such a clip
 
 private:
     void HandleClicked();
 
-    Engine::Sprite _notInteractableSprite;  // none: it looks as always
+    Engine::Sprite _notInteractableSprite;  // empty: it always looks the same
     Engine::Handle<Engine::Text> _text;
     Engine::Sprite usualSprite_;
     Engine::Signal<> clicked_, notInteractableClicked_;

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::inline Ui {
 
-// Lets a group fade in and out along a curve from 0 to 1, again and again.
+// Repeatedly fades a group along a curve whose time runs from 0 to 1.
 class CanvasGroupFadeAnimation : public Engine::Component {
 public:
     void OnUpdate() override;

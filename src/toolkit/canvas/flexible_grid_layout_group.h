@@ -3,7 +3,7 @@
 
 namespace Tarnwick::inline Ui {
 
-// Places children of different widths beside each other and begins a new row when one is full, as words in a text. With a lower alignment
+// Places children of different widths side by side and starts a new row when one is full, like words in a text. With a bottom alignment,
 // the rows fill up from the bottom.
 class FlexibleGridLayoutGroup : public Engine::LayoutGroup {
 public:
@@ -26,7 +26,7 @@ private:
     void PlaceInHeight(const Row& row, float top) const;
     float Room() const { return OwnSize(Engine::Axis::Horizontal) - padding.Both(Engine::Axis::Horizontal); }
 
-    bool ChildForceExpandWidth = false;   // children that want to grow share what a row has left
+    bool ChildForceExpandWidth = false;   // children that want to grow share the space left in their row
     bool ChildForceExpandHeight = false;  // all are as high as their row
     float SpacingX = 0;
     float SpacingY = 0;

@@ -1,4 +1,4 @@
-// Pass on what the player's finger does to an object.
+// Components that report what the player's finger does to an object.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/canvas/pointers/pointer_event.h"
@@ -18,7 +18,7 @@ public:
     FIELDS(UiDragEventsHandler)
 };
 
-// Makes a picture on a canvas that stands in the world a button.
+// Makes an image on a canvas in the world work as a button.
 class Physics2dButton : public Engine::Component, public Engine::IPointerTarget {
 public:
     Engine::Signal<> OnClicked;

@@ -1,4 +1,4 @@
-// Rectangles of a canvas as the world and its cameras see them.
+// Where rectangles of a canvas are in the world, and whether a camera sees them.
 #pragma once
 #include "engine/canvas/rect_transform.h"
 #include "engine/graphics/camera.h"

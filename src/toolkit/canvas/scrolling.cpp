@@ -11,7 +11,7 @@ using Engine::RectTransform;
 using Engine::ScrollView;
 
 namespace {
-// How far the point, which is one of the rectangle, lies below the upper edge of the content.
+// How far the height `y`, in the rectangle's own space, lies below the upper edge of the content.
 float DepthOf(const ScrollView& scroll, const RectTransform& rect, float y)
 {
     auto& content = *scroll.Content();
@@ -20,7 +20,7 @@ float DepthOf(const ScrollView& scroll, const RectTransform& rect, float y)
 
 float VisibleHeight(const ScrollView& scroll) { return scroll.Viewport()->Size().y; }
 
-// The normalized position at which that depth is the upper edge of what is visible.
+// The normalized position at which the visible part begins at this depth.
 float PositionFor(const ScrollView& scroll, float depth)
 {
     float hidden = scroll.Content()->Size().y - VisibleHeight(scroll);

@@ -1,5 +1,5 @@
-// Copies of a template below one parent, for a view that shows now more and now fewer of them. They are its own and need no pools, unlike
-// those of a ViewPoolHandler:
+// Copies of a template under one parent, for a view that shows a varying number of them. Unlike those of a ViewPoolHandler, they belong to
+// the view and need no pools:
 //     rows_.Reset();
 //     for (auto& offer : offers) rows_.GetInstance().Setup(offer);
 #pragma once
@@ -42,7 +42,7 @@ public:
         unused_.push_back(std::move(*place));
         used_.erase(place);
     }
-    void Reset()  // all go back, to their parent too
+    void Reset()  // takes back all copies and returns them to their parent
     {
         for (auto& element : std::exchange(used_, {})) {
             if (!element) continue;
@@ -51,7 +51,7 @@ public:
             unused_.push_back(std::move(element));
         }
     }
-    const std::vector<Engine::Handle<T>>& UsedElements() const { return used_; }  // in the order of handing out
+    const std::vector<Engine::Handle<T>>& UsedElements() const { return used_; }  // in the order of GetInstance calls
 
 private:
     Engine::Handle<T> original_;

@@ -4,8 +4,7 @@
 
 namespace Tarnwick::inline Utilities {
 
-// By their own ==, with one addition: not-a-number equals itself, alone and as a part of vectors and rotations.
-// Values of a class without == are never the same.
+// Compares with ==, except that NaN equals itself, also within vectors and rotations. Values of a class without == are never equal.
 struct EngineEqualityComparer {
     template <class T> static bool Equals(const T& a, const T& b)
     {

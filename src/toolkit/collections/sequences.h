@@ -1,4 +1,4 @@
-// Small operations on lists and other sequences that the standard library lacks. They answer new lists and leave the source alone.
+// Small operations on lists and other sequences that the standard library lacks. They never change their source.
 #pragma once
 #include "engine/values/random.h"
 #include "toolkit/collections/equality.h"
@@ -32,7 +32,7 @@ template <std::ranges::input_range Source> ListOf<Source> Shuffle(const Source& 
     for (int i = 0, count = static_cast<int>(items.size()); i < count - 1; ++i) std::swap(items[i], items[random.Below(i, count)]);
     return items;
 }
-// An element of a list that is not empty; a copy when the list is a temporary one.
+// Returns a random element, or a copy of it if the list is a temporary. Throws if the list is empty.
 template <std::ranges::random_access_range List>
 std::conditional_t<std::is_lvalue_reference_v<List>, const ElementOf<List>&, ElementOf<List>> GetRandom(List&& list)
 {
@@ -130,7 +130,7 @@ template <class T> void RemoveIfContains(std::vector<T>& list, const T& item)
 {
     if (int place = IndexOf(list, item); place >= 0) list.erase(list.begin() + place);
 }
-// Puts the items where the reference has them among those that the list holds; those that the reference lacks go to the end.
+// Inserts the items so that the list keeps the order of the reference. Items that the reference lacks go to the end.
 template <class T> void InsertRelative(std::vector<T>& list, const std::vector<T>& reference, const std::vector<T>& items)
 {
     for (auto& item : items) {

@@ -1,4 +1,4 @@
-// Tells listeners elsewhere which colliders meet an object in the plane of x and y.
+// Detects which colliders overlap an object in the xy plane, and reports them through a proxy that may be on another object.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/graphics/listed.h"
@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Bantra::Gameplay {
 
-// An upright rectangle about its object.
+// An axis-aligned rectangle, centred on its object.
 class Collider2D : public Engine::Listed<Collider2D> {
 public:
     bool Overlaps(const Collider2D& other) const;
@@ -35,7 +35,7 @@ struct Collision2DProxy : Engine::Component {
     FIELDS(Collision2DProxy, Collider)
 };
 
-// Stands beside the collider that the others meet.
+// Reports what overlaps the collider on its own object.
 class Collision2DCaller : public Engine::Component {
 public:
     void OnFixedUpdate() override;

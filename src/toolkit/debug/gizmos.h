@@ -1,4 +1,4 @@
-// Shapes for developers' eyes, drawn in the world as a camera sees it.
+// Debug shapes, drawn in the world for one camera.
 #pragma once
 #include "engine/actions/action.h"
 #include "engine/graphics/flat/flat_quads.h"
@@ -15,7 +15,7 @@ public:
     void SetColor(Engine::Color color) { color_ = color; }
     void DrawLine(Vector3 from, Vector3 to);
     void DrawSphere(Vector3 middle, float radius);
-    void DrawCube(Vector3 middle, Vector3 size);                                                                  // upright
+    void DrawCube(Vector3 middle, Vector3 size);                                                                  // axis-aligned
     void DrawQuadGizmo(Vector3 corner0, Vector3 corner1, Vector3 corner2, Vector3 corner3, Engine::Color color);  // a low box between them
 
 private:

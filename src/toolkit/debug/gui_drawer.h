@@ -1,5 +1,4 @@
-// Draws what developers want to see, while one of these stands in an open scene. Systems register what they draw and take it back when
-// they are disposed:
+// Draws debug views while an open scene contains a GuiDrawer. Systems register what they draw, and unregister it when they are disposed:
 //     GuiDrawer::RegisterOnGizmos({this, &KickTargetSystem::DrawTarget});    void DrawTarget(Gizmos& gizmos)
 #pragma once
 #include "engine/graphics/flat/flat.h"
@@ -25,7 +24,7 @@ public:
     FIELDS(GuiDrawer)
 };
 
-// Shapes for the present frame only: GizmosDrawer::Instance().DrawGizmos([=](Gizmos& gizmos) { gizmos.DrawLine(from, to); });
+// Shapes for the current frame only: GizmosDrawer::Instance().DrawGizmos([=](Gizmos& gizmos) { gizmos.DrawLine(from, to); });
 class GizmosDrawer : public Engine::Flat {
 public:
     static GizmosDrawer& Instance();  // outlives the scenes
@@ -34,7 +33,7 @@ public:
 
 private:
     std::vector<Gizmos::Drawing> queue_;
-    std::int64_t frame_ = 0;  // for which they are
+    std::int64_t frame_ = 0;  // the frame that the queue is for
 };
 
 }  // namespace Tarnwick::inline Utilities

@@ -8,7 +8,7 @@
 
 namespace Tarnwick {
 
-// Tells developers how long it took from the program's start until its scene could be seen.
+// Logs the time from the program's start until its scene can be seen.
 class StartupDurationProfiler : public Engine::Component {
 public:
     void OnStarted() override { Tell().Forget(); }

@@ -11,10 +11,11 @@ namespace Tarnwick::inline Utilities {
 class VfxEffect : public Engine::Component {
 public:
     void Show();
-    // Ends when the effect is over, by its time (below 0: its own duration), a cancellation or the next show. It goes on when nobody waits.
+    // Shows the effect for `duration` seconds (below 0: its own duration), until cancelled or until the next ShowAsync. It runs even if
+    // nobody awaits it.
     Engine::Task<> ShowAsync(bool useStopEmit = false, float duration = -1, Engine::CancellationToken token = {});
     void Stop();      // at once
-    void StopEmit();  // what lives fades
+    void StopEmit();  // existing particles and trails fade out
     bool IsShown() const { return isShown_; }
     void TriggerBurst(int particlesCount = 0);  // from each of its particle systems that has bursts; 0: as many as in the first of them
 

@@ -12,7 +12,7 @@
 namespace Tarnwick::inline Utilities {
 
 struct EnumHelpers {
-    // In the order of their numbers, taken as unsigned; not in that of their declaration.
+    // Sorted by their numbers as unsigned, not in the order of declaration.
     template <Engine::HasEnumerators T> static std::vector<T> GetValues()
     {
         std::vector<T> values;

@@ -15,21 +15,21 @@ public:
     using Clock = std::function<double()>;
     explicit InputController(Clock now = &GameTime) : now_(std::move(now)) {}
 
-    IReadOnlyObservableProperty<Engine::Vector3>& Direction() const { return direction_; }  // tells at every write
+    IReadOnlyObservableProperty<Engine::Vector3>& Direction() const { return direction_; }  // notifies on every write
     IReadOnlyObservableEvent<>& OnAction() const { return onAction_; }
     IReadOnlyObservableProperty<bool>& FocusLock() const { return focusLock_; }
     Engine::Vector3 LastNonZeroDirection() const { return lastNonZeroDirection_; }
     double LastActionTime() const { return lastActionTime_; }                  // by its clock, in seconds; 0 before the first action
-    bool HasDirectionSinceAction() const { return hasDirectionSinceAction_; }  // a non-zero one; an action is already the last one
+    bool HasDirectionSinceAction() const { return hasDirectionSinceAction_; }  // a non-zero one; already false when OnAction fires
 
-    // They do nothing while the controller is locked.
+    // These do nothing while the controller is locked.
     void SetDirection(Engine::Vector3 direction);
-    void Lead(Engine::Vector3 direction);  // the same, but nobody points there: HasDirectionSinceAction stays as it is
-    bool IsLed() const { return isLed_; }  // the present direction is from there
+    void Lead(Engine::Vector3 direction);  // the same, but does not count as aiming: HasDirectionSinceAction stays unchanged
+    bool IsLed() const { return isLed_; }  // whether Lead set the current direction
     void FireAction();
     void SetFocusLock(bool focus);
 
-    void SetControllerLocked(bool isLocked) { isLocked_ = isLocked; }  // the direction stays as it is
+    void SetControllerLocked(bool isLocked) { isLocked_ = isLocked; }  // the current direction stays
 
 private:
     static double GameTime();

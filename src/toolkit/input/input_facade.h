@@ -1,4 +1,4 @@
-// Turns touches into the steering of one character.
+// Lets touches steer one character.
 #pragma once
 #include "engine/container/kernel.h"
 #include "toolkit/input/input_model.h"
@@ -11,7 +11,7 @@ public:
 
     void AssignController(InputController& controller);
     void ClearController();
-    // Once more what a resting finger wants, for a controller that was assigned after the touch was read.
+    // Applies a touch that is still held to a controller that was assigned after the touch was read.
     void SteerAgain();
     bool IsTouched() const { return model_.touchStarted; }
     bool HasController() const { return static_cast<bool>(model_.controller); }

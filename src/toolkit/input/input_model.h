@@ -12,13 +12,13 @@ struct InputModel {
     Engine::Handle<InputController> controller;              // of the character that the player steers
     ObservableProperty<Engine::Vector2> touchStartPosition;  // pixels
     ObservableProperty<Engine::Vector2> touchPosition;
-    bool touchStarted = false;                     // inside the touch area, and not yet over
-    std::vector<std::string> interactionBlockers;  // names; touches steer nobody while there is one
+    bool touchStarted = false;                     // a touch that began in the touch area is under way
+    std::vector<std::string> interactionBlockers;  // names; while there are any, touches steer nobody
 
     bool IsInteractionBlocked() const { return !interactionBlockers.empty(); }
     void Steer(Engine::Vector2 touch) const
     {
-        constexpr float slip = 6;  // pixels: a finger that only taps does not stay quite still, and means no direction
+        constexpr float slip = 6;  // pixels; a finger that only taps moves slightly without meaning a direction
         auto distance = touch - touchStartPosition.Value();
         if (glm::length(distance) <= slip) return Stand();
         if (controller) controller->SetDirection({distance.x, 0, distance.y});

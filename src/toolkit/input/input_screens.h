@@ -1,4 +1,4 @@
-// What the touch input must know of the screens. The screens' facade implements it.
+// What the touch input needs to know about the screens. The screens' facade implements it.
 #pragma once
 #include "toolkit/observable/observable_event.h"
 

@@ -8,7 +8,7 @@ void InputReadTouchSystem::Tick()
 {
     auto& pointer = Engine::Input::Current().Primary();
     Read(pointer);
-    if (!pointer.isHeld) model_.touchStarted = false;  // also when it steered nobody
+    if (!pointer.isHeld) model_.touchStarted = false;  // even if it steered nobody
 }
 
 void InputReadTouchSystem::Read(const Engine::Pointer& pointer)

@@ -10,7 +10,7 @@ struct Pointer;
 
 namespace Tarnwick {
 
-// A drag steers the assigned controller by its distance from where it began; letting go fires the action.
+// Steers the assigned controller by how far a drag has moved from its start. Letting go fires the action.
 class InputReadTouchSystem : public Engine::ITickable {
 public:
     InputReadTouchSystem(InputModel& model, InputTouchAreaView& touchArea, Engine::Optional<IInputScreens> screens)
@@ -27,10 +27,10 @@ private:
 
     InputModel& model_;
     InputTouchAreaView& touchArea_;
-    Engine::Optional<IInputScreens> screens_;  // without any, all touches are for the game
+    Engine::Optional<IInputScreens> screens_;  // if empty, all touches are for the game
 };
 
-// A window that shows ends the touch without an action.
+// Ends the touch without an action when a window is about to show.
 class InputClearOnWindowShowSystem : public Engine::IInitializable {
 public:
     InputClearOnWindowShowSystem(InputModel& model, Engine::Optional<IInputScreens> screens) : model_(model), screens_(std::move(screens))

@@ -16,7 +16,7 @@ struct BindInfo {
 using BindClass = void (*)(Engine::Container& module);
 void AddBindable(const std::string& name, BindClass bind);
 
-// Lets scene files name the class. It is bound to itself and these interfaces.
+// Lets scene files name the class. It is bound as itself and as these interfaces.
 template <class T, class... Interfaces> void AddBindable()
 {
     AddBindable(Engine::FullName<T>(), [](Engine::Container& module) { module.Bind<T>().template As<Interfaces...>().Eager(); });

@@ -1,11 +1,11 @@
-// Makes the facades of single items (a card, an offer, a talent), each with a container of its own, and passes its hooks on to them:
+// Creates the facades of single items (a card, an offer, a talent), each with its own container, and forwards hooks such as Tick to them:
 //
 //     class CardFactory : public KernelFactory<CardCreateData, CardFacade> {
 //         using KernelFactory::KernelFactory;
 //         void Install(Engine::Container& card) override { card.Bind<CardModel>(); }
 //     };
 //
-// What is bound there may ask for the item's create data: CardModel(const CardCreateData& data).
+// Classes bound there can take the item's create data in their constructor: CardModel(const CardCreateData& data).
 #pragma once
 #include "engine/container/kernel.h"
 #include "engine/log/guard.h"
@@ -47,7 +47,7 @@ protected:
     virtual void Install(Engine::Container& item) = 0;
 
 private:
-    void ForAll(void (Engine::Kernel::*hook)())  // also those that are created meanwhile
+    void ForAll(void (Engine::Kernel::*hook)())  // including those created meanwhile
     {
         for (std::size_t i = 0; i < facades_.size(); ++i) Engine::Guarded([&] { (facades_[i].get()->*hook)(); });
     }

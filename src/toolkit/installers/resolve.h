@@ -1,5 +1,5 @@
-// Reaches modules from code that no container makes: debug pages and automated flows.
-// What a container makes asks for them in its constructor instead.
+// Finds modules for code that no container creates: debug pages and automated flows. Classes that a container creates take them in their
+// constructor instead.
 #pragma once
 #include "engine/description/names.h"
 #include "engine/log/console.h"
@@ -9,7 +9,7 @@
 namespace Tarnwick {
 
 struct InjectionExtensions {
-    // From the scene that was loaded first of those that have it; none when no scene has.
+    // Searches the scenes in the order in which they were loaded. Null if none has it.
     template <class T> static T* TryGlobalResolve()
     {
         for (auto* container : Engine::Scenes::Current().Containers())
@@ -24,7 +24,7 @@ struct InjectionExtensions {
     }
 };
 
-// The same as a member. It looks anew at each use, since the scene may have gone and come again.
+// The same as a member. It searches again at each use, since the scene may have been unloaded and reloaded.
 template <class T> class ResolvableField {
 public:
     T* Value() const

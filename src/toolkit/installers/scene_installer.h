@@ -1,4 +1,4 @@
-// Base of every module's installer, a component that stands in the scene of the module. It names the module's parts:
+// Base class of every module's installer, a component in the module's scene. It lists the module's parts:
 //
 //     class TalentsInstaller : public SceneInstaller<TalentsFacade> {
 //         void Install(Engine::Container& module) override
@@ -8,7 +8,7 @@
 //         }
 //     };
 //
-// Others find the facade alone, by its class or the interfaces that follow it: SceneInstaller<AdsFacade, IRewardedVideos>.
+// Other modules can get only the facade, by its class or by the interfaces listed after it: SceneInstaller<AdsFacade, IRewardedVideos>.
 #pragma once
 #include "engine/log/console.h"
 #include "engine/objects/component_class.h"

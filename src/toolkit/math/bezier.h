@@ -1,4 +1,4 @@
-// A curve from a start to an end, drawn towards a point between them.
+// A curve from a start to an end, pulled towards a point between them.
 #pragma once
 #include "engine/values/vector.h"
 
@@ -26,7 +26,7 @@ public:
     {
         return (1 - t) * (1 - t) * start + 2 * (1 - t) * t * middle + t * t * end;
     }
-    float ApproximatedLength() const;  // of as many straight pieces as the resolution says
+    float ApproximatedLength() const;  // measured in `approximationResolution` straight pieces
 
 private:
     Vector3 start_, middle_, end_;

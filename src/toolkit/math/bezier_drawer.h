@@ -6,7 +6,7 @@
 namespace Tarnwick::inline Utilities {
 namespace Math {
 
-// Shows a curve to whoever designs one, where a GuiDrawer stands in the scene.
+// Draws a curve for its designer, if the scene contains a GuiDrawer.
 class BezierDrawer : public Engine::Component {
 public:
     void OnEnabled() override;

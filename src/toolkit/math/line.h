@@ -1,4 +1,4 @@
-// Endless lines on a plane: x holds the slope a and y the intercept b of y = a * x + b.
+// Infinite lines on a plane: x holds the slope a and y the intercept b of y = a * x + b.
 #pragma once
 #include "engine/values/vector.h"
 
@@ -22,9 +22,9 @@ struct Line {
     static Vector2 GetVectorBetweenPointAndLine(Vector2 point, Vector2 line) { return GetProjectionPointOnLine(point, line) - point; }
     static float GetDistanceFromLineToPoint(Vector2 line, Vector2 point);
 
-    // Of the lines through a1 and a2 and through b1 and b2; none when they are parallel.
+    // Where the line through a1 and a2 meets that through b1 and b2. Empty if they are parallel.
     static std::optional<Vector2> GetLinesIntersectionPoint(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2);
-    // The same, with a warning and infinity when they are parallel.
+    // The same, but logs a warning and returns infinity if they are parallel.
     static Vector2 GetIntersectionPointForTwoLines(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2);
 
     static bool PointIsInGivenDirection(Vector2 point, const PositionWithDirection& direction);

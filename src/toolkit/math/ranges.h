@@ -1,4 +1,4 @@
-// Pairs of a least and a greatest value, which designers set in templates and settings.
+// Pairs of a minimum and a maximum, which designers set in templates and settings.
 #pragma once
 #include "engine/description/fields.h"
 #include "engine/values/random.h"

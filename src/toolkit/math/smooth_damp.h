@@ -6,8 +6,8 @@
 namespace Tarnwick::inline Utilities {
 namespace Math {
 
-// The next value on a soft way to the target, which takes about `smoothTime` seconds; of numbers or vectors. The velocity is kept by the
-// caller from call to call, and begins at 0. It never goes beyond the target.
+// Returns the next value of a smooth approach to the target, which takes about `smoothTime` seconds. Works for numbers and vectors, and
+// never overshoots. The caller keeps the velocity between calls, beginning with 0.
 template <class Value> Value SmoothDamp(Value current, Value target, Value& velocity, float smoothTime, float seconds)
 {
     float omega = 2 / std::max(smoothTime, 0.0001f), x = omega * seconds;

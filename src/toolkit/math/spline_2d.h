@@ -1,5 +1,5 @@
-// A smooth curve through points. A place on it is given by t from 0 to 1, by a point's index and the t towards the next one, or by the
-// distance along the curve.
+// A smooth curve through points. A place on it is given by t from 0 to 1, by a point's index and a t from there to the next point, or by
+// the distance along the curve.
 #pragma once
 #include "engine/values/vector.h"
 
@@ -23,7 +23,7 @@ public:
     void SetLengthSamplesPerSegment(int samples);
     void AddPoint(Vector2 point);
     void AddPoints(const std::vector<Vector2>& points);
-    void AddPointScroll(Vector2 point);  // drops the first one
+    void AddPointScroll(Vector2 point);  // drops the first point
     void ReplacePoints(const std::vector<Vector2>& points, int fromIndex = 0);
     void SetPoint(int index, Vector2 point);
     void RemovePoint(int index);
@@ -64,5 +64,5 @@ private:
     bool isClosed_ = false;
     float curvature_ = 0.5f;
     int lengthSamplesPerSegment_ = 5;
-    mutable std::vector<DistanceToT> lengths_;  // made when they are asked for
+    mutable std::vector<DistanceToT> lengths_;  // calculated when needed
 };

@@ -1,4 +1,4 @@
-// A spline that stands in a scene, on its object's own plane of x and y or, with displayXZ, of x and z. A GuiDrawer in the scene shows it.
+// A spline in a scene. It lies in its object's local xy plane or, with displayXZ, in its xz plane. A GuiDrawer in the scene shows it.
 #pragma once
 #include "engine/objects/object.h"
 #include "toolkit/debug/gizmos.h"

@@ -1,4 +1,4 @@
-// A way through points, walked from 0 to 1 at an even pace.
+// A path through points, followed from 0 to 1 at a constant speed.
 #pragma once
 #include "toolkit/math/spline_2d.h"
 

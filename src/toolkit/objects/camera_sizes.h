@@ -4,13 +4,13 @@
 
 namespace Tarnwick {
 
-// The match's camera, as those see it who size it.
+// Sets the size of the match's camera.
 struct ICameraBaseSize {
     virtual ~ICameraBaseSize() = default;
     virtual void SetCameraBaseSize(float size) = 0;
 };
 
-// Fits the camera to the shape of the screen, also when that changes.
+// Adapts the camera's size to the screen's aspect ratio, also when that changes.
 class WorldCameraSizePresenter : public Engine::Component {
 public:
     void Inject(ICameraBaseSize& camera) { camera_ = &camera; }

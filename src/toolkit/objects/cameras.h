@@ -1,10 +1,10 @@
-// Whether a camera sees a point. Points of the world count as lying on the plane z = 0.
+// Whether a camera sees a point. Points in the world are taken to lie on the plane z = 0.
 #pragma once
 #include "engine/graphics/camera.h"
 
 namespace Tarnwick::inline Utilities {
 
-// From (0, 0) to (1, 1), widened on every side by the tolerance.
+// The viewport reaches from (0, 0) to (1, 1), widened on every side by the tolerance.
 inline bool IsScreenPositionInViewport(Engine::Vector2 viewportPosition, float tolerance)
 {
     auto isInside = [=](float place) { return place >= -tolerance && place <= 1 + tolerance; };

@@ -1,4 +1,4 @@
-// Components that turn objects, frame by frame.
+// Components that set the rotation of objects in every frame.
 #pragma once
 #include "engine/objects/object.h"
 
@@ -11,9 +11,9 @@ public:
 
 private:
     Engine::Handle<Engine::Object> _target;
-    Engine::Vector3 _velocity{0};  // degrees in a second of game time
+    Engine::Vector3 _velocity{0};  // degrees per second of game time
     bool _local = true;
-    Engine::Vector3 angles_{0};  // kept here: read back from the object, they would stick at a right angle
+    Engine::Vector3 angles_{0};  // kept here: if read back from the object, they would stick at a right angle
 
 public:
     FIELDS(Rotator, _target, _velocity, _local)
@@ -27,7 +27,7 @@ public:
 private:
     Engine::Handle<Engine::Object> _target;
     Engine::Vector3 _angles{0};  // degrees
-    bool _worldScale = false;    // angles in the world, not in its parent
+    bool _worldScale = false;    // angles in the world, not relative to its parent
     bool _freezeX = false, _freezeY = false, _freezeZ = false;
 
 public:

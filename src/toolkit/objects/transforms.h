@@ -10,8 +10,8 @@ struct Pose {
 };
 inline Pose AsPose(const Engine::Transform& transform) { return {transform.Position(), transform.WorldRotation()}; }
 
-void Reset(Engine::Transform& transform);                                    // to the parent's place, turn and size
-void SetupAndAlignToParent(Engine::Object& object, Engine::Object& parent);  // keeps its turn in the world
+void Reset(Engine::Transform& transform);                                    // to the parent's position, rotation and scale
+void SetupAndAlignToParent(Engine::Object& object, Engine::Object& parent);  // keeps its rotation in the world
 std::string GetHierarchyPath(const Engine::Object& object);                  // "/Root/Child"
 std::vector<Engine::Object*> GetChildren(const Engine::Object& object, bool activeOnly);
 

@@ -1,10 +1,11 @@
-// What observable lists and dictionaries have in common: who hears of additions, removals and clears, and the count.
+// What observable lists and dictionaries have in common: the count, and the subscribers to additions, removals and clears.
 #pragma once
 #include "toolkit/observable/observable_property.h"
 
 namespace Tarnwick::inline Observable {
 
-// Subscribers hear of a change after it was made, those who take the item first. None may come or go while its like are notified.
+// Subscribers are notified after the change, those that take the item first. A notification throws if subscribers of its own kind are added
+// or removed meanwhile.
 template <class... Item> class ObservableCollection {
 public:
     using Plain = Subscriber<>;
@@ -28,7 +29,7 @@ public:
     void UnsubscribeRemove(const WithItem& subscriber, bool isOptional = false) const { removed_.withItem.Remove(subscriber, isOptional); }
     void UnsubscribeReset(const Plain& subscriber, bool isOptional = false) const { cleared_.Remove(subscriber, isOptional); }
 
-    void Dispose() const  // lets all subscribers go; the contents stay
+    void Dispose() const  // removes all subscribers; the contents stay
     {
         added_.Clear();
         removed_.Clear();
@@ -39,7 +40,7 @@ public:
 protected:
     ~ObservableCollection() = default;
 
-    // They answer whether this collection is still there.
+    // These return whether this collection still exists: a subscriber may destroy it.
     bool NotifyAdded(const Item&... item) { return added_.Notify(item...); }
     bool NotifyRemoved(const Item&... item) { return removed_.Notify(item...); }
     bool NotifyCleared() { return cleared_.NotifyUnchanged(); }

@@ -31,13 +31,13 @@ public:
         if (!dictionary_.emplace(key, value).second) throw std::invalid_argument("the dictionary already has this key");
         Added(key, value);
     }
-    bool Remove(Key key)  // also told when it was absent, then with a default value
+    bool Remove(Key key)  // also notifies if the key is absent, then with a default value
     {
         auto pair = dictionary_.extract(key);
         Removed(key, pair ? std::move(pair.mapped()) : T{});
         return static_cast<bool>(pair);
     }
-    void Set(Key key, T value)  // of a key that it has; told as a removal and an addition
+    void Set(Key key, T value)  // the key must exist; notifies of a removal and an addition
     {
         T old = std::exchange(dictionary_.at(key), value);
         if (Removed(key, old)) Added(key, value);
@@ -58,7 +58,7 @@ private:
     {
         if (this->NotifyAdded(key, value)) this->SetCount(dictionary_.size());
     }
-    bool Removed(const Key& key, const T& value)  // answers whether this one is still there
+    bool Removed(const Key& key, const T& value)  // returns whether this dictionary still exists
     {
         if (!this->NotifyRemoved(key, value)) return false;
         this->SetCount(dictionary_.size());

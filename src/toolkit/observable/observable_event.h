@@ -1,4 +1,4 @@
-// Something that happens: its owner fires it, others subscribe through IReadOnlyObservableEvent. With no, one or two arguments:
+// An event that its owner fires and others subscribe to through IReadOnlyObservableEvent. It may have arguments:
 //     ObservableEvent<> OnAction;
 //     ObservableEvent<GoalData> OnGoal;
 #pragma once
@@ -12,7 +12,7 @@ public:
     ObservableEvent(const ObservableEvent&) = delete;
     ObservableEvent& operator=(const ObservableEvent&) = delete;
 
-    // Those who take nothing hear first.
+    // Subscribers without parameters are called first.
     void Fire(const Arguments&... arguments)
     {
         if (plainSubscribers_.Notify()) subscribers_.Notify(arguments...);
@@ -24,7 +24,7 @@ public:
         if (callNow) subscriber();
     }
     void Subscribe(Subscriber<const Arguments&...> subscriber) const { subscribers_.Add(std::move(subscriber)); }
-    // Does nothing when it is not subscribed.
+    // Does nothing if it is not subscribed.
     void Unsubscribe(const Subscriber<>& subscriber) const { plainSubscribers_.Remove(subscriber, optional); }
     void Unsubscribe(const Subscriber<const Arguments&...>& subscriber) const { subscribers_.Remove(subscriber, optional); }
     bool HasSubscriber(const Subscriber<const Arguments&...>& subscriber) const { return subscribers_.Contains(subscriber); }

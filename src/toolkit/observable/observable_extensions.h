@@ -1,4 +1,4 @@
-// Flows that wait for an observable, a linked copy of a property, and its text for logs.
+// Waits for observables, a linked copy of a property, and a property's text for logs.
 #pragma once
 #include "engine/flows/waits.h"
 #include "toolkit/observable/observable_event.h"
@@ -12,7 +12,7 @@
 
 namespace Tarnwick::inline Observable {
 
-// Goes on in the first frame after the next notification, or after cancellation, which is no error.
+// Resumes in the first frame after the next notification or after a cancellation, which is not an error.
 template <class T> Engine::Task<> WaitForAnyChange(IReadOnlyObservableProperty<T>& property, Engine::CancellationToken cancellation)
 {
     bool isWaiting = true;
@@ -27,7 +27,7 @@ inline Engine::Task<> WaitForEvent(IReadOnlyObservableEvent<>& event, Engine::Ca
     event.Subscribe({waiting, [&isWaiting] { isWaiting = false; }});
     while (isWaiting && !cancellation.IsCancelled()) co_await Engine::NextFrame{};
 }
-// Answers what the event was last fired with; a default value after cancellation.
+// Returns the argument with which the event was last fired, or a default value after a cancellation.
 template <class T> Engine::Task<T> WaitForEvent(IReadOnlyObservableEvent<T>& event, Engine::CancellationToken cancellation)
 {
     std::optional<T> last;

@@ -1,4 +1,4 @@
-// A list that tells of single additions and removals, and of its count. Operations on whole ranges tell nobody.
+// A list that notifies subscribers of single additions and removals and of its count. Operations on ranges notify nobody.
 #pragma once
 #include "toolkit/observable/observable_collection.h"
 
@@ -33,7 +33,7 @@ public:
         list_.insert(list_.begin() + index, item);
         Added(item);
     }
-    bool Remove(T item)  // also told when it was absent, which the answer says
+    bool Remove(T item)  // also notifies if the item is absent, but then returns false
     {
         auto found = Find(item);
         bool isFound = found != list_.end();
@@ -47,7 +47,7 @@ public:
         list_.erase(list_.begin() + index);
         Removed(item);
     }
-    void Set(int index, T item)  // told as a removal and an addition
+    void Set(int index, T item)  // notifies of a removal and an addition
     {
         T old = std::exchange(list_.at(index), item);
         if (Removed(old)) Added(item);
@@ -85,7 +85,7 @@ private:
     {
         if (this->NotifyAdded(item)) this->SetCount(list_.size());
     }
-    bool Removed(const T& item)  // answers whether this one is still there
+    bool Removed(const T& item)  // returns whether this list still exists
     {
         if (!this->NotifyRemoved(item)) return false;
         this->SetCount(list_.size());

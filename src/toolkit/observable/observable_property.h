@@ -1,5 +1,5 @@
-// A value that tells its subscribers when it changes. A model owns it, its facade hands it out as IReadOnlyObservableProperty,
-// systems and screens subscribe:
+// A value that notifies its subscribers when it changes. A model owns it, its facade exposes it as IReadOnlyObservableProperty, and systems
+// and screens subscribe:
 //     player.Level().Subscribe({this, &LevelSystem::Follow}, withCall);
 // An object's subscriptions end with the object. Screens that come and go end them earlier: see engine/actions/subscriptions.h.
 #pragma once
@@ -11,7 +11,7 @@
 namespace Tarnwick::inline Observable {
 
 inline constexpr struct AlwaysNotify {
-} alwaysNotify;  // ObservableProperty<bool> isOpen{alwaysNotify}: also tells when it is set to an equal value
+} alwaysNotify;  // ObservableProperty<bool> isOpen{alwaysNotify}: also notifies when set to an equal value
 
 template <class T> class ObservableProperty {
 public:
@@ -33,7 +33,7 @@ public:
     }
     void SetSilent(T value) { value_ = std::move(value); }
     // First calls the subscribers that take the value, then those that take nothing, then those that also take the previous value. Each
-    // gets a copy, which stays as it is when the subscriber sets the property.
+    // gets a copy, which does not change if the subscriber sets the property.
     void ForceNotifySubscribers()
     {
         subscribers_.ForEach([this](auto& subscriber) { subscriber(T(value_)); }) && plainSubscribers_.Notify() &&
@@ -61,7 +61,7 @@ public:
     {
         subscribersWithPrevious_.Remove(subscriber, isOptional);
     }
-    void Dispose() const  // lets all subscribers go; the value stays
+    void Dispose() const  // removes all subscribers; the value stays
     {
         plainSubscribers_.Clear();
         subscribersWithPrevious_.Clear();

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::inline Observable {
 
-// Sets the value. An error in a subscriber is logged, and the caller goes on.
+// Sets the value. If a subscriber throws, the error is logged and the caller continues.
 template <class T> void SetSafely(ObservableProperty<T>& property, std::type_identity_t<T> value)
 {
     Engine::Guarded([&] { property.SetValue(std::move(value)); });

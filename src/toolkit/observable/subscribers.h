@@ -1,4 +1,4 @@
-// The subscribers of one notification, in the order in which they came.
+// The subscribers to one notification, in the order in which they subscribed.
 #pragma once
 #include "engine/actions/action.h"
 
@@ -10,9 +10,9 @@
 namespace Tarnwick::inline Observable {
 
 inline constexpr bool withCall = true;  // Subscribe({this, &Coins::Show}, withCall): also calls it at once
-inline constexpr bool optional = true;  // Unsubscribe({this, &Coins::Show}, optional): no error when it is not subscribed
+inline constexpr bool optional = true;  // Unsubscribe({this, &Coins::Show}, optional): no error if it is not subscribed
 
-// What to call. It is not called any more once its object has ended, or the subscriptions that it names (engine/actions/subscriptions.h).
+// A callback. It is no longer called once its object, or the subscriptions that it names, have ended (engine/actions/subscriptions.h).
 template <class... Arguments> class Subscriber : public Engine::Action<void(Arguments...)> {
     using Action = Engine::Action<void(Arguments...)>;
 
@@ -30,7 +30,7 @@ private:
     template <class Object, class Method> static constexpr bool EndsInTime<Object*, Method> = std::derived_from<Object, Engine::TaskOwner>;
 };
 
-// Most have none and stay as small as a pointer.
+// Most stay empty, so they need no more memory than a pointer until someone subscribes.
 template <class... Arguments> class Subscribers {
 public:
     using Subscriber = Observable::Subscriber<Arguments...>;
@@ -51,7 +51,7 @@ public:
         all.push_back(std::move(subscriber));
         ++list.changes;
     }
-    // Takes off the first equal one.
+    // Removes the first equal subscriber.
     void Remove(const Subscriber& subscriber, bool isOptional)
     {
         if (list_ && list_->Remove(subscriber)) return;
@@ -68,9 +68,9 @@ public:
     }
     bool Contains(const Subscriber& subscriber) const { return list_ && list_->Find(subscriber) != list_->subscribers.end(); }
 
-    // Subscribers may come and go meanwhile. Newcomers are still called. When the one that is being called leaves, or one before it,
-    // the next one moves into its place and misses this notification.
-    // Answers whether this list is still there: a subscriber may end its owner.
+    // Subscribers may be added and removed meanwhile. New ones are still called. If the one being called, or one before it, is removed, the
+    // next one moves into its place and misses this notification. Returns whether this list still exists: a subscriber may destroy its
+    // owner.
     bool Notify(Arguments... arguments) const
     {
         return ForEach([&](const Subscriber& subscriber) { subscriber(arguments...); });
@@ -82,7 +82,7 @@ public:
         while (auto* next = walk.Next()) call(*next);
         return walk.IsOn();
     }
-    // Raises an error when one comes or goes meanwhile.
+    // Throws if a subscriber is added or removed meanwhile.
     bool NotifyUnchanged(Arguments... arguments) const
     {
         if (!list_) return true;
@@ -102,7 +102,7 @@ private:
         std::vector<Subscriber> subscribers;
         Walk* walk = nullptr;  // the innermost notification that is under way
         unsigned changes = 0;
-        bool wasCleared = false;  // then those who take themselves off later are right
+        bool wasCleared = false;  // then unsubscribing later is not an error
 
         auto Find(const Subscriber& subscriber) const
         {
@@ -135,8 +135,8 @@ private:
         }
 
     private:
-        Listed* list_;  // none once it has ended
-        Walk* outer_;   // the notification from which a subscriber has begun this one
+        Listed* list_;  // null once it is destroyed
+        Walk* outer_;   // the notification during which a subscriber started this one
         std::size_t place_ = 0;
     };
 
@@ -146,7 +146,7 @@ private:
         return *list_;
     }
 
-    std::unique_ptr<Listed> list_;  // none until somebody subscribes
+    std::unique_ptr<Listed> list_;  // null until it is needed
 };
 
 }  // namespace Tarnwick::inline Observable

@@ -1,7 +1,7 @@
 // An amount that the player owns, and the amount that screens show.
 //
-// The shown one can be held back under a name until a presentation lets go: coins of a reward stay hidden until they have flown to the
-// counter. What is shown is the real amount less everything that is held. Both are right whatever becomes of those who are told.
+// A part can be held back under a name until a presentation releases it: coins of a reward stay hidden until they have flown to the
+// counter. Screens show the real amount minus everything that is held. Both amounts are right even if a subscriber throws.
 #pragma once
 #include "toolkit/observable/observable_property.h"
 
@@ -20,10 +20,10 @@ public:
     virtual IReadOnlyObservableProperty<int>& Qty() const = 0;
     virtual IReadOnlyObservableProperty<int>& VisualQty() const = 0;
 
-    virtual void DecreaseVisualValue(int delta, const std::string& name) = 0;  // holds back a part of what is there
-    virtual bool TryRemoveLock(const std::string& name) = 0;                   // false when nothing is held under the name
+    virtual void DecreaseVisualValue(int delta, const std::string& name) = 0;  // holds back a part of the current amount
+    virtual bool TryRemoveLock(const std::string& name) = 0;                   // false if nothing is held under the name
     virtual void RemoveLock(const std::string& name) = 0;
-    virtual void RemoveLock(const std::string& name, int parts) = 0;  // lets go of a part; the hold ends when less than 1 is left
+    virtual void RemoveLock(const std::string& name, int parts) = 0;  // releases a part; the hold ends when less than 1 is left
     bool HasAnyLock() const { return !AllLocks().empty(); }
     int GetLockedValue() const;
     virtual const std::map<std::string, int>& AllLocks() const = 0;  // the amount held under each name
@@ -31,8 +31,9 @@ public:
 
 class Quantity final : public IQuantity {
 public:
-    int SetValue(int value) { return ChangeValue(std::max(value, 0) - QtyValue()); }  // answers the new amount
-    // Never goes below 0, nor beyond the largest number. Under a new name the change is held: it shows only when the name is let go.
+    int SetValue(int value) { return ChangeValue(std::max(value, 0) - QtyValue()); }  // returns the new amount
+    // The amount is clamped between 0 and the largest int. With a name, which must be new, the change is held: it shows only once the name
+    // is released.
     int ChangeValue(int delta, const std::optional<std::string>& name = std::nullopt);
     void DecreaseVisualValue(int delta, const std::string& name) override;
     void Copy(const Quantity& other) { SetValue(other.QtyValue()); }

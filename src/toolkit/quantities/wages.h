@@ -1,4 +1,4 @@
-// A list with weights from which an entry is drawn. Designers write it into templates and settings.
+// A weighted list from which a random entry is drawn. Designers write it into templates and settings.
 #pragma once
 #include "engine/description/fields.h"
 #include "engine/values/random.h"
@@ -33,7 +33,7 @@ public:
     std::vector<Wage<T>>& Values() { return _values; }
     const std::vector<Wage<T>>& Values() const { return _values; }
 
-    // None when the list is empty.
+    // Null if the list is empty.
     const Wage<T>* GetRandomWage(Engine::Random& random = Engine::Random::Current()) const
     {
         int total = 0;

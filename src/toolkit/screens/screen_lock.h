@@ -1,4 +1,4 @@
-// Keeps the player from touching anything for as long as it lives, however the flow that holds it ends.
+// Blocks the player's touches for as long as it exists, however the flow that holds it ends.
 #pragma once
 #include "toolkit/screens/screens.h"
 

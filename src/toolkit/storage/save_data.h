@@ -1,4 +1,4 @@
-// What a game model that outlives the run is made of. A model may be its own record and consumer:
+// Base classes for game models that are kept between runs. A model can be its own record and consumer:
 //
 //     struct TeamModel : SaveDataBase, ISaveConsumer<TeamModel> {
 //         std::vector<TeamSlot> TeamSlots;
@@ -17,17 +17,17 @@
 
 namespace Tarnwick {
 
-// A record can be made without arguments, and its field list says what is saved.
+// A record must be default-constructible. Its field list says what is saved.
 struct SaveDataBase {
     virtual ~SaveDataBase() = default;
-    std::int32_t SaveVersion = 0;  // that was current when it was saved
+    std::int32_t SaveVersion = 0;  // the version that was current when it was saved
     FIELDS(SaveDataBase, SaveVersion)
 };
 
 template <class T> struct ISaveConsumer {
     virtual ~ISaveConsumer() = default;
-    virtual void Setup(T* loaded, T& defaultValue) = 0;  // none when nothing is stored; the loaded record may be emptied
-    virtual void Migrate(T*) {}                          // before that, when nothing or another version is stored
+    virtual void Setup(T* loaded, T& defaultValue) = 0;  // `loaded` is null if nothing is stored, and may be moved from
+    virtual void Migrate(T*) {}                          // called before Setup if nothing or another version is stored
 };
 
 }  // namespace Tarnwick

@@ -1,4 +1,4 @@
-// Keeps the game's own models from one run to the next, each whole under its key (save_data.h).
+// Keeps the game's own models between runs, each as a whole under its key (save_data.h).
 #pragma once
 #include "data/service/i_data_service.h"
 #include "engine/flows/cancellation.h"
@@ -23,10 +23,10 @@ public:
     StorageFacade();
     ~StorageFacade() { EndTasks(); }
 
-    Engine::Task<> Initialize(Engine::CancellationToken cancellation);  // starts the container of the game's data and waits for it
+    Engine::Task<> Initialize(Engine::CancellationToken cancellation);  // initializes the container of the game's data and waits for it
     bool IsInitialized() const { return isInitialized_ && dataService_.IsReady(); }
 
-    // None when nothing is stored, or something unreadable, which is then kept under another key.
+    // Null if nothing is stored, or if the data is unreadable, which is then kept under another key.
     template <std::derived_from<SaveDataBase> T> std::shared_ptr<T> GetData(const std::string& key)
     {
         auto stored = Find(key);
@@ -38,7 +38,7 @@ public:
             return nullptr;
         }
     }
-    // Takes the record as it is now; later changes need another save.
+    // Saves the record as it is now; later changes need another save.
     template <std::derived_from<SaveDataBase> T> void SaveData(const std::string& key, T& record)
     {
         static_assert(IsSaveRecord<T>());
@@ -54,7 +54,7 @@ public:
         if (!loaded || loaded->SaveVersion != CurrentSaveVersion) consumer.Migrate(loaded.get());
         consumer.Setup(loaded.get(), defaultValue);
     }
-    // Waits for the storage, and migrates nothing. The default and the consumer must last as long.
+    // Waits for the storage, and does not migrate. The default value and the consumer must outlive the wait.
     template <std::derived_from<SaveDataBase> T>
     Engine::Task<> LoadDataToConsumerAsync(std::string key, T& defaultValue, ISaveConsumer<std::type_identity_t<T>>& consumer,
                                            Engine::CancellationToken cancellation)
@@ -68,7 +68,7 @@ public:
     void ClearAllData() { dataService_.Clear(dataService_.DefaultContainerKey()).Forget(); }
 
 private:
-    bool IsLoaded(const std::string& key) const;  // logs an error when it is not
+    bool IsLoaded(const std::string& key) const;  // logs an error if it is not
     Engine::Task<> WaitUntilInitialized(Engine::CancellationToken cancellation);
     Halvene::Data::StoredValue Find(const std::string& key) const;
     void Save(const std::string& key, Halvene::Data::StoredValue value);

@@ -1,4 +1,4 @@
-// Marks in the texts of labels: colours, bold parts, icons.
+// Markup for the texts of labels: colours, bold parts, icons.
 #pragma once
 #include "engine/values/color.h"
 

@@ -1,4 +1,4 @@
-// How numbers with a fraction are written, with the decimal sign of the player's language: "1.5", in German "1,5".
+// Numbers as text, with the decimal sign of the player's language: "1.5", in German "1,5".
 #pragma once
 #include <string>
 

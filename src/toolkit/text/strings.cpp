@@ -14,12 +14,12 @@ namespace {
 struct Unit {
     std::string_view name, letter;
     Engine::Ticks length;
-    int count;  // in the next larger one
+    int count;  // how many make the next larger unit
 };
 constexpr std::array units = {Unit{"day", "d", Engine::ticksPerDay, 0}, Unit{"hour", "h", Engine::ticksPerHour, 24},
                               Unit{"minute", "m", 60 * Engine::ticksPerSecond, 60}, Unit{"second", "s", Engine::ticksPerSecond, 60}};
 
-// Joins describe(place, amount) of every unit that the span has.
+// Joins describe(index, amount) for every unit that the span contains.
 template <class Describe> std::string Join(Engine::Ticks span, Describe describe)
 {
     std::string text;

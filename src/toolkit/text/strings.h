@@ -1,4 +1,4 @@
-// Durations in words, and other cases of letters.
+// Durations in words, and changes between upper and lower case.
 #pragma once
 #include "engine/time/clock.h"
 

@@ -1,4 +1,4 @@
-// What is found wrong with settings and scenes when they are checked.
+// The errors found when settings and scenes are checked.
 //     result.Assert(offer.Price > 0, {Engine::FullName<ShopSettings>(), "an offer costs nothing", "Settings/Shop"});
 #pragma once
 #include <string>

@@ -1,4 +1,4 @@
-// What pools must know of the switches between the game's states. The game's facade implements it.
+// Tells the pools when the game switches between its states. The game's facade implements it.
 #pragma once
 #include "toolkit/observable/observable_event.h"
 

@@ -25,7 +25,7 @@ ViewPool::~ViewPool()
 {
     for (auto& copy : std::exchange(waiting_, {}))
         if (copy) copy->Destroy();
-    for (auto& [id, copy] : std::exchange(alive_, {}))  // whose hooks may give back others
+    for (auto& [id, copy] : std::exchange(alive_, {}))  // whose hooks may release others
         if (copy) copy->Destroy();
 }
 
@@ -48,7 +48,7 @@ Object& ViewPool::SpawnObject()
 
 void ViewPool::ReleaseObject(Object& copy)
 {
-    alive_.erase(copy.InstanceId());  // first: its hooks may give it back too
+    alive_.erase(copy.InstanceId());  // first: its hooks may release it too
     copy.SetActive(false);
     if (auto* parent = Parent(); parent && copy.Parent() != parent) copy.SetParent(parent, Engine::Placement::KeepLocal);
     waiting_.push_back(copy);

@@ -1,4 +1,4 @@
-// Copies of one template: those in use, and those that wait for their next use, inactive.
+// Copies of one template: those in use, and inactive ones that wait to be reused.
 #pragma once
 #include "engine/objects/object.h"
 
@@ -9,18 +9,18 @@ namespace Tarnwick {
 
 class ViewPool {
 public:
-    // Copies stand below the parent or, without one or after its end, below the default parent.
+    // Copies are children of the parent or, if there is none or it was destroyed, of the default parent.
     ViewPool(Engine::Object& templateObject, Engine::Object* parent, Engine::Object& defaultParent, int initialSize = 0);
     ViewPool(const ViewPool&) = delete;
     ViewPool& operator=(const ViewPool&) = delete;
     ~ViewPool();  // destroys all copies, also those in use
 
     int InstanceId() const { return instanceId_; }                                             // the template's
-    Engine::Object* Parent() const { return parent_ ? parent_.Get() : defaultParent_.Get(); }  // none once both have ended
+    Engine::Object* Parent() const { return parent_ ? parent_.Get() : defaultParent_.Get(); }  // null once both are destroyed
 
-    // Activates the copy that has waited longest, or else a new one.
+    // Activates the copy that has waited longest, or a new one if none waits.
     Engine::Object& SpawnObject();
-    template <class T> T* SpawnObject()  // none, with an error, when the template has no such component
+    template <class T> T* SpawnObject()  // null, with a logged error, if the template has no such component
     {
         auto& copy = SpawnObject();
         auto* component = copy.Find<T>();

@@ -1,4 +1,4 @@
-// What scenes and templates carry for their pools.
+// Components with which scenes and templates use pools.
 #pragma once
 #include "engine/routines/routine.h"
 #include "toolkit/view_pools/view_pool_facade.h"
@@ -12,7 +12,7 @@ struct PoolConfig {
     FIELDS(PoolConfig, _scope, _templateObject, _initialSize)
 };
 
-// Fills pools when its scene begins.
+// Registers the configured pools when its scene starts.
 class ViewPoolSceneSetup : public Engine::Component {
 public:
     void Inject(ViewPoolFacade& facade) { facade_ = &facade; }
@@ -26,7 +26,7 @@ public:
     FIELDS(ViewPoolSceneSetup, _configs)
 };
 
-// Stands on a pooled template: gives its object back some time after each activation.
+// Belongs on a pooled template. Returns its object to the pool some time after each activation.
 class ViewPoolAutoRelease : public Engine::Component {
 public:
     void Inject(ViewPoolFacade& facade) { facade_ = &facade; }

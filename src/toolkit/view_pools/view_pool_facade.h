@@ -1,4 +1,4 @@
-// Ready-made copies of templates, so that screens can show and hide rows, rewards and effects without making them each time:
+// Pools of template copies, so that screens can show and hide rows, rewards and effects without creating them each time:
 //     auto& row = pools.SpawnObject(rowTemplate);
 //     pools.ReleaseObject(row);
 #pragma once
@@ -39,7 +39,7 @@ public:
         return *PoolOf(templateComponent.GetObject(), scope).template SpawnObject<T>();
     }
 
-    // What was destroyed meanwhile, as a rule with its scene, is left alone with a warning.
+    // Ignores copies that are already destroyed, usually with their scene. An empty handle also logs a warning.
     void ReleaseObject(const Engine::Handle<Engine::Component>& copy);
     void ReleaseObject(Engine::Object& copy);
 

@@ -1,5 +1,5 @@
-// The copies of one template that one screen shows, below one parent. They come from the pool of that template and go back there, at the
-// latest when the game's state changes:
+// The copies of one template that a screen shows under one parent. They come from the template's pool, and are destroyed with it when the
+// game's state changes:
 //     ViewPoolHandler<OfferRow> rows_{pools, *_rowTemplate, *_rowParent};
 #pragma once
 #include "toolkit/objects/sibling_place.h"
@@ -21,12 +21,12 @@ public:
     }
 
     Engine::Object* Parent() const { return parent_.Get(); }
-    // In the order of spawning; those that ended with their pool stay as empty handles until the next one is spawned.
+    // In spawning order. Copies that were destroyed with their pool stay in it as empty handles until the next spawn.
     const std::vector<Engine::Handle<T>>& AllElements() const { return elements_; }
 
     T& Spawn()
     {
-        RegisterPool();  // the last one may have gone with the game state
+        RegisterPool();  // the previous pool may have ended with the game state
         std::erase(elements_, nullptr);
         auto& element = facade_.SpawnObject(*template_);
         auto& object = element.GetObject();
@@ -41,7 +41,7 @@ public:
         object.SetSiblingIndex(place == SiblingPlace::First ? 0 : static_cast<int>(object.Parent()->Children().size()));
         return element;
     }
-    // A copy for each item, in their order: rows_.Fill(shop.Offers(), &OfferRow::Setup).
+    // Replaces all copies with one for each item, in order: rows_.Fill(shop.Offers(), &OfferRow::Setup).
     template <class Items, class Setup> void Fill(Items&& items, Setup setup)
     {
         Reset();
@@ -52,18 +52,18 @@ public:
         if (auto found = std::ranges::find(elements_, Engine::Handle<T>(element)); found != elements_.end()) elements_.erase(found);
         facade_.ReleaseObject(element);
     }
-    void Reset()  // takes all back
+    void Reset()  // returns all copies to the pool
     {
         for (auto& element : std::exchange(elements_, {}))
             if (element) facade_.ReleaseObject(element);
     }
-    template <class Action> void Reset(Action despawn)  // calls it on each one before
+    template <class Action> void Reset(Action despawn)  // first calls `despawn` on each copy
     {
         for (auto& element : std::vector(elements_))
             if (element) despawn(*element);
         Reset();
     }
-    T* GetFirstInHierarchy() const  // none when there are none
+    T* GetFirstInHierarchy() const  // null if there are no copies
     {
         T* first = nullptr;
         for (auto& element : elements_)

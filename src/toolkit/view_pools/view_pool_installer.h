@@ -5,7 +5,7 @@
 
 namespace Tarnwick {
 
-// Empties the pools of a game state once the loading window hides them.
+// Destroys the pools of a game state once the loading window hides them.
 class ViewPoolUnregisterLimitedPoolsSystem : public Engine::IInitializable {
 public:
     ViewPoolUnregisterLimitedPoolsSystem(ViewPoolService& service, ILoadingScreen& loading) : service_(service), loading_(loading) {}

@@ -6,11 +6,11 @@ namespace Tarnwick {
 
 enum class ViewPoolScope : std::int32_t {
     Persistent = 0,  // lasts until it is unregistered
-    GameState = 1    // emptied with every copy whenever the loading window has been shown
+    GameState = 1    // destroyed with all its copies whenever the loading window covers the screen
 };
 ENUMERATORS(ViewPoolScope, Persistent, GameState)
 
-// Marks the object below which pools without a parent keep their copies. It outlives the scenes that are switched.
+// Marks the parent of copies whose pool has no parent of its own. It outlives switches between scenes.
 class ViewPoolDefaultParent : public Engine::Component {};
 
 struct ViewPoolModel {

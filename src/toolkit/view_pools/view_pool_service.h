@@ -3,25 +3,24 @@
 
 namespace Tarnwick {
 
-// Registers pools and takes them away.
 class ViewPoolService {
 public:
     explicit ViewPoolService(ViewPoolModel& model) : model_(model) {}
 
-    // A template has one pool in a scope: a second registration changes nothing and, unless silent, warns.
+    // A template has one pool per scope: a second registration changes nothing and, unless silent, logs a warning.
     void RegisterPool(Engine::Object& templateObject, int initialSize = 1, ViewPoolScope scope = ViewPoolScope::GameState,
                       bool silent = false, Engine::Object* parent = nullptr);
-    void UnregisterPool(int templateId, bool silent = false);  // the first one in the order of the scopes
+    void UnregisterPool(int templateId, bool silent = false);  // in the first scope that has one
     void UnregisterAllPoolsAtScope(ViewPoolScope scope)
     {
         for (auto& pools = model_.GetPools(scope); !pools.empty();) {
-            auto gone = std::move(pools.back());  // off the list before its copies end, which may give back others
+            auto gone = std::move(pools.back());  // off the list first: destroying its copies may release others
             pools.pop_back();
         }
     }
 
     ViewPool* FindPool(int templateId, ViewPoolScope scope);
-    ViewPool* FindPoolOf(const Engine::Object& copy);  // which is in use
+    ViewPool* FindPoolOf(const Engine::Object& copy);  // null if the copy is not in use
 
 private:
     ViewPoolModel& model_;

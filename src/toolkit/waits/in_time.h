@@ -1,4 +1,4 @@
-// An answer for everybody who asks the world outside, also when that gives none.
+// A result for every request to the outside world, even if no answer comes.
 #pragma once
 #include "engine/flows/completion.h"
 #include "framework/log/log.h"
@@ -8,7 +8,7 @@ namespace Tarnwick::inline Utilities {
 
 template <class Result> Engine::Task<> HasEnded(Engine::Task<Result> request) { co_await request; }
 
-// `otherwise`, when none has come after some seconds or an error has ended the request. It answers in the moment when the request does.
+// Returns the request's result as soon as it completes, or `otherwise` if it throws or has not completed after `seconds`.
 template <class Result> Engine::Task<Result> InTime(Engine::Task<Result> request, float seconds, Result otherwise)
 {
     co_await Engine::WhenAny({HasEnded(request), WaitForSeconds(seconds, {})});

@@ -1,4 +1,4 @@
-// One counter of the module: an item with a container of its own, made by the factory.
+// One counter of the module: an item with its own container, created by the factory.
 #pragma once
 #include "toolkit/installers/kernel_factory.h"
 #include "toolkit/observable/observable_property.h"

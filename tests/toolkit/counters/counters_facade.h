@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Counters {
 
-// The only door to the module: what others may ask of it, watch and start.
+// The only access to the module: what others can query, observe and start.
 class CountersFacade : public Engine::Kernel {
 public:
     CountersFacade(Engine::Container& module, CountersModel& model, CountersService& service)

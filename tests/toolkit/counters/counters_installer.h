@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Counters {
 
-// Stands in the scene and names the parts of the module.
+// A component in the scene that lists the parts of the module.
 class CountersInstaller : public SceneInstaller<CountersFacade> {
     void Install(Engine::Container& module) override
     {

@@ -5,12 +5,12 @@
 
 namespace Tarnwick::Pellaro::Counters {
 
-// The state of the module. Its services and systems change it; everybody else watches it through the facade.
+// The state of the module. Its services and systems change it; everything else observes it through the facade.
 struct CountersModel : SaveDataBase, ISaveConsumer<CountersModel> {
     ObservableList<CounterFacade*> Counters;
     ObservableProperty<int> Total;
 
-    // What lasts from one run to the next.
+    // What is kept between runs.
     std::vector<CounterCreateData> Added;
     FIELDS_OF(SaveDataBase, CountersModel, Added)
 

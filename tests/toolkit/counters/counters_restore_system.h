@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Counters {
 
-// Brings back what the player had in the last run.
+// Restores what the player had in the last run.
 class CountersRestoreSystem : public Engine::IInitializable {
 public:
     explicit CountersRestoreSystem(CountersService& service) : service_(service) {}

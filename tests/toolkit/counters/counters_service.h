@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Counters {
 
-// What the module does when it is told to.
+// The operations of the module.
 class CountersService {
 public:
     CountersService(CountersModel& model, CounterFactory& factory, StorageFacade& storage)

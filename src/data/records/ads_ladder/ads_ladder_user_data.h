@@ -12,7 +12,7 @@ struct AdsLadderUserData {
     Engine::Ticks NextRefreshTicks = 0;  // in a diff, -1: unchanged
     Engine::Ticks ClaimCooldownEndTicks = 0;
 
-    std::optional<AdsLadderUserData> CreateDiff(const AdsLadderUserData& previous) const;  // none when only the cooldown changed
+    std::optional<AdsLadderUserData> CreateDiff(const AdsLadderUserData& previous) const;  // empty if nothing but the cooldown changed
     FIELDS(AdsLadderUserData, LastClaimedIndex, NextRefreshTicks, ClaimCooldownEndTicks)
 };
 

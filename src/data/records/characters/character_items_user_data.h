@@ -11,7 +11,7 @@ namespace Tarnwick::BackendModel::Characters {
 
 struct CharacterItemUserData {
     int ItemIndex = 0;        // unique among the player's characters
-    std::string CharacterId;  // of the balancing, such as "ch_06"
+    std::string CharacterId;  // from the balancing tables, such as "ch_06"
     Pellaro::RarityType Rarity{};
     int Level = 0;
     FIELDS(CharacterItemUserData, ItemIndex, CharacterId, Rarity, Level)

@@ -18,13 +18,13 @@ struct CharacterStatisticsData {
     IntValue DamageBonus;
 
     struct NamedStat {
-        std::string_view name;  // the same as that of the perk that raises it
+        std::string_view name;  // the name of the perk that raises it
         IntValue& value;
     };
     std::array<NamedStat, 7> AllStats();
     IntValue* FindStat(std::string_view name);
 
-    int GetAllStatsAverage() const;  // a whole number, cut toward zero
+    int GetAllStatsAverage() const;  // truncated toward zero
     void AddStats(const CharacterStatisticsData& data);
     FIELDS(CharacterStatisticsData, Sprint, Stamina, Shot, Pass, Tackles, HpBonus, DamageBonus)
 };

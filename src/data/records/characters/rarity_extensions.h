@@ -1,4 +1,4 @@
-// The ladder of rarities. What is not on it, such as None, stands below the first.
+// The ladder of rarities. Values that are not on it, such as None, rank below the first.
 #pragma once
 #include "data/records/characters/rarity_type.h"
 

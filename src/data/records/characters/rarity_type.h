@@ -1,4 +1,4 @@
-// The rarities of characters and outfits. Their numbers are stored and stand in no order.
+// The rarities of characters and outfits. Their numbers are stored, and are not in order.
 #pragma once
 #include "engine/description/names.h"
 

@@ -6,6 +6,6 @@
 
 namespace Tarnwick::BackendModel::TrainingBooks::TrainingBooksHelper {
 
-std::string GetTrainingBookId(Characters::CharacterType characterType);  // raises std::out_of_range for None
+std::string GetTrainingBookId(Characters::CharacterType characterType);  // throws std::out_of_range for None
 
 }  // namespace Tarnwick::BackendModel::TrainingBooks::TrainingBooksHelper

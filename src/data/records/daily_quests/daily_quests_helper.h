@@ -6,10 +6,10 @@
 namespace Tarnwick::BackendModel::DailyQuests {
 
 namespace DailyQuestHelper {
-// None when no quest has the identifier; an error when several have it.
+// Null if no quest has this identifier. Throws if several have it.
 const DailyQuestBalancingData* GetQuestBalancing(int questId, const std::vector<DailyQuestBalancingData>& quests);
 bool IsCompleted(const DailyQuestUserData& data, const DailyQuestBalancingData& balancingData);
-// New quests come every `newQuestHours` of the day: the start of the next such slot, and `additionalHours` more.
+// New quests come every `newQuestHours`, counted from midnight. Returns the next such time plus `additionalHours`.
 Engine::Ticks CalculateQuestUnlockTicks(int newQuestHours, int additionalHours, Engine::Ticks now);
 }  // namespace DailyQuestHelper
 

@@ -1,4 +1,4 @@
-// Backend function of the energy: it takes no parameters and answers nothing.
+// Backend function of the energy. It takes no parameters and returns no data.
 #pragma once
 
 namespace Tarnwick::BackendModel::Energy::EnergyConstants {

@@ -1,4 +1,4 @@
-// How energy comes back with time. The amount of energy itself is an item of the inventory.
+// How energy is restored over time. The amount of energy itself is an item in the inventory.
 #pragma once
 #include "engine/description/fields.h"
 #include "engine/time/clock.h"
@@ -9,16 +9,16 @@
 namespace Tarnwick::BackendModel::Energy {
 
 struct EnergyData {
-    int MaxEnergy = 0;  // time restores up to this
+    int MaxEnergy = 0;  // energy is restored up to this amount
     Engine::Ticks LastEnergyRestoreInTimeUpdateTick = 0;
     int LastEnergyRestoreAmount = 0;
     Engine::Ticks TicksLeftForNextRestore = 0;         // a duration, counted from the last update
-    std::vector<Engine::Ticks> LastRvRefillTimeSpans;  // when the latest refills by rewarded video were, oldest first
+    std::vector<Engine::Ticks> LastRvRefillTimeSpans;  // times of the latest refills by rewarded video, oldest first
 
     void SetLastUpdateWithPassedTime(Engine::Ticks lastUpdate, int restoredAmount, Engine::Ticks ticksLeftForNextRestore);
     void SetMax(int maxEnergy) { MaxEnergy = maxEnergy; }
     void SetLastRvRefillTimespan(Engine::Ticks timespan, int maxEntries);
-    bool operator==(const EnergyData& other) const;  // whatever the last amount was
+    bool operator==(const EnergyData& other) const;  // ignores LastEnergyRestoreAmount
     FIELDS(EnergyData, MaxEnergy, LastEnergyRestoreInTimeUpdateTick, LastEnergyRestoreAmount, TicksLeftForNextRestore,
            LastRvRefillTimeSpans)
 };

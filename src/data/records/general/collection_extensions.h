@@ -13,7 +13,7 @@ template <class Map> void AddAllKVPFrom(Map& dest, const Map& source)
 }  // namespace DictionaryExtensions
 
 namespace SequenceExtensions {
-// The element that satisfies the predicate; none when there are several.
+// The element that satisfies the predicate. Null if there is none, or more than one.
 template <std::ranges::forward_range Range, class Predicate> auto SafeSingleOrDefault(Range& source, Predicate predicate)
 {
     decltype(std::addressof(*std::ranges::begin(source))) found = nullptr;

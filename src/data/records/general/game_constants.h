@@ -1,4 +1,4 @@
-// Numbers and names of single rules that no balancing table holds.
+// Numbers and names that single rules use and no balancing table contains.
 #pragma once
 #include "data/records/characters/character_type.h"
 #include "data/records/characters/rarity_type.h"

@@ -1,4 +1,4 @@
-// A number that can be handed around by reference and described as a record.
+// A number that can be passed by reference and has a field list, like a record.
 #pragma once
 #include "engine/description/fields.h"
 

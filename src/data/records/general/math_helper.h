@@ -8,7 +8,7 @@ namespace Tarnwick::BackendModel::MathHelper {
 
 constexpr float Lerp(std::int64_t a, std::int64_t b, float t) { return static_cast<float>(b - a) * t + static_cast<float>(a); }
 
-constexpr float InverseLerp(std::int64_t from, std::int64_t to, std::int64_t value)  // no finite number when `from` equals `to`
+constexpr float InverseLerp(std::int64_t from, std::int64_t to, std::int64_t value)  // not finite if `from` equals `to`
 {
     return static_cast<float>(value - from) / static_cast<float>(to - from);
 }
@@ -16,7 +16,7 @@ constexpr float InverseLerp(std::int64_t from, std::int64_t to, std::int64_t val
 constexpr float Clamp(float value, float min, float max) { return value < min ? min : value > max ? max : value; }
 constexpr int Clamp(int value, int min, int max) { return value < min ? min : value > max ? max : value; }
 
-constexpr int Add(int a, int b)  // the largest or smallest number when the sum is beyond it
+constexpr int Add(int a, int b)  // clamps the sum to the range of int
 {
     using Limits = std::numeric_limits<int>;
     auto sum = std::int64_t{a} + b;

@@ -38,7 +38,7 @@ struct BackendSetClientConfigParameters : RequestParameters {
     FIELDS_OF(RequestParameters, BackendSetClientConfigParameters, IsTutorialDisabled, IsAdsLadderAlternativeRewards)
 };
 
-// The answer of functions that have nothing of their own to tell.
+// The response of functions that have no data of their own to return.
 struct ResponseData {
     bool Success = false;
     std::optional<std::string> ErrorMessage;

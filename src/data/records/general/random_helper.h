@@ -1,4 +1,4 @@
-// The one source of chance for the records and the backend rules. Main thread only.
+// The only source of random numbers for the records and the backend rules. Main thread only.
 #pragma once
 #include <cstdint>
 

@@ -11,7 +11,7 @@ inline constexpr char RefreshLeagueStatusMethodName[] = "LeaguesRefreshLeagueSta
 inline constexpr char Debug_SetLeaguPointsMethodName[] = "Debug_SetLeaguePoints";
 inline constexpr int ChanceForSuffixInMockNickname = 60;  // percent
 inline constexpr int ChanceForBotToBeNamedGuest = 40;     // percent
-inline constexpr int AvailablePlayerIconIndexes = 25;     // how many avatars a bot may get
+inline constexpr int AvailablePlayerIconIndexes = 25;     // how many avatars there are for bots
 }  // namespace LeagueConstants
 
 struct LeagueEntryData {

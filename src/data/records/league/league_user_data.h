@@ -62,7 +62,7 @@ struct LeagueUserData {
     std::optional<std::string> CurrentLeagueId;
     std::optional<std::string> CurrentLeagueInstanceId;
     bool IsInFakedLeague = false;
-    std::optional<LeagueData> FakedLeagueData;  // a league that lives in the player's own state
+    std::optional<LeagueData> FakedLeagueData;  // a league that exists only in the player's own state
     int LastFinishedLeaguePlace = 0;
     std::optional<std::string> LastFinishedLeagueId;
     int LastFinishedLeaguePoints = 0;

@@ -1,4 +1,4 @@
-// The types of loot boxes, and the rewards that give them. Any other value raises std::invalid_argument.
+// The types of loot boxes, and the rewards that give them. The conversions throw std::invalid_argument for any other value.
 #pragma once
 #include "data/records/rewards/reward_id.h"
 

@@ -41,7 +41,7 @@ struct LootBoxBalancingData : BalancingData {
 
 namespace LootBoxesHelper {
 std::vector<Pellaro::RarityType> GetLootBoxRarities(const LootBoxBalancingData& balancingData);  // the possible ones, lowest first
-float GetProbability(const LootBoxBalancingData& balancingData, Pellaro::RarityType rarity);     // std::out_of_range above Legendary
+float GetProbability(const LootBoxBalancingData& balancingData, Pellaro::RarityType rarity);     // throws std::out_of_range above Legendary
 }  // namespace LootBoxesHelper
 
 }  // namespace Tarnwick::BackendModel::LootBoxes

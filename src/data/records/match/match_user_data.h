@@ -19,7 +19,7 @@ struct MatchUserData {
     int SameResultContinuousCount = 0;
     bool ConsumedFreeExtraTime = false;
 
-    std::optional<MatchUserData> CreateDiff(const MatchUserData& previous) const;  // whole when anything has changed
+    std::optional<MatchUserData> CreateDiff(const MatchUserData& previous) const;  // the whole record if anything has changed
     FIELDS(MatchUserData, PlayedMatchesCount, WonMatchesCount, LastResult, SameResultStreak, CurrentAiIndex, CurrentLevelMul,
            CurrentRarityBonus, CurrentAiContainerName, CurrentStreakLevelMul, ProvidedRewards, SameResultContinuousCount,
            ConsumedFreeExtraTime)

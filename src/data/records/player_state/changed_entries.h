@@ -1,4 +1,4 @@
-// How the records of the player's state tell what has changed.
+// How the records of the player's state report what has changed.
 #pragma once
 #include "framework/log/log.h"
 
@@ -12,13 +12,14 @@
 
 namespace Tarnwick::BackendModel {
 
-// A record that compares itself with its earlier state: a record with what has changed, or none.
+// A record whose CreateDiff compares it with its earlier state and returns what has changed, or nothing.
 template <class T>
 concept IDiffCreator = requires(const T& record) {
     { record.CreateDiff(record) } -> std::same_as<std::optional<T>>;
 };
 
-// The entries that are new or changed, in their present order. Of entries with the same key in the earlier list, the first one counts.
+// The entries that are new or changed, in their current order. If several entries of the earlier list have the same key, the first one
+// counts.
 template <class Entry, class Key, class IsChanged>
 std::vector<Entry> ChangedEntries(const std::vector<Entry>& previous, const std::vector<Entry>& current, Key Entry::* key,
                                   IsChanged isChanged)

@@ -6,7 +6,7 @@ namespace Tarnwick::Pellaro::BackendLogic::UserDataHelper {
 
 using BackendModel::UserData::UserData;
 
-UserData CreateCopy(const UserData& userData);  // shares nothing, reward bundles included
+UserData CreateCopy(const UserData& userData);  // a deep copy, including the reward bundles
 UserData CreateDiff(const UserData& previous, const UserData& current);
 void FillAbsentRecords(UserData& userData);  // with their defaults: a save may lack some
 

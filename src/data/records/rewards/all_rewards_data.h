@@ -1,5 +1,5 @@
-// Everything that one grant gave: plain rewards and opened loot boxes with their contents. It is held by shared pointer,
-// since the rules go on filling a bundle that the player's state and the answer already hold.
+// Everything that one grant contains: plain rewards, and opened loot boxes with their contents. It is held by shared pointer, since the
+// rules keep adding to a bundle that the player's state and the response already hold.
 #pragma once
 #include "data/records/rewards/reward_data.h"
 #include "engine/values/guid.h"
@@ -21,11 +21,11 @@ struct AllRewardsData {
     std::vector<RewardData> PlainRewards;
     std::vector<LootBoxDisplayData> LootBoxes;
 
-    bool operator==(const AllRewardsData& other) const;  // whatever the identifiers are
+    bool operator==(const AllRewardsData& other) const;  // ignores the identifiers
     FIELDS(AllRewardsData, RewardId, PlainRewards, LootBoxes)
 };
 
 bool HaveSameRewards(const std::shared_ptr<AllRewardsData>& one,
-                     const std::shared_ptr<AllRewardsData>& other);  // also when both are absent
+                     const std::shared_ptr<AllRewardsData>& other);  // also true if both are null
 
 }  // namespace Tarnwick::BackendModel::Rewards

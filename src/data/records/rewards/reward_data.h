@@ -1,4 +1,4 @@
-// One reward, as tables and answers hold it. What the parameters mean depends on the kind; see typed_rewards.h.
+// One reward, as tables and responses contain it. What the parameters mean depends on the kind; see typed_rewards.h.
 #pragma once
 #include "data/records/rewards/reward_id.h"
 

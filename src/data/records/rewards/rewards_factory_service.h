@@ -8,7 +8,7 @@ namespace Tarnwick::BackendModel::Rewards {
 
 class RewardsFactoryService {
 public:
-    std::unique_ptr<RewardBase> GetReward(const RewardData& rewardData) const;  // none for an unknown kind
+    std::unique_ptr<RewardBase> GetReward(const RewardData& rewardData) const;  // null for an unknown kind
 };
 
 }  // namespace Tarnwick::BackendModel::Rewards

@@ -9,7 +9,7 @@ namespace RewardConstants {
 inline constexpr char Debug_ProvideRewardMethodName[] = "Debug_ProvideReward";
 }
 
-struct Debug_ProvideRewardsParameters : RequestParameters {  // answered with an AllRewardsData
+struct Debug_ProvideRewardsParameters : RequestParameters {  // the function returns an AllRewardsData
     std::vector<RewardData> RewardsData;
 
     Debug_ProvideRewardsParameters() = default;

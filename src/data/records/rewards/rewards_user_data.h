@@ -1,4 +1,4 @@
-// What the player was given last.
+// The rewards that the player received last.
 #pragma once
 #include "data/records/rewards/all_rewards_data.h"
 
@@ -10,7 +10,7 @@ struct RewardsUserData {
 };
 
 namespace RewardsHelper {
-// A bundle that is listed already keeps its place.
+// A bundle that is already listed keeps its place.
 void AddToRewardsList(RewardsUserData& rewardsData, std::shared_ptr<AllRewardsData> newReward);
 }  // namespace RewardsHelper
 

@@ -1,4 +1,4 @@
-// Rewards by what they give. Each is made from a RewardData and turns back into one.
+// Classes for the kinds of rewards. Each is created from a RewardData and can be converted back into one.
 #pragma once
 #include "data/records/characters/character_type.h"
 #include "data/records/characters/rarity_type.h"
@@ -17,7 +17,7 @@ struct RewardBase {
 
 struct InventoryItemReward : RewardBase {
     InventoryItemReward(std::string itemId, int amount) : RewardBase(amount), ItemId(std::move(itemId)) {}
-    InventoryItemReward(RewardId rewardId, int amount);  // raises std::out_of_range for a kind that is no inventory item
+    InventoryItemReward(RewardId rewardId, int amount);  // throws std::out_of_range for a kind that is not an inventory item
     explicit InventoryItemReward(const RewardData& data) : InventoryItemReward(data.RewardId, data.Amount) {}
     std::string ToString() const override;
     RewardData ToRewardData() const override;
@@ -85,7 +85,7 @@ struct ArenaStageReward : RewardBase {
 };
 
 struct LootBoxReward : RewardBase {
-    LootBoxReward(RewardId rewardId, int amount);  // raises std::invalid_argument for a kind that is no loot box
+    LootBoxReward(RewardId rewardId, int amount);  // throws std::invalid_argument for a kind that is not a loot box
     explicit LootBoxReward(const RewardData& data) : LootBoxReward(data.RewardId, data.Amount) {}
     std::string ToString() const override;
     RewardData ToRewardData() const override;

@@ -1,4 +1,4 @@
-// What the player has bought of the special offers.
+// The special offers that the player has bought.
 #pragma once
 #include "data/records/general/date_time_ticks.h"
 

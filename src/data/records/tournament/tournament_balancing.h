@@ -23,7 +23,7 @@ struct TournamentBalancingData : BalancingData {
     int EnergyCost = 0;
     std::vector<TournamentMatchBalance> MatchesBalances;  // one for each round
 
-    const Rewards::RewardData* TryGetMainReward() const;  // a piece of clothing for the final; not all have one
+    const Rewards::RewardData* TryGetMainReward() const;  // the outfit for winning the final; null if there is none
     FIELDS(TournamentBalancingData, TournamentId, TournamentName, IsFaked, ArenaId, EnergyCost, MatchesBalances)
 };
 
