@@ -52,7 +52,7 @@ TEST_F(ActivityTest, WaitsForSwitchesOfStates)
     states().isSwitching = true;
     left = activity().Exit();
     Step(2);
-    EXPECT_TRUE(Wait(activity().Enter()));  // before the others could leave
+    EXPECT_TRUE(Wait(activity().Enter()));  // before that has completed
     EXPECT_FALSE(Wait(left));
     states().isSwitching = false;
     Step(2);

@@ -34,7 +34,7 @@ struct Saved {
     std::shared_ptr<Item> item;
     FIELDS(Saved, text, maybe, large, least, real, half, flag, map, item)
 };
-struct SavedLater {  // text has become a number, one field is new, others have gone
+struct SavedLater {  // text has become a number, one field is new, others were removed
     int text = 7;
     int added = 7;
     bool flag = false;

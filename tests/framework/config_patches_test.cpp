@@ -161,7 +161,7 @@ TEST_F(ConfigPatchesTest, ABadPatchChangesNothing)
     ConfigTools::ApplyPatch(R"({"shop":{"x" 11}})", true);
     EXPECT_THAT(complaints, ElementsAre(StartsWith("Unable to apply patch. Invalid json format.")));
     auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
-    Exceptions::Initialize(nullptr);  // it throws, as in the running game
+    Exceptions::Initialize(nullptr);  // misuse throws, as in the running game
     for (auto* patch : {R"({"shop":{"x":11,"day":"Someday"}})", R"({"other":7,"shop":{"x":11,"x":12}})"}) {
         ConfigTools::ApplyPatch(patch, true);
         EXPECT_THAT(complaints.back(), StartsWith("Unable to apply patch."));

@@ -1,4 +1,4 @@
-// States without scenes: one below, and on top of it the activity's when that was entered.
+// States without scenes: a menu and, once it is entered, the activity on top of it.
 #pragma once
 #include "framework/neighbours/states.h"
 

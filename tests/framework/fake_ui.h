@@ -1,4 +1,4 @@
-// Windows that come and go at once, unless they are stuck.
+// Windows that show and hide at once, unless they are stuck.
 #pragma once
 #include "engine/flows/completion.h"
 #include "framework/neighbours/ui.h"
@@ -24,7 +24,7 @@ struct FakeWindow : UI::IUIElement {
     bool IsRegisteredInShowQueue() const override { return false; }
     bool IsRegisteredInHideQueue() const override { return false; }
     bool isVisible = false;
-    bool isStuck = false;  // never ends what it begins
+    bool isStuck = false;  // its transitions never end
 };
 struct FakeUI : CoreService, UI::IUIService {
     using RequiredServices = ServiceTypes<>;

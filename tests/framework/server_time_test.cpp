@@ -25,7 +25,7 @@ struct ServerTimeTest : FrameworkTest {
         return *Core::GetService<ServerDateTime>();
     }
 
-    std::vector<std::string> answers;  // the next one last; none left: the server is silent
+    std::vector<std::string> answers;  // the next one last; empty: the server does not respond
     int requests = 0;
     HttpServer server{[this](const std::string&) {
         ++requests;

@@ -57,7 +57,7 @@ TEST_F(UpdateHostTest, CallsBackInGameTimeOrRealTime)
     host().InvokeAfter(cancelled, 2);
     host().InvokeAfter(cancelled, 0.5f);
     Step(63);
-    host().CancelInvokeAfter(cancelled);  // the one that still waits
+    host().CancelInvokeAfter(cancelled);  // the call that is still waiting
     Step(63);
     EXPECT_EQ(std::ranges::count(events, "cancelled"), 1);
 }

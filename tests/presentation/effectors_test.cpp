@@ -15,7 +15,7 @@ using Engine::Vector3;
 namespace {
 
 struct EffectorsTest : EffectsTest {
-    // An object with effects that each play once in a straight line, one for each list of effectors.
+    // An object with one effect for each list of effectors; each plays once, linearly.
     Object& Play(std::string_view effectors, std::string_view words = "", std::string_view mode = "Independent")
     {
         auto& object = Make(fmt::format(R"(
@@ -75,7 +75,7 @@ TEST_F(EffectorsTest, AddUp)
     EXPECT_LT(glm::distance(place.LocalScale(), Vector3(0.25f, 0.5f, 0.5f) * 1.5f), 1e-5f);
     EXPECT_NEAR(Engine::ToEuler(place.LocalRotation()).z, 190, 1e-3);
 
-    place.SetLocalPosition({100, 0, 0});  // by something else
+    place.SetLocalPosition({100, 0, 0});  // moved by other code
     effect->SetProgress(1);
     EXPECT_EQ(place.LocalPosition(), Vector3(110, 20, 0));
 }

@@ -10,7 +10,7 @@ using Engine::Object;
 namespace {
 
 struct RunsTest : EffectsTest {
-    // Fades in along the straight way, in one second and back in two.
+    // Fades in linearly within one second, and back within two.
     Effect& Fade(std::string_view behaviour)
     {
         auto& object = Make(fmt::format(R"(

@@ -1,4 +1,4 @@
-// Effects as templates write them, on a canvas of 1000 x 2000 units.
+// Creates effects from templates, on a canvas of 1000 x 2000 units.
 #pragma once
 #include "engine/canvas/canvas.h"
 #include "engine/canvas/canvas_group.h"

@@ -26,7 +26,7 @@ struct FadingWindow final : Engine::Component, Halvene::UI::IUIElement {
     bool IsRegisteredInHideQueue() const override { return false; }
 };
 
-// The window and each of its parts fade in a straight line, in one kind of transition each.
+// The window and each of its parts fade linearly, each in one kind of transition.
 constexpr auto fadingWindow = R"(
 object: Window
 FadingWindow: {}
@@ -123,7 +123,7 @@ TEST_F(TransitionsTest, GoOnSlowlyAfterALongFrame)
     EXPECT_NEAR(Alpha(window->GetObject()), 0.1, 1e-4);
 }
 
-// Whatever comes in between, each call is told its end once, and what is shown is seen whole.
+// Whatever interrupts it, each call is notified of its end exactly once, and what is shown is fully visible.
 TEST_F(TransitionsTest, TellEachCallItsEndOnce)
 {
     std::mt19937 random(7);

@@ -49,7 +49,7 @@ Task<bool> ActivityService::Exit(bool withTransition)
     return exiting_.Task();
 }
 
-// Brings the screen in line with whether somebody has entered, until it is and nobody has.
+// Brings state and window up, and takes them down after the last caller has left. Starts over if someone enters meanwhile.
 Task<> ActivityService::Follow()
 {
     isFollowing_ = true;
@@ -59,10 +59,10 @@ Task<> ActivityService::Follow()
         std::exchange(entering_, {}).Complete(*isUp_);
         while (IsEntered() && (state_ || !Core::States() || !shown)) co_await NextFrame{};
         isUp_.reset();
-        bool wasInterrupted = IsEntered();  // a switch of states has taken the activity's own away: it comes back after that
+        bool wasInterrupted = IsEntered();  // a switch of states has removed the activity's own, which returns after that
         bool hidden = co_await TakeDown(!wasInterrupted && hideWithTransition_);
         if (IsEntered()) continue;
-        std::exchange(entering_, {}).Complete(false);  // those who have come and gone meanwhile
+        std::exchange(entering_, {}).Complete(false);  // for callers that entered and left meanwhile
         std::exchange(exiting_, {}).Complete(hidden);
     }
     isFollowing_ = false;
@@ -86,7 +86,7 @@ Task<bool> ActivityService::EnterState()
     if (!states || state_) co_return true;
     while (IsEntered() && (!states->IsStarted() || states->IsShuttingDown() || states->IsSwitchingState())) co_await NextFrame{};
     if (!IsEntered()) co_return false;
-    if (state_) co_return true;  // it was on its way
+    if (state_) co_return true;  // entered meanwhile
     if (settings_->activityStateKey.empty()) {
         Log::Error("Activity State in activity config is not configured. Check ActivityConfig.");
         co_return false;
@@ -94,7 +94,7 @@ Task<bool> ActivityService::EnterState()
     hasStateCome_ = false;
     states->EnterState(settings_->activityStateKey);
     while (IsEntered() && !hasStateCome_) co_await NextFrame{};
-    if (IsEntered() && !state_) co_return co_await EnterState();  // a switch of states has taken it away in the same frame
+    if (IsEntered() && !state_) co_return co_await EnterState();  // removed in the same frame by a switch of states
     co_return state_ != nullptr;
 }
 
@@ -102,7 +102,7 @@ Task<bool> ActivityService::TakeDown(bool withTransition)
 {
     auto* states = Core::States();
     while (!IsEntered() && states && states->IsSwitchingState()) co_await NextFrame{};
-    if (IsEntered() && state_) co_return false;  // somebody has come back
+    if (IsEntered() && state_) co_return false;  // someone has entered again
     auto* ui = Core::UI();
     auto* window = ui ? ui->GetActivityWindow() : nullptr;
     bool hidden = !window || window->IsHidden() || co_await (withTransition ? window->Hide() : window->HideWithoutTransition());

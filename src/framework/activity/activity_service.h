@@ -1,4 +1,4 @@
-// Says that the game is busy: while somebody has entered the activity, its window covers the screen and its state lies over the others.
+// Shows that the game is busy: while anyone has entered the activity, its window covers the screen and its state is on top of the others.
 #pragma once
 #include "framework/configuration/config_node.h"
 #include "framework/core/service_class.h"
@@ -16,16 +16,16 @@ struct IActivityService {
 
     virtual ~IActivityService() = default;
     virtual bool IsEntered() const = 0;
-    // Ends when the window is shown; false when it could not be, or everybody has left before.
+    // Completes when the window is shown: false if it could not be, or if all callers left before.
     virtual Engine::Task<bool> Enter(bool withTransition = true) = 0;
-    // Once for each Enter. Ends when the last one has left and the window is hidden; false when somebody enters before that.
+    // Once for each Enter. Completes when the last caller has left and the window is hidden: false if someone enters before that.
     virtual Engine::Task<bool> Exit(bool withTransition = true) = 0;
 };
 
 struct ActivityConfig final : Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "activityConfig";
     std::string_view Key() const override { return ConfigKey; }
-    std::string activityStateKey = "activity";  // the state that lies over the others meanwhile
+    std::string activityStateKey = "activity";  // the state that is on top meanwhile
     FIELDS(ActivityConfig, activityStateKey)
 };
 
@@ -52,12 +52,12 @@ private:
 
     std::shared_ptr<ActivityConfig> settings_;
     Semaphore entered_;
-    Engine::Completion<bool> entering_;  // answers those who have entered, until the window is shown
-    Engine::Completion<bool> exiting_;   // answers those who have left
-    States::IState* state_ = nullptr;    // the activity's own, while it is on
-    bool hasStateCome_ = false;          // since it was last asked for
+    Engine::Completion<bool> entering_;  // returned by Enter until the window is shown
+    Engine::Completion<bool> exiting_;   // returned by Exit
+    States::IState* state_ = nullptr;    // the activity's own, while it is entered
+    bool hasStateCome_ = false;          // since it was last requested
     bool isFollowing_ = false;
-    std::optional<bool> isUp_;  // whether the window could be shown; none until that is known
+    std::optional<bool> isUp_;  // whether the window could be shown; empty until that is known
     bool showWithTransition_ = true;
     bool hideWithTransition_ = true;
 };

@@ -1,5 +1,5 @@
-// Each value begins with its tag. Lengths, counts and whole numbers take 7 bits a byte, the lowest first; numbers below 0 are folded
-// in between those above. A record is its class (empty: the declared one), the count of its fields and each one's name and value.
+// Each value begins with its tag. Lengths, counts and whole numbers are stored with 7 bits per byte, lowest first; signed numbers are
+// zigzag-encoded. A record consists of its class (empty: the declared one), the number of its fields, and the name and value of each.
 #pragma once
 #include <cstdint>
 #include <string_view>

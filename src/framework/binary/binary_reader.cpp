@@ -18,7 +18,7 @@ public:
 
 private:
     void Read(const Type& type, void* value);
-    bool ReadScalar(const Type& type, void* value, Tag tag);  // false when the value is of another kind; it is passed over
+    bool ReadScalar(const Type& type, void* value, Tag tag);  // false if the value is of another kind, which is skipped
     void ReadList(const Type& type, void* list);
     void ReadMap(const Type& type, void* map);
     void ReadShared(const Type& type, void* pointer);
@@ -66,7 +66,7 @@ std::uint64_t Reader::TakeCount()
     return count;
 }
 
-// Else a byte for each record of a list could ask for any amount of memory.
+// Otherwise a list with one byte per record could demand any amount of memory.
 void Reader::MakeRoom(const Type& type)
 {
     if (type.size > room_) throw BinaryFormatError("the data asks for far more memory than it takes itself");

@@ -1,5 +1,5 @@
-// Values as compact bytes, for stored data. Fields are found again by name, so records may gain and lose fields; a record held by shared
-// pointer is written with its class, and only classes registered for the declared role come back, under former names too.
+// Converts values to compact bytes and back, for stored data. Fields are matched by name, so records may gain and lose fields. A record
+// held by shared pointer is written with its class; only classes registered for the declared role are read, also by their former names.
 #pragma once
 #include "engine/description/type.h"
 #include "engine/threads/workers.h"
@@ -21,7 +21,7 @@ public:
         return Engine::Workers::Current().Run([bytes = Serialize(input)] { return Utility::EncodeBase64(bytes); });
     }
 
-    // Bytes that are damaged or of another class are a BinaryFormatError.
+    // Throw BinaryFormatError if the bytes are damaged or of another class.
     template <class T> static std::shared_ptr<T> Deserialize(std::string_view bytes)
     {
         return std::static_pointer_cast<T>(Deserialize(Engine::TypeOf<T>(), bytes));

@@ -42,7 +42,7 @@ void Writer::AddText(std::string_view text)
 
 void Writer::Write(const Type& type, const void* constant)
 {
-    auto* value = const_cast<void*>(constant);  // descriptions have no constant access; nothing is changed
+    auto* value = const_cast<void*>(constant);  // descriptions have no const access; nothing is changed
     switch (type.kind) {
     case Kind::Boolean:
         return Add(*static_cast<bool*>(value) ? Tag::True : Tag::False);

@@ -10,7 +10,7 @@ namespace Halvene::Config {
 namespace Json = Serialization::Json;
 
 namespace {
-// A null at the end of a list takes away what an earlier patch has added there.
+// A null at the end of a list removes what an earlier patch has added there.
 void ShortenLists(PropertyTree& tree, const PropertyTree& patch)
 {
     for (auto& [name, changes] : patch.PropertyTrees())
@@ -61,7 +61,7 @@ std::shared_ptr<void> Config::DeserializePropertyTree(const std::shared_ptr<Prop
     }
 }
 
-// The node in use that was read from the subtree, or none.
+// The node in use that was read from the subtree, if there is one.
 Config::InUse Config::FindNode(std::string_view name) const
 {
     auto* tree = PropertyTrees().Find(name);

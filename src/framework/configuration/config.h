@@ -1,5 +1,5 @@
-// The whole configuration as one tree. Each module reads one subtree of it as a typed node (config_node.h); all who read the same one
-// share the object. A missing or unreadable node gives the defaults of its class.
+// The whole configuration as one tree. Each module reads one subtree of it as a typed node (config_node.h); all readers of the same subtree
+// share the object. If a node is missing or unreadable, it has the defaults of its class.
 #pragma once
 #include "framework/configuration/config_node.h"
 #include "framework/tree/property_tree.h"
@@ -13,7 +13,7 @@ public:
     Config() = default;
     explicit Config(PropertyTree&& content) { TakeOver(content); }
 
-    // Never none.
+    // Never null.
     template <class T> std::shared_ptr<T> GetDeserializedPropertyTree(std::string_view key)
     {
         return std::static_pointer_cast<T>(GetDeserializedPropertyTree(Engine::TypeOf<T>(), key));
@@ -24,7 +24,7 @@ public:
     {
         return GetDeserializedPropertyTree<T>(JsonConfigNode::GetConfigKey<T>());
     }
-    // None when the tree cannot be read as that class.
+    // Null if the tree cannot be read as that class.
     template <class T> std::shared_ptr<T> DeserializePropertyTree(const std::shared_ptr<PropertyTree>& tree)
     {
         return std::static_pointer_cast<T>(DeserializePropertyTree(tree, Engine::TypeOf<T>()));
@@ -33,11 +33,11 @@ public:
     std::shared_ptr<void> GetDeserializedPropertyTree(const Engine::Type& type, std::string_view key);
     std::shared_ptr<void> DeserializePropertyTree(const std::shared_ptr<PropertyTree>& tree, const Engine::Type& type);
 
-    // Raises an error when a node that somebody holds could not be read with the patch.
+    // Throws if a node that is in use could not be read with the patch.
     void Check(const PropertyTree& patch) const;
-    // Merges a patch and writes it into the nodes that somebody holds.
+    // Merges a patch and writes it into the nodes that are in use.
     void Update(const PropertyTree& patch) override;
-    void ClearWeakReferences();  // the next reads make new node objects
+    void ClearWeakReferences();  // the next reads create new node objects
 
 private:
     struct Node {

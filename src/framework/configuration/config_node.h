@@ -8,7 +8,7 @@
 //     };
 //     auto node = config.GetDeserializedPropertyTree<ServerDateTimeConfigNode>(ServerDateTimeConfigNode::ConfigKey);
 //
-// Keep the pointer: the configuration itself does not, and patches reach only the nodes that are still in use.
+// Keep the pointer: the configuration itself does not, and patches only reach nodes that are still in use.
 #pragma once
 #include "engine/description/type.h"
 #include "framework/json/json_interfaces.h"
@@ -16,15 +16,15 @@
 
 namespace Halvene::Config {
 
-// Told after a patch has changed the object's fields.
+// Notified after a patch has changed the object's fields.
 struct IExternalUpdateNotifier : virtual Engine::Described {
     virtual void UpdatedExternally() = 0;
 };
-// Answers whether patches may change the object.
+// Decides whether patches may change the object.
 struct IExternalUpdateController : virtual Engine::Described {
     virtual bool WantsExternalUpdates() const = 0;
 };
-// A node with a format of several versions. Its readers call this; true when it changed the node.
+// A node whose format has several versions. Its readers call UpgradeVersion, which returns whether it changed the node.
 struct IVersionedConfigNode : virtual Engine::Described {
     virtual bool UpgradeVersion() = 0;
 };
@@ -53,7 +53,7 @@ public:
     virtual bool SupportsCache() const { return true; }
     virtual bool SupportsGoogleSheets() const { return false; }
     virtual bool IsValid() const { return true; }
-    virtual bool Validate() { return false; }  // whether it corrected something
+    virtual bool Validate() { return false; }  // returns whether it corrected anything
     void OnDeserialization() override {}
 };
 

@@ -30,7 +30,7 @@ Loaded& TheLoaded()
     return loaded;
 }
 
-// Puts what stands in files of its own in front of the text's last bracket, and adds the digests of these files.
+// Inserts the contents of the listed files before the text's last bracket, and appends their digests.
 std::string WithFiles(std::string text, std::string& digests)
 {
     auto tree = GetPropertyTreeFromJson(text);
@@ -51,7 +51,7 @@ std::string WithFiles(std::string text, std::string& digests)
     return text.insert(std::min(text.rfind('}'), text.size()), nodes);
 }
 
-// Lists go on with what the extension lists.
+// Adds an extension to a node: lists are continued with the extension's elements.
 void AddTo(PropertyTree& node, const PropertyTree& extension)
 {
     if (node.HasSequentialLayout)
@@ -79,7 +79,7 @@ void MergeExtensions(PropertyTree& config)
         }
 }
 
-// Takes objects out of a patch that would stand in the place of single values: they could not be read, nor taken back by the next patch.
+// Removes objects from a patch that would replace single values: they could not be read, nor undone by the next patch.
 void LeaveOutMisfits(PropertyTree& patch, const PropertyTree& present)
 {
     std::vector<std::string> misfits;
@@ -127,7 +127,7 @@ std::unique_ptr<Config> BuildConfig()
     }
 }
 
-// What the patches in force have replaced, or none when a part of it is lost.
+// What the patches in force have replaced; null if a part of it is lost.
 std::shared_ptr<PropertyTree> PackagedValues()
 {
     auto values = std::make_shared<PropertyTree>();
@@ -141,7 +141,7 @@ std::shared_ptr<PropertyTree> PackagedValues()
     return values;
 }
 
-// All that changes in the live configuration when the patch takes the place of its source's last one.
+// Everything that changes in the live configuration when the patch replaces its source's last one.
 std::shared_ptr<PropertyTree> Changes(const PropertyTree& patch, PatchSource patchSource, const Config& live)
 {
     StoredPatch last(patchSource);

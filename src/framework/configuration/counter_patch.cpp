@@ -10,7 +10,7 @@ const std::shared_ptr<PropertyTree>* Subtree(const PropertyTree* tree, std::stri
     return tree ? tree->PropertyTrees().Find(name) : nullptr;
 }
 
-// Whether the tree has something under the name, which is then in the result.
+// Copies what the tree has under that name into the result; returns whether there is anything.
 bool Take(PropertyTree& result, const std::string& name, const PropertyTree* from)
 {
     if (auto* text = Text(from, name)) result.AddProperty(name, std::make_shared<JsonProperty>(text->Value(), text->ObjectType()));

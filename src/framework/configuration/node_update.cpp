@@ -76,7 +76,7 @@ void UpdateMap(const Type& type, void* map, const PropertyTree& patch)
         if (auto* value = valueUnder(name)) Update(*type.element, value, tree);
 }
 
-// null takes back what a patch has set: a field that cannot be absent gets the value that its class gives it.
+// null undoes what a patch has set: a field that cannot be empty gets the default of its class.
 void Reset(const Type& record, const Engine::FieldInfo& field, void* target)
 {
     auto fresh = record.make ? record.make() : nullptr;

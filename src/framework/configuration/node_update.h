@@ -1,4 +1,4 @@
-// Writes a patch into an object that others hold, so that they see its values at once.
+// Writes a patch into an object that is in use, so that its users see the new values at once.
 #pragma once
 #include "engine/description/type.h"
 
@@ -8,9 +8,9 @@ class PropertyTree;
 
 namespace Halvene::Config {
 
-// The patch names fields, indices of a list or keys that a dictionary has. Lists grow, and lose what is null at their end; dictionaries
-// do neither. Objects that do not want updates, and those that the patch would make of another class, stay as they are. Whoever is
-// changed is told, inner objects first.
+// The patch names fields, list indices or existing keys of a dictionary. Lists can grow, and lose nulls at their end; dictionaries do
+// neither. Objects that refuse updates, and those whose class the patch would change, stay as they are. Changed objects are notified, inner
+// ones first.
 void UpdateInPlace(const Engine::Type& type, void* object, const PropertyTree& patch);
 
 }  // namespace Halvene::Config

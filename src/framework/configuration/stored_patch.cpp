@@ -68,7 +68,7 @@ bool StoredPatch::Save(std::string_view patchText, const PropertyTree& counterPa
         preferences.Flush();
     };
     try {
-        mark("", "");  // not in force until both files are there
+        mark("", "");  // not in force until both files are written
         if (!FileUtility::WriteTextFile(counterPatchFile_, Serialization::Json::GetJsonFromPropertyTree(counterPatch), directory) ||
             !FileUtility::WriteTextFile(patchFile_, patchText, directory))
             return false;

@@ -1,4 +1,4 @@
-// The last permanent patch of one source, as the device keeps it, with the counter-patch that undoes it.
+// The last permanent patch of one source, stored on the device with the counter-patch that undoes it.
 #pragma once
 #include "framework/configuration/config_tools.h"
 
@@ -10,11 +10,11 @@ public:
 
     bool IsInForce() const;  // there is one, made for the configuration of this build
     bool IsSame(std::string_view patchText) const;
-    std::shared_ptr<PropertyTree> Patch() const;         // unreadable ones raise an InvalidJsonFormatException
-    std::shared_ptr<PropertyTree> CounterPatch() const;  // none when it is missing
+    std::shared_ptr<PropertyTree> Patch() const;         // throws InvalidJsonFormatException if unreadable
+    std::shared_ptr<PropertyTree> CounterPatch() const;  // null if it is missing
 
-    bool Save(std::string_view patchText, const PropertyTree& counterPatch) const;  // false when the device could not write it
-    void Discard() const;                                                           // also what is left of another build's
+    bool Save(std::string_view patchText, const PropertyTree& counterPatch) const;  // false if it could not be written
+    void Discard() const;                                                           // also the remains of another build's
 
 private:
     std::string patchFile_, counterPatchFile_;

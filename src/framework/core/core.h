@@ -3,7 +3,7 @@
 //     if (auto* states = Core::States()) states->ProcessBackRequest();
 //     Core::GetService<ServerDateTime>()->Current();
 //
-// There are services from the moment when the framework begins to start them until it has stopped.
+// Services exist from the moment the framework begins to start them until it has stopped.
 #pragma once
 #include "framework/configuration/config.h"
 #include "framework/core/core_initializer.h"
@@ -44,11 +44,11 @@ struct IUpdateHostService;
 
 class Core {
 public:
-    static void Activate();  // when the program starts: initializes, unless the configuration leaves that to the game
-    // Whether the framework runs. While it starts, a second call waits for the same start.
+    static void Activate();  // at program start: initializes, unless the configuration leaves that to the game
+    // Returns whether the framework runs. While it is starting, a second call waits for the same start.
     static Engine::Task<bool> Initialize();
     static Engine::Task<> Deinitialize();
-    static Engine::Task<> ShutDown();  // when the program ends: at once, wherever the game stands
+    static Engine::Task<> ShutDown();  // at program end: stops at once, whatever the game is doing
 
     static bool IsInitialized();
     static bool IsInitializing();
@@ -65,7 +65,7 @@ public:
     static Engine::Scene& Scene();  // the framework's own, "Core"
     static void RequestBack();      // the back key was pressed
 
-    // By class or interface; none when there is no such service.
+    // By class or interface; null if there is no such service.
     template <class Service> static Service* GetService()
     {
         if (auto* initializer = CoreInitializer::Current())

@@ -68,7 +68,7 @@ Task<> CoreInitializer::Start(Engine::Completion<bool> started)
     WillInitialize.Raise();
     bool succeeded = false;
     try {
-        co_await StopServices();  // those that an earlier, failed start has left running
+        co_await StopServices();  // those left running by an earlier, failed start
         succeeded = co_await StartServices();
     } catch (const std::exception& error) {
         Log::ErrorFormat("Core initialization failed. {0}", error.what());
@@ -144,7 +144,7 @@ Task<bool> CoreInitializer::StartService(const Service& service)
     co_return started;
 }
 
-// Whether the step is over. It may take as long as the player does: when the program ends meanwhile, nobody waits for it any more.
+// Waits for the step and returns whether it has completed. It may depend on the player, so the wait ends when the program shuts down.
 template <class T> Task<bool> CoreInitializer::HasEnded(Task<T> step)
 {
     while (!step.IsCompleted() && !isShuttingDown_) co_await NextFrame{};
@@ -153,7 +153,7 @@ template <class T> Task<bool> CoreInitializer::HasEnded(Task<T> step)
 
 Task<> CoreInitializer::Deinitialize(End end)
 {
-    if (end == End::ShutDown) isShuttingDown_ = true;  // for good, also when the framework is just being restarted
+    if (end == End::ShutDown) isShuttingDown_ = true;  // for good, even if the framework is just being restarted
     if (isDeinitializing_) return stopped_.Task();
     Engine::Completion<> stopped;
     stopped_ = stopped;
@@ -193,7 +193,7 @@ void CoreInitializer::DropUnstartedServices()
     }
 }
 
-// An end that fails does not keep the others from theirs.
+// If one part fails to stop, the others are still stopped.
 template <class Ending> Task<> CoreInitializer::Finish(std::string name, Ending end)
 {
     try {
@@ -206,14 +206,14 @@ template <class Ending> Task<> CoreInitializer::Finish(std::string name, Ending 
 Task<> CoreInitializer::StopServices()
 {
     if (services_.empty() && !remoteConfigHandler_) co_return;
-    co_await NextFrame{};  // whoever ends the framework may be one of its services
+    co_await NextFrame{};  // the caller may be one of the services
     for (auto& service : std::views::reverse(services_)) {
         if (!service.instance->IsInitialized()) continue;
         Log::InfoFormat("Deinitialize service of type '{0}'", service.type->name);
         co_await Finish(service.type->name, [&] { return service.instance->Deinitialize(); });
     }
     if (remoteConfigHandler_) co_await Finish("The remote configuration", [&] { return remoteConfigHandler_->Deinitialize(); });
-    co_await NextFrame{};  // the last answer may have come from within a service
+    co_await NextFrame{};  // a service may have caused this to resume, and must return first
     remoteConfigHandler_ = nullptr;
     while (!services_.empty()) services_.pop_back();
     Core::Config().ClearWeakReferences();

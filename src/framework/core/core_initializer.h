@@ -1,4 +1,4 @@
-// Starts the framework's services one after the other, and stops them in reverse. There is one at a time; Core is its face.
+// Starts the framework's services one by one and stops them in reverse order. There is one initializer at a time, used through Core.
 #pragma once
 #include "engine/actions/signal.h"
 #include "framework/core/remote_config_handler.h"
@@ -52,7 +52,7 @@ private:
     std::shared_ptr<ICoreService> Make(const ServiceClass& type);
 
     ServiceClasses classes_;
-    std::map<std::string, std::shared_ptr<ICoreService>> lastingServices_;  // by class; they serve again after a restart
+    std::map<std::string, std::shared_ptr<ICoreService>> lastingServices_;  // by class; reused after a restart
     std::vector<Service> services_;
     std::shared_ptr<IRemoteConfigHandler> remoteConfigHandler_;
     Engine::Completion<bool> started_;

@@ -6,7 +6,7 @@
 namespace Halvene {
 
 namespace {
-// Whether the service can go from one state to the other.
+// Returns whether the service can change its state; if not, logs a warning.
 bool CheckState(const ICoreService& service, bool initialize)
 {
     if (service.IsInitialized() != initialize) return true;

@@ -1,4 +1,4 @@
-// Framework services: the long-lived modules that the framework starts in order, stops in reverse and hands out through Core.
+// Framework services: the long-lived modules that the framework starts in order, stops in reverse order and provides through Core.
 #pragma once
 #include "engine/flows/completion.h"
 
@@ -7,11 +7,11 @@ namespace Halvene {
 struct ICoreService {
     virtual ~ICoreService() = default;
     virtual bool IsInitialized() const = 0;
-    virtual Engine::Task<bool> Initialize() = 0;  // whether it runs now; an error it raises means that it does not
+    virtual Engine::Task<bool> Initialize() = 0;  // returns whether it runs now; if it throws, it does not
     virtual Engine::Task<> Deinitialize() = 0;
 };
 
-// A service that is ready when its start returns.
+// A service that is ready as soon as OnInitialize returns.
 class CoreService : public ICoreService, public Engine::TaskOwner {
 public:
     bool IsInitialized() const final { return isInitialized_; }

@@ -4,7 +4,7 @@
 
 namespace Halvene::Initialization {
 
-// Patches the configuration with what the publisher's remote settings say, once all services run.
+// Patches the configuration from the publisher's remote settings once all services run.
 class PluginsRemoteConfigHandler final : public IRemoteConfigHandler {
 public:
     bool IsAwaitable() const override { return false; }

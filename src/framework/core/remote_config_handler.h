@@ -1,4 +1,4 @@
-// Brings changes of the configuration from outside.
+// Applies changes of the configuration that come from outside.
 #pragma once
 #include "engine/flows/task.h"
 
@@ -7,7 +7,7 @@ namespace Halvene {
 struct IRemoteConfigHandler {
     virtual ~IRemoteConfigHandler() = default;
     virtual bool IsAwaitable() const = 0;
-    virtual Engine::Task<> Initialize() = 0;  // ends when the configuration is there, or cannot be had: the services may wait for it
+    virtual Engine::Task<> Initialize() = 0;  // completes when the configuration is loaded or cannot be; the services may wait for it
     virtual Engine::Task<> Deinitialize() = 0;
 };
 

@@ -1,4 +1,4 @@
-// What the framework must know of a service's class before it makes the service. The class and its interface declare it:
+// What the framework must know about a service's class before it creates the service. The class and its interface declare it:
 //
 //     struct IAudioService {
 //         // The configuration names the class, under "servicesFacade/servicesConfig".
@@ -7,14 +7,14 @@
 //     };
 //     class AudioService : public AsyncCoreService, public IAudioService {
 //     public:
-//         using RequiredServices = ServiceTypes<IUpdateHostService>;       // must be there, and start before it
-//         using InitializeAfterServices = ServiceTypes<Data::IDataService>;  // start before it when they are there
-//         static constexpr bool LastsThroughRestarts = true;                 // the same object serves after a restart of the framework
+//         using RequiredServices = ServiceTypes<IUpdateHostService>;       // must exist, and start before it
+//         using InitializeAfterServices = ServiceTypes<Data::IDataService>;  // start before it if they exist
+//         static constexpr bool LastsThroughRestarts = true;                 // the same object is used after a restart of the framework
 //     };
 //     services.Add<AudioService, IAudioService>();
 //
-// An interface without a key belongs to one class, which is always made. A class that says nothing of RequiredServices starts after
-// every service that the configuration names.
+// An interface without a key belongs to a single class, which is always created. A class that declares neither of the two lists starts
+// after all services that the configuration names.
 #pragma once
 #include "engine/description/names.h"
 #include "framework/core/core_service.h"
@@ -29,23 +29,24 @@ struct ServiceTypeKey {
     std::string_view defaultType;  // empty: there is no such service unless the configuration names one
 };
 
-template <class... Services> struct ServiceTypes {  // may be declared only
+template <class... Services> struct ServiceTypes {  // forward declarations suffice
     static std::vector<std::string> Names() { return {Engine::FullName<Services>()...}; }
 };
 
 struct ServiceClass {
     std::string name;
-    std::string interfaceName;  // the class's own name when it has none
+    std::string interfaceName;  // the class's own name if it has none
     std::optional<ServiceTypeKey> typeKey;
     std::optional<std::vector<std::string>> requiredServices;
     std::optional<std::vector<std::string>> initializeAfterServices;
-    bool failsCore = false;  // when it fails to start, so does the framework
+    bool failsCore = false;  // if it fails to start, so does the framework
     bool lasts = false;      // through restarts of the framework
     std::shared_ptr<ICoreService> (*make)() = nullptr;
     void* (*asInterface)(ICoreService&) = nullptr;
 };
 
-// The services that the program contains. Where nothing else decides, they start in the order of adding, the configured ones last.
+// The services that the program contains. Unless dependencies decide otherwise, they start in the order in which they are added, configured
+// ones last.
 class ServiceClasses {
 public:
     template <class Service, class Interface = Service> void Add()

@@ -15,8 +15,8 @@ using Services = std::vector<const ServiceClass*>;
 
 bool Matches(const ServiceClass& service, const std::string& name) { return service.name == name || service.interfaceName == name; }
 
-// What the configuration asks for, or else the interface's default: a bad choice that came from afar must not keep the game from starting,
-// or no better one could ever come.
+// The configured class, or else the interface's default: a bad choice from a remote patch must not keep the game from starting, or it could
+// never be corrected.
 const ServiceClass* ChooseClass(const ServiceClasses& classes, const ServiceClass& slot, const ServicesConfig& configuration)
 {
     auto find = [&](std::string_view name) -> const ServiceClass* {
@@ -98,7 +98,7 @@ private:
     }
 
     Services services_;
-    Names configuredInterfaces_;  // those without a class in this program too
+    Names configuredInterfaces_;  // including those without a class in this program
 };
 }  // namespace
 

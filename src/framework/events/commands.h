@@ -1,4 +1,5 @@
-// What a scene's file may call, by class and name. A command takes nothing, one value, or a component that holds its parameters.
+// The functions that scene files may call, by class and name. A command takes no parameter, one value, or a component that holds its
+// parameters.
 //
 //     Commands::Known().Add("Halvene.Localization.LocalizationCommands", "SetActiveLanguage", &SetActiveLanguage);
 #pragma once
@@ -31,7 +32,7 @@ public:
         Keep<Value>(std::move(classType), std::move(method), [command](const Argument& argument) { command(*Read<Value>(argument)); });
     }
 
-    // None when there is no such command, or it takes something else.
+    // Null if there is no such command, or it takes another kind of parameter.
     const Command* Find(const std::string& classType, const std::string& method, const Argument& argument) const;
 
 private:

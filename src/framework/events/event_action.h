@@ -1,4 +1,4 @@
-// What a scene's file wants to happen: a list of commands, or of operations of the scene's own objects, with their parameters.
+// An event in a scene file: a list of commands, or of operations of the scene's own objects, with their parameters.
 #pragma once
 #include "engine/objects/object.h"
 #include "framework/events/commands.h"
@@ -20,7 +20,7 @@ struct EventActionParameters {
 struct EventAction {
     std::string classType;  // of the command
     std::string classMethod;
-    Engine::Handle<Engine::Object> actionComponent;  // whose operation is called; none: a command
+    Engine::Handle<Engine::Object> actionComponent;  // whose operation is called; null: a command
     ParameterType parameterType = ParameterType::EventDefined;
     EventActionParameters parameters;
     FIELDS(EventAction, classType, classMethod, actionComponent, parameterType, parameters)
@@ -32,7 +32,7 @@ struct Event {
     std::vector<EventAction> actions;
     FIELDS(Event, actions)
 
-    void Execute(const Argument& argument = {}) const;  // for the actions that take what the event tells
+    void Execute(const Argument& argument = {}) const;  // the argument is for EventDefined actions
 };
 
 }  // namespace Halvene::Events

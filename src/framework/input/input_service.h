@@ -1,4 +1,4 @@
-// Lets the player's fingers and mouse reach what stands on canvases.
+// Passes the player's touches and mouse input to the elements on canvases.
 #pragma once
 #include "framework/configuration/config_node.h"
 #include "framework/core/service_class.h"
@@ -14,13 +14,13 @@ struct IInputService {
     static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
 
     virtual ~IInputService() = default;
-    virtual Engine::CanvasPointers* EventSystem() const = 0;  // none when the configuration wants none
+    virtual Engine::CanvasPointers* EventSystem() const = 0;  // null if disabled by the configuration
 };
 
 struct InputConfig final : Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "inputConfig";
     std::string_view Key() const override { return ConfigKey; }
-    bool createEventSystem = true;  // else the game can be watched, but not touched
+    bool createEventSystem = true;  // otherwise the game does not react to touches
     FIELDS(InputConfig, createEventSystem)
 };
 

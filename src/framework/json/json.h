@@ -1,9 +1,9 @@
-// Objects as JSON and back, by their field lists: configuration nodes, stored data and the bodies of web requests.
+// Converts objects to JSON and back by their field lists: configuration nodes, stored data and the bodies of web requests.
 //
-// An object held by shared pointer whose class is not the declared one is written with its class under "core_InstanceType";
-// reading makes only classes that are registered for the declared role. Unknown members are skipped. A text that does not fit its
-// field is logged and gives 0, except that a name which an enumeration does not have ends the reading with std::invalid_argument.
-// null empties texts, lists and whatever can be absent; all else keeps the value that its class gives it.
+// An object held by shared pointer is written with its class, under "core_InstanceType", if that is not the declared one; reading only
+// creates classes that are registered for the declared role. Unknown members are skipped. A text that does not fit its field is logged and
+// read as 0, but an unknown enumerator throws std::invalid_argument. null clears texts, lists and optional values; all others keep the
+// default of their class.
 #pragma once
 #include "engine/description/type.h"
 #include "framework/json/json_parser.h"
@@ -33,11 +33,11 @@ template <class T> std::shared_ptr<T> DeserializeFromString(std::string_view tex
     return DeserializeFromPropertyTree<T>(*GetPropertyTreeFromJson(text));
 }
 
-// For those who change objects that are in use.
+// For code that changes objects in use.
 void ReadInto(const Engine::Type& type, void* target, const PropertyTree& tree);
 void ReadInto(const Engine::Type& type, void* target, const std::shared_ptr<PropertyTree>& tree);  // a field may keep the tree itself
 void ReadInto(const Engine::Type& type, void* target, const PropertyText& text, std::string_view fieldName);
-const Engine::FieldInfo* GetFieldForKey(const Engine::Type& type, std::string_view key);  // by name, else by alias; none when it is skipped
-std::shared_ptr<void> ReadKey(const Engine::Type& map, const std::string& name);  // none, with an error logged, when it is no such key
+const Engine::FieldInfo* GetFieldForKey(const Engine::Type& type, std::string_view key);  // by name, else by alias; null if it is skipped
+std::shared_ptr<void> ReadKey(const Engine::Type& map, const std::string& name);          // null, with an error logged, if it is not a key
 
 }  // namespace Halvene::Serialization::Json

@@ -41,7 +41,7 @@ void ReadMap(const Type& type, void* map, const PropertyTree& tree)
         if (auto* value = valueUnder(name)) ReadInto(*type.element, value, subtree);
 }
 
-// The class that the text asks for, when it may stand in the place of the declared one.
+// The class that the text names, if it may be used in place of the declared one.
 const Engine::ClassInfo* NamedClass(const Type& declared, std::string_view name)
 {
     auto* named = Engine::Classes::Known().Find(name);

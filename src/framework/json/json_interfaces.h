@@ -1,4 +1,4 @@
-// What a class can do about its own JSON. A described class that derives from one of these is asked.
+// Interfaces that a described class can implement to take part in its own conversion to and from JSON.
 #pragma once
 #include "engine/description/described.h"
 
@@ -16,7 +16,7 @@ struct ICustomJsonSerialization : virtual Engine::Described {
     virtual void Deserialize(const PropertyTree& tree) = 0;
 };
 
-// Told once the object's fields are read.
+// Notified once the object's fields have been read.
 struct IDeserializationListener : virtual Engine::Described {
     virtual void OnDeserialization() = 0;
 };

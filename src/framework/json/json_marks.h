@@ -1,4 +1,4 @@
-// Marks for fields whose JSON differs from the usual, placed in the field list: FIELDS(Request, (userId, SerializeToJsonAs{"user_id"}))
+// Marks for fields whose JSON differs from the default, placed in the field list: FIELDS(Request, (userId, SerializeToJsonAs{"user_id"}))
 #pragma once
 #include <string_view>
 
@@ -9,6 +9,6 @@ struct SerializeToJsonAs {      // read under its own name as well
     std::string_view Alias;
 };
 struct SerializeToJsonAsString {};   // enumerations by name, numbers and booleans in quotes
-struct EncodeInstanceTypeToJson {};  // the object's class is written with it, even when it is the declared one
+struct EncodeInstanceTypeToJson {};  // the object's class is always written, even if it is the declared one
 
 }  // namespace Halvene::Serialization::Json

@@ -21,7 +21,7 @@ public:
         end_ += text.size();
         return *this;
     }
-    void AddText(std::string_view text)  // escaped and between quotes
+    void AddText(std::string_view text)  // escaped and in quotes
     {
         *this += '"';
         AddEscaped(text);

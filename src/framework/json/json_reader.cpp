@@ -37,11 +37,11 @@ private:
     std::shared_ptr<PropertyTree> ReadTree();  // from its opening bracket to its closing one
     std::shared_ptr<PropertyTree> ReadMembers();
     std::shared_ptr<PropertyTree> ReadElements();
-    void ReadValue(std::string_view key);  // nothing when the text breaks off
+    void ReadValue(std::string_view key);  // does nothing if the text breaks off
     std::string_view UnquotedText();
     void SkipToEndOfValue();
 
-    // The text as it stands, or as it is in the buffer when it has escaped characters.
+    // A view of the original text, or of the buffer if there are escaped characters.
     template <class IsEnd> std::string_view TextUntil(IsEnd isEnd, std::string& buffer);
     std::string_view QuotedText(std::string& buffer);
     void AppendEscaped(std::string& buffer);
@@ -56,7 +56,7 @@ private:
     [[noreturn]] void Fail(std::string_view what) const;
     [[noreturn]] void FailAtLetter() const;
 
-    // What was read of the trees that are still open, the innermost last. A tree takes its part when it ends.
+    // The entries read so far of the trees that are still open, the innermost last. Each tree takes its own when it ends.
     class Open;
     std::vector<PropertyTree::PropertyList::Entry> properties_;
     std::vector<PropertyTree::TreeList::Entry> trees_;
@@ -160,7 +160,7 @@ void Reader::AppendEscaped(std::string& buffer)
     }
     ++at_;
     auto code = CodeUnit();
-    if (code >= 0xd800 && code < 0xdc00 && text_.substr(at_, 2) == "\\u") {  // the first half of a wide character
+    if (code >= 0xd800 && code < 0xdc00 && text_.substr(at_, 2) == "\\u") {  // the first half of a surrogate pair
         auto afterFirst = at_;
         at_ += 2;
         auto second = CodeUnit();

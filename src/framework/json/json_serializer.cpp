@@ -77,7 +77,7 @@ void Serializer::Write(const Type& type, const void* constant, const FieldInfo* 
 {
     if (++depth_ > deepestWritten)
         throw std::invalid_argument(fmt::format("{} is nested too deeply to be written, perhaps in itself", type.name));
-    auto* value = const_cast<void*>(constant);  // descriptions have no constant access; nothing is changed
+    auto* value = const_cast<void*>(constant);  // descriptions have no const access; nothing is changed
     if (IsScalar(type)) {
         bool asString = field && field->Get<SerializeToJsonAsString>();
         auto text = ScalarText(type, value, asString);

@@ -15,7 +15,7 @@ void AddValue(JsonOutput& json, const PropertyText& property)
 }
 void AddValue(JsonOutput& json, const std::shared_ptr<PropertyTree>& tree) { AddJson(json, *tree); }
 
-// Whether the names are 0, 1, 2… in this order, as they are in every list that nobody has patched.
+// Whether the names are 0, 1, 2… in this order, as in every list that has not been patched.
 bool AreCounted(const auto& entries)
 {
     std::size_t index = 0;

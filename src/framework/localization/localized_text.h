@@ -1,4 +1,4 @@
-// Texts that follow the player's language: a key or a plain text, with parameters that can be keys too.
+// Texts in the player's language: a key or a plain text, with parameters that can also be keys.
 #pragma once
 #include "engine/description/fields.h"
 #include "framework/primitives/event.h"
@@ -17,10 +17,10 @@ struct LocalizedEntry {
 
     static LocalizedEntry Key(std::string key) { return {true, std::move(key), {}}; }
     static LocalizedEntry Raw(std::string text) { return {false, {}, std::move(text)}; }
-    std::string Value() const;  // in the active language; the key itself while there are no languages
+    std::string Value() const;  // in the active language; the key itself if there are no languages
 };
 
-// Keeps its text until it is marked: whoever shows it does so when the language changes.
+// Caches its text until it is marked as dirty. Code that shows it must mark it when the language changes.
 class LocalizedText {
 public:
     LocalizedText() = default;
@@ -37,11 +37,11 @@ public:
 
     void SetLocalizedStringKey(std::string key);
     void SetRawString(std::string text);
-    void SetLocalizedStringParameter(int index, std::string key);  // parameters that are missing before it become empty
+    void SetLocalizedStringParameter(int index, std::string key);  // missing parameters before it become empty
     void SetRawStringParameter(int index, std::string text);
 
     void MarkDirty();
-    void BeginBatchEdit() { edits_.Raise(); }  // until its end the text stays as it is
+    void BeginBatchEdit() { edits_.Raise(); }  // the text does not change until EndBatchEdit
     void EndBatchEdit();
 
     Event<> BecameDirty;

@@ -3,7 +3,7 @@
 namespace Halvene::FilteredLogger {
 
 namespace {
-// The place after a bracket that closes the one at `from`.
+// The position after the bracket that closes the one at `from`.
 std::size_t SkipBrackets(std::string_view text, std::size_t from, char open, char close)
 {
     int depth = 0;
@@ -26,7 +26,7 @@ std::string CallerName(std::string_view function)
         else if (rest.starts_with("::")) name += '.', i += 2;
         else if (rest[0] == '<') i = SkipBrackets(function, i, '<', '>');
         else if (rest[0] == '(') break;
-        else if (rest[0] == ' ' || rest[0] == '*' || rest[0] == '&') name.clear(), ++i;  // that was the result's type
+        else if (rest[0] == ' ' || rest[0] == '*' || rest[0] == '&') name.clear(), ++i;  // that was the return type
         else name += rest[0], ++i;
     }
     return name;

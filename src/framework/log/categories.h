@@ -21,7 +21,7 @@ struct CategoryConfig {
 // "A.B.Class.Function" from the compiler's "int A::B::Class<T>::Function(int) [T = …]".
 std::string CallerName(std::string_view function);
 
-// Whether a caller is in a category: the category's name begins its own, up to a dot or the end.
+// Whether a caller is in a category: its name begins with that of the category, followed by a dot or the end.
 bool IsIn(std::string_view category, std::string_view callerName);
 
 }  // namespace Halvene::FilteredLogger

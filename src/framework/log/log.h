@@ -1,10 +1,10 @@
-// Everybody's diagnostics, from any thread and at any time.
+// The diagnostics of all layers, from any thread and at any time.
 //
 //     Log::Warning("[Tutorial] the target is missing");
 //     Log::ErrorFormat("Key '{0}' not found", key);
 //     Log::Info([&] { return Describe(state); });
 //
-// The configuration decides which lines are written, by severity, priority and the namespace, class and function that call.
+// The configuration decides which lines are written, by severity, priority and the calling namespace, class and function.
 #pragma once
 #include "framework/log/message.h"
 
@@ -49,7 +49,7 @@ public:
         WriteFormat(format, priority, Severity::Error, arguments...);
     }
 
-    // Whether a message of this caller would be written; for work that only a log line needs.
+    // Whether a message of this caller would be written; saves work that is only needed for a log line.
     static bool CanDisplayLog(Severity severity, std::uint32_t priority = 0, std::source_location caller = std::source_location::current());
 
     static void AddConfig(std::shared_ptr<const FilteredLogger::ILoggerOutputConfig> configuration);

@@ -9,7 +9,7 @@
 namespace Halvene::FilteredLogger {
 
 namespace {
-// Who plays, and on which device, is nobody else's business: "1f3a…" is left of an identifier.
+// Shortens identifiers to "1f3a…", so that the log does not reveal players and devices.
 std::string MaskIdentifiers(std::string text)
 {
     constexpr std::size_t length = 36, firstDash = 8, shown = 4;
@@ -20,7 +20,7 @@ std::string MaskIdentifiers(std::string text)
 }
 }  // namespace
 
-// The name is taken from the source location at most once for a message, and only when a filter asks for it.
+// The name is taken from the source location at most once per message, and only if a filter needs it.
 class Logger::Caller {
 public:
     Caller(const std::source_location& location, bool hasCategories) : location_(location), hasCategories_(hasCategories) {}

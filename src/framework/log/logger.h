@@ -1,4 +1,4 @@
-// Gives each message to the outputs whose configuration accepts it.
+// Passes each message to the outputs whose configuration accepts it.
 #pragma once
 #include "framework/log/categories.h"
 #include "framework/log/message.h"
@@ -9,7 +9,7 @@
 
 namespace Halvene::FilteredLogger {
 
-// What one output is to write. Read when it is added: one that has changed is removed and added again.
+// What one output writes. It is read only when it is added; after a change, remove it and add it again.
 struct ILoggerOutputConfig {
     virtual ~ILoggerOutputConfig() = default;
     virtual std::vector<CategoryConfig> Categories() const = 0;
@@ -18,7 +18,7 @@ struct ILoggerOutputConfig {
     virtual bool DisableBuiltInOutput() const = 0;       // the one that writes everything to the engine's console
 };
 
-// Messages come from any thread, changes from the main thread only.
+// Messages may come from any thread, changes only from the main thread.
 class Logger {
 public:
     Logger();
@@ -40,7 +40,7 @@ private:
         std::vector<CategoryConfig> sortedCategories;  // the narrowest first
     };
     struct Outputs {
-        std::vector<OutputConfiguration> configurations;  // the built-in one is there unless another disables it
+        std::vector<OutputConfiguration> configurations;  // include the built-in one unless another disables it
         bool autogenerateCategories = true;
     };
     class Caller;

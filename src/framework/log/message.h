@@ -1,4 +1,4 @@
-// What a caller hands to the log: a text, an error, or a function that builds the text, which runs only when the line is written.
+// What a caller passes to the log: a text, an exception, or a function that builds the text, which only runs if the line is written.
 #pragma once
 #include "framework/log/severity.h"
 
@@ -10,7 +10,7 @@
 
 namespace Halvene {
 
-// Refers to the caller's values: never keep one.
+// Refers to the caller's values, so it must never be stored.
 class LogMessage {
 public:
     template <std::convertible_to<std::string_view> Source>
@@ -44,7 +44,7 @@ private:
     std::source_location caller_;
 };
 
-// A format text with places {0}, {1}…, checked by the compiler.
+// A format string with placeholders {0}, {1}…, checked by the compiler.
 template <class... Arguments> struct LogFormat {
     template <class Text>
     consteval LogFormat(const Text& given, std::source_location from = std::source_location::current()) : text(given),

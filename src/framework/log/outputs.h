@@ -15,7 +15,7 @@ namespace Output {
 struct EngineLogOutput final : ILoggerOutput {
     void Log(std::string_view message, std::uint32_t priority, Severity severity) override;
 };
-struct ConsoleOutput final : ILoggerOutput {  // the standard output, without marks of severity
+struct ConsoleOutput final : ILoggerOutput {  // writes to the standard output, without the severity
     void Log(std::string_view message, std::uint32_t priority, Severity severity) override;
 };
 

@@ -1,4 +1,4 @@
-// The log's settings in the configuration, and the service that puts them into force while the framework runs.
+// The log's settings in the configuration, and the service that applies them while the framework runs.
 #pragma once
 #include "framework/configuration/config_node.h"
 #include "framework/core/service_class.h"
@@ -38,7 +38,7 @@ public:
     FIELDS(LoggerConfiguratorConfigNode, releaseBuildFilterSettings, devBuildFilterSettings, predefinedCategories, customCategories,
            groupedCategories)
 
-    const BuildFilterSettings& Current() const;  // those of this kind of build
+    const BuildFilterSettings& Current() const;  // those for this kind of build
     std::vector<FilteredLogger::CategoryConfig> Categories() const override;
     Severity TypeFilter() const override { return Current().typeFilter; }
     std::string OutputProviderType() const override { return Current().outputType; }

@@ -1,4 +1,4 @@
-// Where the game's legal texts stand, and how stores know it.
+// The addresses of the game's legal texts, and its identifier in stores.
 #pragma once
 #include "framework/configuration/config_node.h"
 #include "framework/core/service_class.h"
@@ -8,7 +8,7 @@ namespace Halvene::Metadata {
 struct IApplicationMetadataService {
     virtual ~IApplicationMetadataService() = default;
     virtual std::string StoreApplicationIdentifier() const = 0;
-    // In the device's language where there is such a text.
+    // In the device's language if there is such a text.
     virtual std::string GetPrivacyPolicyUrl(bool shouldGetMobileView = false) const = 0;
     virtual std::string GetTermsOfServiceUrl(bool shouldGetMobileView = false) const = 0;
 };

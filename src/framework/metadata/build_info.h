@@ -9,7 +9,7 @@ namespace Halvene {
 struct BuildInfo {
     static std::string BuildVersion();
     static int BuildNumber();
-    static Engine::Ticks BuildDateTime();  // 0 when it is not known
+    static Engine::Ticks BuildDateTime();  // 0 if unknown
     static std::string InfoString();
 };
 

@@ -3,7 +3,7 @@
 
 namespace Halvene::Metadata {
 
-// The language and the region that the device is set to, as two-letter codes. Empty when it names none.
+// The device's language and region as two-letter codes; empty if they are not set.
 struct SystemLocaleProvider {
     static std::string Language();  // "de"
     static std::string Region();    // "AT"

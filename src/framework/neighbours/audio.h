@@ -1,4 +1,4 @@
-// What others ask of the game's sounds, which live in the presentation layer.
+// The interface to the game's sounds, which the presentation layer implements.
 #pragma once
 #include "framework/core/service_class.h"
 #include "framework/primitives/event.h"
@@ -9,26 +9,26 @@ class AudioSource;
 
 namespace Halvene {
 
-// The channels that can be muted by themselves.
+// The channels that can be muted separately.
 enum class SoundType : std::int32_t { Sfx, Music, Voice };
 ENUMERATORS(SoundType, Sfx, Music, Voice)
 
 namespace Audio {
 
-// One sound that plays or can be played. It goes on, whoever lets go of it.
+// A sound that plays or can be played. It keeps playing even if no pointer to it is left.
 struct ICoreAudioSource {
     virtual ~ICoreAudioSource() = default;
-    virtual void Play() = 0;  // nothing happens while it plays; a sound that was paused goes on
+    virtual void Play() = 0;  // resumes a paused sound; does nothing while it plays
     virtual void Pause() = 0;
     virtual void Stop() = 0;
-    virtual void FadeIn(float seconds) = 0;   // plays it, too
-    virtual void FadeOut(float seconds) = 0;  // and stops it
+    virtual void FadeIn(float seconds) = 0;   // also starts it
+    virtual void FadeOut(float seconds) = 0;  // and then stops it
     virtual bool IsPlaying() const = 0;
-    virtual float Volume() const = 0;  // this sound's own, 0 to 1: that of its type and of all sounds come on top
+    virtual float Volume() const = 0;  // this sound's own, 0 to 1; multiplied by those of its type and of all sounds
     virtual void SetVolume(float volume) = 0;
-    Event<> SoundPlaybackStopped;  // when it has ended, or the last of several
+    Event<> SoundPlaybackStopped;  // when it has ended, or the last one of several
 
-    virtual Engine::AudioSource* Output() const = 0;  // for its pitch, its place in the clip, its spectrum; none once it is over
+    virtual Engine::AudioSource* Output() const = 0;  // for its pitch, its position in the clip, its spectrum; null once it is over
 };
 
 struct IAudioService {
@@ -36,12 +36,12 @@ struct IAudioService {
     static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
 
     virtual ~IAudioService() = default;
-    // By the key of a sound or of a group of sounds; none when there is no such sound.
+    // By the key of a sound or of a group of sounds; null if there is no such sound.
     virtual std::shared_ptr<ICoreAudioSource> Play(const std::string& key) = 0;
-    virtual std::shared_ptr<ICoreAudioSource> GetAudioSource(const std::string& key) = 0;  // to be played when wanted, as often as wanted
+    virtual std::shared_ptr<ICoreAudioSource> GetAudioSource(const std::string& key) = 0;  // to be played at any time and repeatedly
 
-    virtual void SetMute(bool isMuted, SoundType type, float fadeSeconds = 0) = 0;  // kept for the next start
-    virtual void SetMuteTemporary(bool isMuted, float fadeSeconds = 0) = 0;         // counted: all who muted must unmute
+    virtual void SetMute(bool isMuted, SoundType type, float fadeSeconds = 0) = 0;  // stored on the device
+    virtual void SetMuteTemporary(bool isMuted, float fadeSeconds = 0) = 0;         // counted: each mute needs its unmute
 };
 
 }  // namespace Audio

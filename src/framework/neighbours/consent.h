@@ -1,5 +1,5 @@
-// What others ask about the player's consent, which the publisher's layer keeps. Core::GetService<Privacy::IConsentService>() finds it;
-// where there is none, everything counts as granted.
+// The interface to the player's consent, which the publisher's layer manages. Core::GetService<Privacy::IConsentService>() returns it;
+// without one, everything counts as granted.
 #pragma once
 #include "engine/description/names.h"
 #include "framework/primitives/event.h"

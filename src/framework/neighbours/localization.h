@@ -1,4 +1,4 @@
-// What the framework asks of the languages, which live above it.
+// What the framework needs from the languages, which a higher layer implements.
 #pragma once
 #include "framework/core/service_class.h"
 
@@ -11,7 +11,7 @@ struct ILocalizationService {
     static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
 
     virtual ~ILocalizationService() = default;
-    virtual std::string GetString(const std::string& key) = 0;  // in the active language; the key itself when it has no such text
+    virtual std::string GetString(const std::string& key) = 0;  // in the active language; the key itself if that has no such text
     virtual void SetActiveLanguage(const std::string& name) = 0;
 };
 

@@ -1,4 +1,4 @@
-// What the framework asks of the publisher's plug-ins, which live above it.
+// What the framework needs from the publisher's plug-ins, which a higher layer implements.
 #pragma once
 #include "framework/core/service_class.h"
 
@@ -8,7 +8,7 @@ struct IPluginsService {
     static constexpr ServiceTypeKey TypeKey{"pluginsServiceType", ""};
 
     virtual ~IPluginsService() = default;
-    virtual std::string GetParameter(const std::string& key) = 0;  // of the publisher's remote settings; empty when there is none
+    virtual std::string GetParameter(const std::string& key) = 0;  // from the publisher's remote settings; empty if there is none
 };
 
 }  // namespace Halvene

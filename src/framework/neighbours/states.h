@@ -1,4 +1,4 @@
-// What the framework asks of the state machine, which lives above it.
+// What the framework needs from the state machine, which a higher layer implements.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/flows/task.h"
@@ -15,8 +15,8 @@ struct IState {
     virtual const std::string& Identifier() const = 0;
 
     Event<> Created, Loaded, Unloaded, Destroyed;
-    Event<IState*> Entered, Activated;   // after which state
-    Event<IState*> Deactivated, Exited;  // for which state
+    Event<IState*> Entered, Activated;   // with the previous state
+    Event<IState*> Deactivated, Exited;  // with the next state
 };
 
 struct IStateService {
@@ -36,13 +36,13 @@ struct IStateService {
     {
         SwitchState(typeid(State), behaviour);
     }
-    virtual void EnterState(const std::string& identifier) = 0;  // a substate comes on top of the present state
+    virtual void EnterState(const std::string& identifier) = 0;  // a substate goes on top of the current state
     virtual void ExitState(IState& state) = 0;
     virtual void ProcessBackRequest() = 0;
 
     virtual Engine::Signal<>& StartSucceeded() = 0;
-    virtual Engine::Signal<>& StateWasLoaded() = 0;                      // the scenes of a state or substate are there
-    virtual Engine::Signal<IState*, IState*>& ActiveStateChanged() = 0;  // the previous and the present state; either can be none
+    virtual Engine::Signal<>& StateWasLoaded() = 0;                      // the scenes of a state or substate are loaded
+    virtual Engine::Signal<IState*, IState*>& ActiveStateChanged() = 0;  // the previous and the current state; either can be null
 };
 
 }  // namespace Halvene::States

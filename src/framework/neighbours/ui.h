@@ -1,4 +1,4 @@
-// What the framework asks of the window system, which lives above it.
+// What the framework needs from the window system, which a higher layer implements.
 #pragma once
 #include "engine/flows/task.h"
 #include "framework/core/service_class.h"
@@ -13,7 +13,7 @@ struct IBackRequestHandler {
 
 struct IUIElement {
     virtual ~IUIElement() = default;
-    // Answer whether it was done: another request can come in between, and what is already so is refused.
+    // Return whether it was done: another request can interrupt it, and one that would change nothing is refused.
     virtual Engine::Task<bool> Show() = 0;
     virtual Engine::Task<bool> Hide() = 0;
     virtual Engine::Task<bool> ShowWithoutTransition() = 0;
@@ -32,12 +32,12 @@ struct IUIService {
     static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
 
     virtual ~IUIService() = default;
-    virtual IUIElement* GetWindow(const std::string& key) = 0;  // none when there is no such window
-    virtual IUIElement* GetActivityWindow() = 0;                // the modal window that says that the game is busy; none when there is none
-    virtual IUIElement* GetLoadingWindow() = 0;                 // covers the screen while states are switched; none when there is none
-    virtual IUIElement* GetCurrentFocusedWindow() = 0;          // none when no window has the focus
+    virtual IUIElement* GetWindow(const std::string& key) = 0;  // null if there is no such window
+    virtual IUIElement* GetActivityWindow() = 0;                // the modal window that says that the game is busy; can be null
+    virtual IUIElement* GetLoadingWindow() = 0;                 // covers the screen while states are switched; can be null
+    virtual IUIElement* GetCurrentFocusedWindow() = 0;          // null if no window has the focus
     virtual void HideCurrentFocusedWindow() = 0;
-    virtual void CleanUpCanvases() = 0;  // lets go of what canvases remember of a scene that has gone
+    virtual void CleanUpCanvases() = 0;  // frees what canvases have cached of an unloaded scene
 };
 
 }  // namespace Halvene::UI

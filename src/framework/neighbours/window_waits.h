@@ -1,5 +1,5 @@
-// Show or hide a window and let a routine wait until that is done: co_await WaitForWindowShow("shop"). Without such a window, also when it
-// goes meanwhile, the routine goes on.
+// Show or hide a window and let a routine wait until that is done: co_await WaitForWindowShow("shop"). If there is no such window, or it is
+// removed meanwhile, the routine continues.
 #pragma once
 #include "engine/objects/handle.h"
 #include "engine/routines/waits.h"

@@ -4,7 +4,7 @@
 
 namespace Halvene {
 
-// Tells others what happens to its object.
+// Raises events when its object is enabled, disabled or destroyed.
 struct EngineObjectWatcher final : Engine::Component {
     Event<> Destroyed;
     Event<> Enabled;

@@ -1,4 +1,5 @@
-// Keeps what is costly to make for its next use. An element is a handle or a pointer, which reads as none once its target is gone.
+// Keeps objects that are expensive to create, so that they can be reused. An element is a handle or a pointer that is null once its target
+// is gone.
 #pragma once
 #include "engine/objects/handle.h"
 #include "engine/scenes/scenes.h"
@@ -12,7 +13,7 @@ template <class Element> class BaseObjectPool {
 public:
     virtual ~BaseObjectPool() = default;
 
-    int Count() const { return count_; }  // of all that were made; those that did not fit back in still count
+    int Count() const { return count_; }  // of all that were created, even those that did not fit back in
     int Inactive() const { return static_cast<int>(stack_.size()); }
     int Active() const { return Count() - Inactive(); }
     const std::vector<Element>& ObjectsInUse() const { return objectsInUse_; }  // in the order in which they were taken
@@ -32,7 +33,7 @@ public:
         OnObjectTaken(element);
         return element;
     }
-    void Release(const Element& released)  // nothing happens when the pool did not hand it out
+    void Release(const Element& released)  // does nothing if it did not come from this pool
     {
         auto place = std::ranges::find(objectsInUse_, released);
         if (place == objectsInUse_.end()) return;
@@ -47,7 +48,7 @@ public:
     {
         while (Inactive() < size) stack_.push_back(Make());
     }
-    void Clear()  // those in use live on, but are not counted any more
+    void Clear()  // those in use live on but are no longer counted
     {
         for (; !stack_.empty(); stack_.pop_back()) DestroyElement(stack_.back());
         count_ = 0;
@@ -55,7 +56,7 @@ public:
 
 protected:
     virtual Element CreateElement() = 0;
-    virtual void DestroyElement(const Element& element) = 0;  // it can be none
+    virtual void DestroyElement(const Element& element) = 0;  // it can be null
     virtual void OnObjectTaken(const Element&) {}
     virtual void OnObjectReturned(const Element&) {}
 
@@ -70,7 +71,7 @@ private:
     int count_ = 0;
 };
 
-// Components on one object, which outlives the scenes and goes with the pool.
+// Components on one object, which outlives the scenes and is destroyed with the pool.
 template <class Component> class ComponentObjectPool : public BaseObjectPool<Engine::Handle<Component>> {
 public:
     ComponentObjectPool() : rootObject_(Engine::Scenes::Current().Lasting().Add(Engine::FullName<Component>() + "Root")) {}

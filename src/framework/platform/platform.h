@@ -3,7 +3,7 @@
 
 namespace Halvene {
 
-// The kind of device that the game was packaged for, as the text resource "Core/BuildDefines/platformInfo" says.
+// The kind of device that the game was packaged for, according to the text resource "Core/BuildDefines/platformInfo".
 struct Platform {
     enum Code : int {
         MissingPlatformFile = -2,

@@ -11,7 +11,7 @@ public:
     using Handler = typename Signal::Listener;
     void Subscribe(Handler handler) { this->Join(std::move(handler)); }
     void Unsubscribe(const Handler& handler) { this->Leave(handler); }
-    using Signal::IsHeard;  // whether anybody has subscribed
+    using Signal::IsHeard;  // whether there are subscribers
     void Raise(Arguments... arguments) const { Signal::Raise(arguments...); }
 };
 

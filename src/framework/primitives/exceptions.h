@@ -1,5 +1,5 @@
-// Whether misuse and broken set-up throw, or are only logged. Until the first start of the framework they are logged; then
-// "throwExceptions" of the configuration's "diagnostics" node decides, and throwing is its default.
+// Decides whether misuse and faulty setup throw or are only logged. Until the first start of the framework they are logged; then
+// "throwExceptions" in the configuration node "diagnostics" decides, which defaults to throwing.
 #pragma once
 #include "framework/primitives/event.h"
 
@@ -12,7 +12,7 @@ class PropertyTree;
 
 class Exceptions {
 public:
-    // When this returns, the failure was logged: go on without effect.
+    // If this returns, the failure was only logged, and the caller must return without effect.
     template <class Failure> static void Throw(const Failure& failure)
     {
         if (throwExceptions_) throw failure;
@@ -20,8 +20,8 @@ public:
     }
     static Event<const std::exception&>& WouldThrow();  // failures that were logged instead
 
-    static void Initialize(PropertyTree* diagnostics);  // follows later changes of the node; none when there is no node
-    static void Deinitialize();                         // from now on they are logged
+    static void Initialize(PropertyTree* diagnostics);  // follows later changes of the node; null if there is none
+    static void Deinitialize();                         // from now on, failures are only logged
 
 private:
     static void Report(const std::exception& failure);

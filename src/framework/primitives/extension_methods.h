@@ -14,14 +14,14 @@ template <class List> void Shuffle(List& list, Engine::Random& random = Engine::
     for (int count = static_cast<int>(list.size()); count > 1; --count) std::swap(list[random.Below(0, count)], list[count - 1]);
 }
 
-// The type's empty value when the list is empty.
+// Returns the type's empty value if the list is empty.
 template <class List> typename List::value_type PickRandom(const List& list, Engine::Random& random = Engine::Random::Current())
 {
     if (list.empty()) return {};
     return list[random.Below(0, static_cast<int>(list.size()))];
 }
 
-// The nearest component of the class on every branch below the object, in the order of the children. The object itself does not count.
+// The nearest component of the class on every branch below the object, in the order of the children. Ignores the object itself.
 template <class T> std::vector<T*> GetFirstComponents(const Engine::Object& object)
 {
     std::vector<T*> found;

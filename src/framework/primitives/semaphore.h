@@ -1,4 +1,4 @@
-// Counts who holds something locked, and tells when the first one comes and when the last one goes. It holds no thread.
+// Counts the locks on something and notifies when the first is taken and the last released. It never blocks a thread.
 #pragma once
 #include "framework/primitives/event.h"
 
@@ -11,7 +11,7 @@ public:
     bool IsUnlocked() const { return value_ == 0; }
 
     void Raise();
-    void Release();  // one release too many is reported and changes nothing
+    void Release();  // a surplus release is reported and ignored
 
     Event<> Locked;
     Event<> Unlocked;

@@ -1,4 +1,4 @@
-// A value that tells its subscribers when it changes. Values of the configuration and stored properties are smart properties.
+// A value that notifies its subscribers when it changes. Configuration values and stored properties are smart properties.
 #pragma once
 #include "engine/description/type.h"
 #include "framework/primitives/event.h"
@@ -13,7 +13,7 @@ class ISmartProperty {
 public:
     virtual ~ISmartProperty() = default;
     virtual std::any UntypedValue() const = 0;
-    virtual void SetUntypedValue(const std::any& value) = 0;  // without a value: the type's empty one; another type is a std::bad_any_cast
+    virtual void SetUntypedValue(const std::any& value) = 0;  // an empty std::any sets T{}; another type throws std::bad_any_cast
     virtual Event<ISmartProperty&>& SmartPropertyValueChanged() = 0;
     FIELDS(ISmartProperty)
 };
@@ -31,7 +31,7 @@ public:
 
     const T& Value() const { return storedValue; }
     operator const T&() const { return storedValue; }
-    void SetValue(T value)  // an equal value changes nothing and tells nobody
+    void SetValue(T value)  // an equal value notifies nobody
     {
         auto previous = std::move(storedValue);
         storedValue = std::move(value);
@@ -43,7 +43,7 @@ public:
     Event<const T&, const T&>& ValueChangedFrom() { return Events().changedFrom; }  // the new and the previous value
     Event<ISmartProperty&>& SmartPropertyValueChanged() override { return Events().untyped; }
 
-    bool Update(T value)  // silently; whether it was another value
+    bool Update(T value)  // notifies nobody; returns whether the value has changed
     {
         std::swap(storedValue, value);
         return !AreEqual(storedValue, value);
@@ -52,7 +52,7 @@ public:
     {
         ValueChange();
         if (!events_) return;
-        auto events = events_;  // a subscriber may change the property again or let go of it
+        auto events = events_;  // a subscriber may change the property again or destroy it
         const T current = storedValue;
         events->changed.Raise(current);
         if (!events->isOver) events->changedFrom.Raise(current, previous);
@@ -70,7 +70,7 @@ private:
         Event<const T&> changed;
         Event<const T&, const T&> changedFrom;
         Event<ISmartProperty&> untyped;
-        bool isOver = false;  // the property is gone
+        bool isOver = false;  // the property was destroyed
     };
     Subscribers& Events()
     {

@@ -9,8 +9,8 @@ class CycleError : public std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-// Every item after those it depends on, else in the given order. `dependencies` gives a list of items for one, `name` the text for the
-// error that a cycle raises.
+// Returns every item after those it depends on, otherwise in the given order. `dependencies` returns the items that one depends on, `name`
+// its name for the CycleError that a cycle throws.
 template <class T, class Dependencies, class Name>
 std::vector<T> TopologicalSort(const std::vector<T>& items, Dependencies dependencies, Name name)
 {

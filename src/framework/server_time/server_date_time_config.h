@@ -8,8 +8,8 @@ struct ServerDateTimeConfigNode final : Config::ConfigNode {
     std::string_view Key() const override { return ConfigKey; }
 
     std::string requestURL;
-    std::string requestProcessor = "Halvene.ServerTime.EngineWebRequestTimeRequest";  // the class that asks
-    // Seconds between attempts, and how many there are; negative: without end.
+    std::string requestProcessor = "Halvene.ServerTime.EngineWebRequestTimeRequest";  // the class that sends the request
+    // Seconds between attempts, and the number of attempts; negative: unlimited.
     float startupRetryInterval = 5;
     std::int32_t startupRetryAttempts = -1;
     float manualRetryInterval = 0.25f;

@@ -11,7 +11,7 @@
 namespace Halvene::ServerTime {
 
 namespace {
-// Whoever can change the answer on its way decides when a day begins.
+// Without encryption, others could change the response and so decide when a day begins.
 std::string SecureAddress(const std::string& address)
 {
     if (Web::IsSafeAddress(address)) return address;

@@ -1,4 +1,4 @@
-// Ways to learn the time.
+// Ways to get the time.
 #pragma once
 #include "engine/flows/task.h"
 #include "engine/time/clock.h"
@@ -8,21 +8,21 @@
 
 namespace Halvene::ServerTime {
 
-struct TimeFormatError : std::runtime_error {  // the answer is no time
+struct TimeFormatError : std::runtime_error {  // the response is not a time
     using runtime_error::runtime_error;
 };
 
 struct ITimeRequest {
     virtual ~ITimeRequest() = default;
-    virtual Engine::Task<std::optional<Engine::Ticks>> Send(const ServerDateTimeConfigNode& settings) = 0;  // none: it failed
+    virtual Engine::Task<std::optional<Engine::Ticks>> Send(const ServerDateTimeConfigNode& settings) = 0;  // empty if it failed
 };
 
-// Asks the configured address, which answers with a date and time as text.
+// Requests the configured address, which returns a date and time as text.
 struct EngineWebRequestTimeRequest final : ITimeRequest, Engine::TaskOwner {
     Engine::Task<std::optional<Engine::Ticks>> Send(const ServerDateTimeConfigNode& settings) override;
 };
 
-// Believes the machine's own clock, for playing without a server.
+// Uses the machine's own clock, for playing without a server.
 struct MachineTimeRequest final : ITimeRequest {
     Engine::Task<std::optional<Engine::Ticks>> Send(const ServerDateTimeConfigNode& settings) override;
 };

@@ -3,7 +3,7 @@
 namespace Halvene::Serialization::Json {
 
 namespace {
-bool SkipDigits(std::string_view& text)  // whether there was one
+bool SkipDigits(std::string_view& text)  // returns whether there was one
 {
     auto end = text.find_first_not_of("0123456789");
     auto count = end == text.npos ? text.size() : end;

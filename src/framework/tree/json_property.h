@@ -1,4 +1,4 @@
-// A text value of a property tree, with the kind that it has in JSON.
+// A text value of a property tree, with its JSON type.
 #pragma once
 #include "framework/primitives/smart_property.h"
 
@@ -19,20 +19,20 @@ public:
     bool EnquoteValue() const { return objectType_ == JsonObjectType::String; }
     bool IsNull() const { return objectType_ == JsonObjectType::Null; }
 
-    bool Update(std::string text, JsonObjectType type)  // silently; whether the text was another
+    bool Update(std::string text, JsonObjectType type)  // notifies nobody; returns whether the text has changed
     {
         objectType_ = type;
         return SmartProperty::Update(std::move(text));
     }
 
 protected:
-    void ValueChange() override;  // a text that does not fit the kind makes it a String
+    void ValueChange() override;  // a text that does not fit the type turns it into a String
 
 private:
     JsonObjectType objectType_;
 };
 
-// A property's place in a tree. Most are only read once, so the text becomes an observable object when somebody first asks for that.
+// A property within a tree. Most are read only once, so the text becomes an observable object only when that is first requested.
 class PropertyText {
 public:
     PropertyText(std::string text, JsonObjectType type) : text_(std::move(text)), objectType_(type) {}
@@ -54,7 +54,7 @@ private:
     JsonObjectType objectType_ = JsonObjectType::String;
 };
 
-// The kind of a value that stands without quotes; String when it is none that JSON knows.
+// The type of a value without quotes; String if it is not valid JSON.
 JsonObjectType TypeOfUnquoted(std::string_view text);
 bool IsValidJsonNumber(std::string_view text);
 

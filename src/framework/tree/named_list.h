@@ -25,7 +25,7 @@ public:
     T* Find(std::string_view name) { return const_cast<T*>(std::as_const(*this).Find(name)); }
     bool Contains(std::string_view name) const { return PositionOf(name) < entries_.size(); }
     void Reserve(std::size_t count) { entries_.reserve(count); }
-    void Add(std::string name, T value) { Add(Entry{std::move(name), std::move(value)}); }  // under a new name
+    void Add(std::string name, T value) { Add(Entry{std::move(name), std::move(value)}); }  // the name must be new
     void Add(Entry&& entry)
     {
         entries_.push_back(std::move(entry));
@@ -80,7 +80,7 @@ private:
     }
 
     std::vector<Entry> entries_;
-    // A hash table of the entries' places plus one, 0 where it is free. It is made when a long list is first searched.
+    // A hash table of the entries' positions plus one; 0 is a free slot. It is created when a long list is first searched.
     mutable std::unique_ptr<Slots> slots_;
 };
 

@@ -5,7 +5,7 @@ namespace Halvene::Utility {
 
 struct ThreadUtility {
     static bool IsMainThread() { return Engine::MainThread::Current().IsHere(); }
-    // At once when called there, else in the next frame.
+    // At once if called there, otherwise in the next frame.
     static void ExecuteOnMainThread(std::function<void()> callback)
     {
         if (IsMainThread()) callback();

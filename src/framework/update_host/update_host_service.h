@@ -1,4 +1,4 @@
-// The game's frames for code that is no component: events of each frame, routines and delayed calls. Reached as Core::UpdateHost().
+// Frame events, routines and delayed calls for code that is not in a component. Available as Core::UpdateHost().
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/objects/handle.h"
@@ -16,17 +16,17 @@ struct IUpdateHostService {
     using OnRoutineEnded = Engine::Routines::OnEnded;
 
     virtual ~IUpdateHostService() = default;
-    virtual Engine::Signal<>& FrameUpdate() = 0;      // before anything else of the frame
+    virtual Engine::Signal<>& FrameUpdate() = 0;      // after input and physics steps, before everything else
     virtual Engine::Signal<>& LateFrameUpdate() = 0;  // after the components' updates
     virtual Engine::Signal<bool>& ApplicationPause() = 0;
     virtual Engine::Signal<bool>& ApplicationFocus() = 0;
     virtual Engine::Signal<>& ApplicationQuit() = 0;
 
-    // The routine ends when the framework stops. Without a running framework it does not begin.
+    // The routine ends when the framework stops. If the framework is not running, it does not start.
     virtual void StartRoutine(Engine::Routine routine, OnRoutineEnded onEnded = {}) = 0;
     virtual void StopRoutine(const Engine::Routine& routine) = 0;
 
-    // In seconds of game time, or of real time. Calls back in a later frame, also for no time at all.
+    // After seconds of game time, or of real time. The callback runs in a later frame, even if the time is 0.
     virtual void InvokeAfter(Engine::Action<void()> callback, float time) = 0;
     virtual void InvokeAfterRealtime(Engine::Action<void()> callback, float time) = 0;
     virtual void CancelInvokeAfter(const Engine::Action<void()>& callback) = 0;
@@ -58,7 +58,7 @@ private:
     struct DelayedCall {
         Engine::Action<void()> callback;
         Engine::Routine wait;
-        std::uint64_t number;  // since a callback may wait more than once
+        std::uint64_t number;  // since the same callback may be waiting several times
     };
     using Delta = float (Engine::Clock::*)() const;
     void Invoke(Engine::Action<void()> callback, float time, Delta delta);

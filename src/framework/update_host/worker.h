@@ -1,4 +1,4 @@
-// A queue of tasks that take several frames and run one at a time. Tasks that undo each other leave the queue before they run.
+// A queue of tasks that take several frames and run one at a time. Tasks that undo each other are removed before they run.
 #pragma once
 #include "engine/log/guard.h"
 #include "framework/core/core.h"
@@ -22,11 +22,11 @@ public:
     void Fail() { state_ = State::Failed; }
 
     virtual void Execute() { state_ = State::Running; }  // begins the work, which ends with Success or Fail
-    virtual void Abort() { state_ = State::Aborted; }    // in place of Execute: it is not valid any more, or has left the queue
+    virtual void Abort() { state_ = State::Aborted; }    // instead of Execute: it is no longer valid, or was removed from the queue
     virtual bool IsValidTask() const { return true; }
     virtual bool WouldCancel(const Task& earlier) const = 0;  // both together would change nothing
     virtual bool IsTheSameAs(const Task& other) const = 0;
-    virtual bool MakesPointless(const Task&) const { return true; }  // what stands between it and an earlier one that is the same
+    virtual bool MakesPointless(const Task&) const { return true; }  // a task between this one and an earlier identical one
 
 private:
     State state_ = State::Idle;
@@ -42,7 +42,7 @@ public:
     ~Worker() { EndTasks(); }
 
     const std::vector<TaskPointer>& Tasks() const { return tasks_; }  // without the current one
-    const TaskPointer& CurrentTask() const { return currentTask_; }   // none while it is idle
+    const TaskPointer& CurrentTask() const { return currentTask_; }   // null while it is idle
     int LockDepth() const { return semaphore_.Value(); }
     bool IsLocked() const { return semaphore_.IsLocked(); }
 
@@ -54,7 +54,7 @@ public:
         if (wasLocked && !IsLocked()) TryRun();
     }
 
-    bool RegisterTask(TaskPointer task)  // false: there is one like it already
+    bool RegisterTask(TaskPointer task)  // false if there is already one like it
     {
         bool isBusy = IsRunning() && currentTask_ && !currentTask_->IsFinished();
         if (isBusy && tasks_.empty() && currentTask_->IsTheSameAs(*task)) return false;
@@ -79,7 +79,7 @@ public:
     }
 
 private:
-    bool IsRunning() const { return Engine::Routines::Current().IsRunning(routine_); }  // not before the host runs, or after it stopped
+    bool IsRunning() const { return Engine::Routines::Current().IsRunning(routine_); }  // false before the host runs and after it stops
     void TryRun()
     {
         if (!IsLocked() && !IsRunning())
@@ -93,7 +93,7 @@ private:
                 co_await Engine::NextFrame{};
                 continue;
             }
-            if (RemoveUnneeded()) continue;  // who hears of it may have changed the queue
+            if (RemoveUnneeded()) continue;  // a listener may have changed the queue
             currentTask_ = tasks_.front();
             tasks_.erase(tasks_.begin());
             if (currentTask_->IsValidTask()) {
@@ -109,7 +109,7 @@ private:
         }
     }
 
-    // Two neighbours that undo each other; and of show, hide, show only the last remains.
+    // Removes two neighbours that undo each other; and of show, hide, show, only the last one remains.
     bool RemoveUnneeded()
     {
         for (std::size_t i = 0; i + 1 < tasks_.size(); ++i)

@@ -1,4 +1,4 @@
-// Bytes as letters, digits, "+" and "/", with "=" at the end.
+// Bytes as letters, digits, "+" and "/", padded with "=" at the end.
 #pragma once
 #include <optional>
 #include <string>
@@ -7,6 +7,6 @@
 namespace Halvene::Utility {
 
 std::string EncodeBase64(std::string_view bytes);
-std::optional<std::string> DecodeBase64(std::string_view text);  // none when the text is no such form
+std::optional<std::string> DecodeBase64(std::string_view text);  // empty if the text is not valid Base64
 
 }  // namespace Halvene::Utility

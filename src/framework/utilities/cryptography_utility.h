@@ -4,7 +4,7 @@
 
 namespace Halvene::Utility::CryptographyUtility {
 
-// 32 lower-case hexadecimal digits. It tells whether something has changed, never who it comes from.
+// Returns 32 lower-case hexadecimal digits. They show whether data has changed, but never prove where it comes from.
 std::string MD5(std::string_view data);
 
 }  // namespace Halvene::Utility::CryptographyUtility

@@ -23,7 +23,7 @@ bool IsRoot(std::string_view relativePath)
     return std::ranges::all_of(fs::path(relativePath).lexically_normal(), [](auto& name) { return name.empty() || name == "."; });
 }
 
-// Runs a change of files, unless it is refused.
+// Runs a change to files, unless it is not allowed.
 template <class Change> bool Try(std::string_view relativePath, TargetDirectory directory, Change change)
 {
     if (directory == TargetDirectory::StreamingAssets) {
@@ -87,7 +87,7 @@ bool WriteTextFile(std::string_view relativePath, std::string_view data, TargetD
 Engine::Task<bool> WriteTextFileAsync(std::string relativePath, std::string data, TargetDirectory directory)
 {
     auto path = directory == TargetDirectory::StreamingAssets ? std::nullopt : GetGlobalPathToFile(relativePath, directory);
-    if (!path) co_return WriteTextFile(relativePath, data, directory);  // which says why it is refused
+    if (!path) co_return WriteTextFile(relativePath, data, directory);  // which logs why it is refused
     co_return co_await Engine::Workers::Current().Run(
         [path = path->string(), data = std::move(data)] { return WriteTextFile(path, data, TargetDirectory::Global); });
 }

@@ -6,7 +6,7 @@
 namespace Halvene::Utility {
 
 std::string CompressGZip(std::string_view bytes);
-// None when the data is damaged, or larger than the limit once it is expanded.
+// Empty if the data is damaged, or larger than the limit when decompressed.
 std::optional<std::string> DecompressGZip(std::string_view bytes, std::size_t limit);
 
 }  // namespace Halvene::Utility

@@ -4,7 +4,7 @@
 
 namespace Halvene::Utility {
 
-// A random identifier that this device makes when it is first asked for, and then keeps under that key.
+// A random identifier, which is created on first use and then stored on the device under that key.
 std::string KeptIdentifier(std::string_view key);
 
 }  // namespace Halvene::Utility

@@ -29,7 +29,7 @@ std::string NextGuid(std::string_view previous, std::size_t maxLength)
         return FirstGuid(previous.size() + 1);
     }
     std::string next(previous.substr(0, last));
-    next += letters[letters.find(previous[last]) + 1];  // after a foreign letter: the first one
+    next += letters[letters.find(previous[last]) + 1];  // after an invalid letter: the first one
     return next + FirstGuid(previous.size() - next.size());
 }
 

@@ -74,7 +74,7 @@ bool IsRightToLeft(char32_t letter)
 std::string ToSentenceCase(std::string_view text, char delimiter, std::string_view culture)
 {
     const Letters letters(culture);
-    std::u32string changed, waiting;  // blanks wait for a sentence that they lead to
+    std::u32string changed, waiting;  // spaces are held back until a sentence follows
     bool isInside = false;
     for (auto letter : Engine::DecodeUtf8(text)) {
         if (letter == static_cast<unsigned char>(delimiter)) {

@@ -1,5 +1,5 @@
-// Letter case and writing direction of texts. A culture is the code of a language ("tr", "en-GB"); it matters where that language has
-// letters of its own.
+// Letter case and writing direction of texts. A culture is the code of a language ("tr", "en-GB"); it matters if that language has letters
+// of its own.
 #pragma once
 #include "engine/description/names.h"
 
@@ -15,12 +15,12 @@ ENUMERATORS(TextCaseFormat, Raw, UpperCase, LowerCase, SentenceCase, TitleCase)
 namespace TextUtility {
 
 std::string ToCase(std::string_view text, TextCaseFormat format, std::string_view culture = {});
-// Each sentence begins with a large letter, all others are small. Blanks around the text and empty sentences go.
+// Each sentence begins with a capital letter; all others are lower case. Removes spaces around the text and empty sentences.
 std::string ToSentenceCase(std::string_view text, char delimiter = '.', std::string_view culture = {});
 std::string ToTitleCase(std::string_view text, std::string_view culture = {});
 
 bool IsAnyCharacterRightToLeft(std::string_view text);
-bool IsCharacterRAndAlCat(std::string_view text, std::size_t position);  // the one that begins at that byte: of Hebrew, Arabic, Syriac…
+bool IsCharacterRAndAlCat(std::string_view text, std::size_t position);  // the one that begins at that byte is Hebrew, Arabic, Syriac…
 
 }  // namespace TextUtility
 }  // namespace Halvene::Utility

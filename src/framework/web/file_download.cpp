@@ -13,7 +13,7 @@ using Code = FileDownloaderStatusCode;
 namespace {
 constexpr double noLimit = std::numeric_limits<double>::infinity();
 
-// The last part of the address's path, decoded. Empty when it is no file's name.
+// The last part of the URL's path, decoded. Empty if it is not a file name.
 std::string FileNameOf(std::string_view url)
 {
     url = url.substr(0, url.find_first_of("?#"));
@@ -84,7 +84,7 @@ Engine::Task<bool> FileDownloadRequest::StartDownload()
                                    destination_.string()));
     std::error_code ignored;
     std::filesystem::create_directories(destination_.parent_path(), ignored);
-    static int downloads = 0;  // two of one file do not meet
+    static int downloads = 0;  // so that two downloads of one file do not collide
     auto part = destination_;
     part += fmt::format(".part{}", ++downloads);
     Engine::HttpRequest request{.url = fileUrl_, .timeout = timeout_, .timeLimit = noLimit, .file = part};

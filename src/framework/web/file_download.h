@@ -1,4 +1,4 @@
-// Downloads one file. It appears at its place once it is whole, or not at all.
+// Downloads one file. It appears at its destination only when it is complete.
 #pragma once
 #include "engine/flows/cancellation.h"
 #include "engine/flows/task.h"
@@ -26,24 +26,24 @@ public:
     // The timeout is in seconds without any progress.
     FileDownloadRequest(std::string fileUrl, std::filesystem::path destination, double timeout = 60);
     FileDownloadRequest(std::string fileUrl, std::string_view destination, Utility::TargetDirectory directory, double timeout = 60);
-    // Under the name that the file has in the address.
+    // Keeps the file name from the URL.
     FileDownloadRequest(const std::string& fileUrl, Utility::TargetDirectory directory, double timeout = 60);
 
     ~FileDownloadRequest() { cancellation_.Cancel(); }
 
     bool OverwriteIfExists = false;
-    std::int64_t SizeLimit = std::numeric_limits<std::int64_t>::max();  // bytes; a longer file is given up
+    std::int64_t SizeLimit = std::numeric_limits<std::int64_t>::max();  // bytes; the download of a larger file fails
     Event<float> DownloadProgressChangedTo;                             // 0 to 1
 
-    Engine::Task<bool> StartDownload();  // whether the file is there; once
+    Engine::Task<bool> StartDownload();  // returns whether the file is there; call it only once
     void CancelDownload() { cancellation_.Cancel(); }
 
     const std::string& FileUrl() const { return fileUrl_; }
-    const std::filesystem::path& DestinationPath() const { return destination_; }  // empty when the name is not allowed
+    const std::filesystem::path& DestinationPath() const { return destination_; }  // empty if the name is not allowed
     float DownloadProgress() const { return progress_; }
     FileDownloaderStatusCode StatusCode() const { return statusCode_; }
     const std::string& Error() const { return error_; }              // empty while there is none
-    const std::string& ContentType() const { return contentType_; }  // as the server names it: "image/png"
+    const std::string& ContentType() const { return contentType_; }  // as given by the server: "image/png"
 
 private:
     bool Fail(FileDownloaderStatusCode code, std::string error);

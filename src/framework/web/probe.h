@@ -5,6 +5,6 @@
 
 namespace Halvene::Web {
 
-Engine::Task<bool> IsReachable(std::string address);  // whether this page answers within 5 seconds
+Engine::Task<bool> IsReachable(std::string address);  // returns whether the page responds within 5 seconds
 
 }  // namespace Halvene::Web

@@ -1,4 +1,4 @@
-// One HTTP request, with a text as its answer.
+// An HTTP request whose response is a text.
 //
 //     WebRequest request(address, UrlEncodedPayload({{"user", name}}));
 //     auto response = co_await request.Send();
@@ -10,7 +10,7 @@
 namespace Halvene::Web {
 
 struct WebRequestPayload {
-    std::string query = {};  // follows the address
+    std::string query = {};  // appended to the URL
     std::string contentType = "application/x-www-form-urlencoded";
     std::string method = "GET";
     std::string body = {};
@@ -21,9 +21,9 @@ WebRequestPayload UrlEncodedPayload(const Parameters& parameters);
 
 struct WebResponse {
     bool success = false;
-    int code = 0;         // of HTTP; 0 when the server did not answer
-    std::string message;  // why there is no success
-    std::string text;     // also of an error page
+    int code = 0;         // HTTP status; 0 if the server did not respond
+    std::string message;  // why it failed
+    std::string text;     // also that of an error page
     std::vector<Engine::HttpHeader> headers;
 };
 
@@ -31,12 +31,12 @@ class WebRequest {
 public:
     explicit WebRequest(std::string url, WebRequestPayload payload = {}) : url_(std::move(url)), payload_(std::move(payload)) {}
 
-    std::string authorization;  // never logged, never sent on to another host
+    std::string authorization;  // never logged, never forwarded to another host
     double timeout = 10;        // seconds without any progress
     double timeLimit = 600;     // seconds for the whole request
     bool automaticDecompression = false;
 
-    void SetRequestHeader(std::string name, std::string value);  // in place of an earlier one of that name
+    void SetRequestHeader(std::string name, std::string value);  // replaces an earlier one of that name
     std::string FullUrl() const { return url_ + payload_.query; }
     Engine::Task<WebResponse> Send(Engine::CancellationToken cancellation = {}) const;
 

@@ -10,7 +10,7 @@
 namespace Halvene::Assets {
 
 namespace {
-constexpr std::size_t block = 512;  // of an archive: a header, then the file, filled up to whole blocks
+constexpr std::size_t block = 512;  // bytes; for each file, an archive has a header and then the contents, padded to whole blocks
 
 std::string_view TextAt(std::string_view header, std::size_t begin, std::size_t size)
 {

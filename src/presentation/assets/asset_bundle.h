@@ -5,13 +5,13 @@
 
 namespace Halvene::Assets {
 
-// Files that were downloaded together, as one tar archive. Only their bytes are used; none is ever run.
+// Files that were downloaded together as one tar archive. Only their bytes are read; nothing in them is ever executed.
 class AssetBundle final : public Audio::ISoundBundle {
 public:
-    explicit AssetBundle(std::string archive);  // std::runtime_error when it is damaged
+    explicit AssetBundle(std::string archive);  // throws std::runtime_error if it is damaged
 
     std::vector<std::string> AssetNames() const override;
-    Engine::Task<std::optional<std::string>> Read(std::string path) override;  // in any letter case
+    Engine::Task<std::optional<std::string>> Read(std::string path) override;  // ignores letter case
 
 private:
     struct Place {
@@ -19,7 +19,7 @@ private:
     };
 
     std::string archive_;
-    std::map<std::string, Place> files_;  // by their paths in small letters
+    std::map<std::string, Place> files_;  // by their paths in lower case
 };
 
 }  // namespace Halvene::Assets

@@ -116,7 +116,7 @@ void AssetCache::DeleteRemains() const
     }
 }
 
-// The file moves first and its metadata last: whenever the game ends, what the metadata speaks of is whole.
+// The file is moved first and its metadata written last: whenever the game ends, the file that the metadata describes is complete.
 CachedAsset AssetCache::Keep(const std::string& name, std::uint32_t version, std::string_view mimeType) const
 {
     auto old = Find(name);

@@ -1,5 +1,5 @@
-// Downloaded files, in two folders among the player's files. Each has a name within its folder, to which its content adds an extension;
-// beside "banner_17.png" stands "banner_17.meta", which says what it is. Without that, a file counts as missing.
+// Downloaded files, in two folders among the player's files. Each has a name within its folder and an extension for its type of content;
+// next to "banner_17.png" is "banner_17.meta", which describes it. Without that, a file counts as missing.
 #pragma once
 #include "engine/description/fields.h"
 
@@ -13,7 +13,7 @@ namespace Halvene::Assets {
 struct AssetMetadata {
     std::uint32_t fileVersion = 0;
     std::string mimeType;
-    std::string fileExtension;  // ".png", or none
+    std::string fileExtension;  // ".png", or empty
     FIELDS(AssetMetadata, fileVersion, mimeType, fileExtension)
 };
 
@@ -24,20 +24,20 @@ struct CachedAsset {
 
 class AssetCache {
 public:
-    // Names that lead out of the folder raise std::invalid_argument.
+    // The functions below throw std::invalid_argument for names that lead out of the folder.
     explicit AssetCache(std::string_view folder);
 
     std::optional<CachedAsset> Find(const std::string& name) const;
     bool IsCachedVersionUpToDate(const std::string& name, std::uint32_t requiredVersion) const;
     std::vector<std::string> AllNames() const;
 
-    std::filesystem::path PathFor(const std::string& name) const;  // where its next version is to be downloaded to
-    CachedAsset Keep(const std::string& name, std::uint32_t version, std::string_view mimeType) const;  // that version, from then on
+    std::filesystem::path PathFor(const std::string& name) const;  // where to download its next version
+    CachedAsset Keep(const std::string& name, std::uint32_t version, std::string_view mimeType) const;  // makes it the current one
 
     void Move(const std::string& name, const std::string& newName) const;
-    void Delete(const std::string& name) const;  // with the folders that it leaves empty
-    void DeleteRemains() const;                  // of downloads that the end of the game has interrupted
-    // Files last as long as somebody uses them.
+    void Delete(const std::string& name) const;  // including folders that become empty
+    void DeleteRemains() const;                  // of downloads that were interrupted when the game ended
+    // Temporary files are deleted after some time without use.
     void MarkAsUsed(const std::string& name) const;
     std::chrono::hours UnusedFor(const std::string& name) const;
 
@@ -49,6 +49,6 @@ private:
     std::filesystem::path folder_;
 };
 
-std::string TemporaryNameFor(std::string_view url);  // readable, and another one for each address
+std::string TemporaryNameFor(std::string_view url);  // readable, and different for each address
 
 }  // namespace Halvene::Assets

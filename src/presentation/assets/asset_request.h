@@ -1,4 +1,4 @@
-// What became of a file that somebody asked the assets service for.
+// The progress and outcome of a request to the assets service.
 #pragma once
 #include "engine/description/names.h"
 #include "engine/flows/cancellation.h"
@@ -36,7 +36,7 @@ public:
 
     Engine::Task<bool> Ended() const { return ended_.Task(); }  // whether it was successful
     Event<float> ProgressUpdated;                               // 0 to 1
-    void CancelDownload();                                      // too late once the file is there
+    void CancelDownload();                                      // only while it is being downloaded
 
     AssetRequestState State() const { return state_; }
     bool IsDone() const { return ended_.IsCompleted(); }
@@ -45,11 +45,11 @@ public:
     const std::string& Error() const { return error_; }
     float Progress() const { return progress_; }
     const std::filesystem::path& DestinationPath() const { return destination_; }  // of the file, once it is there
-    void Fail(AssetsRequestStatusCode code, std::string error = {});               // nothing happens once it has ended
+    void Fail(AssetsRequestStatusCode code, std::string error = {});               // does nothing once it has ended
 
 private:
     friend class AssetsService;
-    virtual Engine::Task<> Load(std::filesystem::path file);  // an error says that the file is damaged
+    virtual Engine::Task<> Load(std::filesystem::path file);  // throws if the file is damaged
     void SetProgress(float progress);
     void End();
 
@@ -64,7 +64,7 @@ private:
 
 class TextureRequest final : public AssetRequest, public Engine::TaskOwner {
 public:
-    std::shared_ptr<const Engine::Picture> LoadedTexture;  // none before its successful end
+    std::shared_ptr<const Engine::Picture> LoadedTexture;  // null until it has ended successfully
 
 private:
     Engine::Task<> Load(std::filesystem::path file) override;

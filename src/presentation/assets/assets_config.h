@@ -1,4 +1,4 @@
-// The node "CoreAssets" of the configuration: files that come from a server, because they are newer than the game or too large for it.
+// The configuration node "CoreAssets": files that come from a server, because they are newer than the game or too large to ship with it.
 #pragma once
 #include "framework/configuration/config_node.h"
 
@@ -9,14 +9,14 @@ struct AssetsServerConfig {
     FIELDS(AssetsServerConfig, url)
 };
 
-// One form of a resource, as for one language.
+// One form of a resource, for example for one language.
 struct AssetsResourceVariant {
     std::string identifier;
-    std::string resourceName;  // of a bundle, which is loaded once under this name
+    std::string resourceName;  // of a bundle; bundles with the same name are loaded only once
     std::uint32_t requiredVersion = 1;
     std::string serverRelativePath;
-    AssetsServerConfig customServerConfig;  // in place of the node's, when it has an address
-    std::string streamingAssetsPath;        // of the copy that the game brings along, if it does
+    AssetsServerConfig customServerConfig;  // replaces the node's if it has a URL
+    std::string streamingAssetsPath;        // of the copy shipped with the game, if there is one
     std::uint32_t versionInStreamingAssets = 1;
     FIELDS(AssetsResourceVariant, identifier, resourceName, requiredVersion, serverRelativePath, customServerConfig, streamingAssetsPath,
            versionInStreamingAssets)
@@ -24,7 +24,7 @@ struct AssetsResourceVariant {
 
 struct AssetsResource {
     std::string identifier;
-    AssetsResourceVariant defaultVariant;  // stands alone where there are no others
+    AssetsResourceVariant defaultVariant;  // used if there are no others
     std::vector<AssetsResourceVariant> variants;
     FIELDS(AssetsResource, identifier, defaultVariant, variants)
 };
@@ -34,7 +34,7 @@ struct AssetsConfigNode final : Config::ConfigNode {
     std::string_view Key() const override { return ConfigKey; }
 
     int timeout = 60000;                  // milliseconds
-    int temporaryResourcesRetention = 7;  // days without being used
+    int temporaryResourcesRetention = 7;  // days without use
     AssetsServerConfig serverConfig;
     std::vector<AssetsResource> resources;
     FIELDS(AssetsConfigNode, timeout, temporaryResourcesRetention, serverConfig, resources)

@@ -63,7 +63,7 @@ void AssetsService::CleanCache() const
     std::vector<std::string> configured;
     auto add = [&](auto& resource, auto& variant) {
         configured.push_back(NameInCache(resource, variant));
-        configured.push_back(WithoutLeadingSlash(variant.serverRelativePath));  // where earlier versions of the game have kept it
+        configured.push_back(WithoutLeadingSlash(variant.serverRelativePath));  // where earlier versions of the game kept it
     };
     for (auto& resource : node_->resources) {
         if (resource.variants.empty()) add(resource, resource.defaultVariant);
@@ -150,7 +150,7 @@ template <class T> std::shared_ptr<T> AssetsService::Begin(Source source)
 
 Task<> AssetsService::Bring(Request request, Source source)
 {
-    Engine::AtEnd closed([&] { request->Fail(Code::ClientClosedRequest); });  // nobody waits for ever, even if the service ends first
+    Engine::AtEnd closed([&] { request->Fail(Code::ClientClosedRequest); });  // nobody waits forever, even if the service ends first
     try {
         if (&source.cache == &temporary_ && !Web::IsSafeAddress(source.url))
             co_return request->Fail(Code::BadWebRequest, fmt::format("Invalid url `{}`.", source.url));
@@ -162,7 +162,7 @@ Task<> AssetsService::Bring(Request request, Source source)
         co_await request->Load(*file);
         request->End();
     } catch (const std::exception& error) {
-        if (request->state_ == AssetRequestState::Loading) source.cache.Delete(source.name);  // it is damaged, and may come whole next time
+        if (request->state_ == AssetRequestState::Loading) source.cache.Delete(source.name);  // damaged; the next download may be complete
         request->Fail(Code::ResourceLoadFailed, error.what());
     }
 }
@@ -173,7 +173,7 @@ AssetsService::Request AssetsService::FindDownload(const std::filesystem::path& 
     return found == downloads_.end() || found->second->IsDone() ? nullptr : found->second;
 }
 
-// Who asks for a temporary resource while it comes waits for that. A resource of the configuration is brought once only.
+// If a temporary resource is already being downloaded, the request waits for that download. For a configured resource, it fails.
 Task<Path> AssetsService::Download(Request request, Source source)
 {
     if (source.url.empty()) co_return request->Fail(Code::BadWebRequest, "Server url cannot be empty."), std::nullopt;

@@ -1,12 +1,12 @@
-// Files that the game does not bring along, or that have become newer than its own. Each comes from the game, from the cache or from the
-// server, whichever is the first to have the version that is asked for.
+// Files that are not shipped with the game, or are newer than its own. Each comes from the game, the cache or the server: the first of
+// these that has the requested version.
 //
 //     auto request = Core::GetService<AssetsService>()->LoadTemporaryTexture(address, version);
 //     if (co_await request->Ended()) Show(request->LoadedTexture);
 //
-// Resources stand in the configuration (assets_config.h), each under an identifier and perhaps in several variants; without the name of
-// one, the first of the default variants is meant. Temporary resources have only an address and a version. An identifier that nobody
-// configured raises std::invalid_argument.
+// Resources are listed in the configuration (assets_config.h), each with an identifier and possibly several variants; if no variant is
+// named, the first one that is a default variant is used. Temporary resources only have a URL and a version. Identifiers that are not in
+// the configuration throw std::invalid_argument.
 #pragma once
 #include "framework/core/service_class.h"
 #include "presentation/assets/asset_cache.h"
@@ -31,9 +31,9 @@ public:
     Request DownloadResource(const std::string& resource, const std::string& variant = {});
     std::shared_ptr<TextureRequest> LoadTexture(const std::string& resource, const std::string& variant = {});
     std::shared_ptr<BundleRequest> LoadBundle(const std::string& resource, const std::string& variant = {});
-    Request GetCurrentDownloadRequest(const std::string& resource, const std::string& variant = {}) const;  // none when nobody downloads it
+    Request GetCurrentDownloadRequest(const std::string& resource, const std::string& variant = {}) const;  // null if none is running
     void CancelDownload(const std::string& resource, const std::string& variant = {});
-    bool IsResourceUpToDate(const std::string& resource, const std::string& variant = {}) const;  // it would come without a download
+    bool IsResourceUpToDate(const std::string& resource, const std::string& variant = {}) const;  // it needs no download
     std::optional<std::filesystem::path> GetCachedResourcePath(const std::string& resource, const std::string& variant = {}) const;
     void DeleteCachedResource(const std::string& resource, const std::string& variant = {});
 
@@ -56,7 +56,7 @@ private:
         std::uint32_t version;
         std::string url;
         std::string packaged = {};    // among the game's own files
-        std::string formerName = {};  // under which it was kept by earlier versions of the game
+        std::string formerName = {};  // used by earlier versions of the game
     };
     const AssetsResource& FindResource(const std::string& identifier) const;
     const AssetsResourceVariant& GetVariant(const AssetsResource& resource, const std::string& identifier) const;
@@ -66,7 +66,7 @@ private:
     template <class T> std::shared_ptr<T> Begin(Source source);
     Engine::Task<> Bring(Request request, Source source);
     Engine::Task<std::optional<std::filesystem::path>> Download(Request request, Source source);
-    Request FindDownload(const std::filesystem::path& path) const;  // none once it is over or cancelled
+    Request FindDownload(const std::filesystem::path& path) const;  // null once it has ended or was cancelled
     Engine::Task<> Remember(std::shared_ptr<BundleRequest> request, std::string name);
     std::optional<std::filesystem::path> FindFile(const Source& source) const;
     void CleanCache() const;
@@ -74,7 +74,7 @@ private:
     std::shared_ptr<const AssetsConfigNode> node_ = std::make_shared<AssetsConfigNode>();
     AssetCache bundles_{"AssetBundles"}, temporary_{"Temp"};
     std::vector<std::string> defaultVariants_;
-    std::map<std::filesystem::path, Request> downloads_;         // by where they will be
+    std::map<std::filesystem::path, Request> downloads_;         // by destination path
     std::map<std::string, std::weak_ptr<AssetBundle>> bundled_;  // by their resource names
 };
 

@@ -1,4 +1,4 @@
-// The node "audio" of the configuration: every sound that the game can play, under a key of its own or together with others.
+// The configuration node "audio": every sound that the game can play, with a key of its own or one that it shares with others.
 #pragma once
 #include "engine/audio/audio_source.h"
 #include "framework/configuration/config_node.h"
@@ -6,7 +6,7 @@
 
 namespace Halvene::Audio::Configuration {
 
-// What is played of several sounds with one key.
+// Which of several sounds with the same key are played, and in which order.
 enum class SequenceOfPlay : std::int32_t { PlayOneRandomSound, PlayAllSoundsRandomlyOneByOne, PlayOneSound, PlayAllSoundsOneByOne };
 ENUMERATORS(SequenceOfPlay, PlayOneRandomSound, PlayAllSoundsRandomlyOneByOne, PlayOneSound, PlayAllSoundsOneByOne)
 
@@ -23,7 +23,7 @@ struct SoundPlaybackData {
     std::int32_t priority = 128;
     float reverbZoneMix = 1;
     Engine::RollOff roloffMode = Engine::RollOff::Logarithmic;
-    float spatialBlend = 0;  // 0: the same everywhere, 1: from its place
+    float spatialBlend = 0;  // 0: the same everywhere, 1: from its position
     std::int32_t spread = 0;
     float stereoPan = 0;
     FIELDS(SoundPlaybackData, bypassEffects, bypassListenerEffects, bypassReverbZones, defaultPitch, defaultVolume, dopplerLevel, loop,
@@ -33,10 +33,10 @@ struct SoundPlaybackData {
 struct SoundData {
     std::string key;
     std::string pathToAudioFile;                                   // within its source
-    SequenceOfPlay sequenceOfPlay = SequenceOfPlay::PlayOneSound;  // the first of several sounds decides
+    SequenceOfPlay sequenceOfPlay = SequenceOfPlay::PlayOneSound;  // of several sounds, the first one's applies
     SoundPlaybackData soundPlaybackData;
-    std::string soundSource = "Resources";  // or "StreamingAssets" or "AssetBundle": sound_loader.h
-    std::string tag;                        // sounds with the same one share a volume
+    std::string soundSource = "Resources";  // or "StreamingAssets" or "AssetBundle" (see sound_loader.h)
+    std::string tag;                        // sounds with the same tag share a volume
     SoundType type = SoundType::Sfx;
     FIELDS(SoundData, key, pathToAudioFile, sequenceOfPlay, soundPlaybackData, soundSource, tag, type)
 };
@@ -75,11 +75,11 @@ struct AudioConfigNode final : Config::ConfigNode {
     std::string_view Key() const override { return ConfigKey; }
     bool SupportsCache() const override { return false; }
 
-    std::int32_t audio3DPoolSize = 5;  // outputs that are made in advance, for sounds with a place and for all others
+    std::int32_t audio3DPoolSize = 5;  // outputs to create in advance for sounds with a position, and (below) for all others
     std::int32_t audioSourcePoolSize = 5;
     float defaultMasterVolume = 1;
     std::vector<SoundTypeVolume> defaultSoundsTypesVolumes = {{SoundType::Sfx}, {SoundType::Music}, {SoundType::Voice}};
-    std::int32_t maximumFadeStepInFrames = 3;  // so that a fade is heard even when a frame takes long
+    std::int32_t maximumFadeStepInFrames = 3;  // so that a fade can be heard even if a frame takes long
     std::string masterVolumeConfigurationKey = "masterVolume";
     std::string musicVolumeConfigurationKey = "musicVolume";
     PredefinedSounds predefinedSounds;
@@ -91,7 +91,8 @@ struct AudioConfigNode final : Config::ConfigNode {
            masterVolumeConfigurationKey, musicVolumeConfigurationKey, predefinedSounds, sfxVolumeConfigurationKey, soundGroupsData,
            soundsData, voiceVolumeConfigurationKey)
 
-    // The sounds of a group, else all with that key. A group changes how its sounds are played, from then on also by themselves.
+    // The sounds of the group with that key, or else all sounds with that key. From then on, a group's settings also apply to its sounds
+    // when they are played alone.
     std::vector<SoundData> FindSounds(const std::string& key);
 };
 

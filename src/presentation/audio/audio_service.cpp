@@ -13,7 +13,7 @@ using Configuration::SoundData;
 
 namespace {
 
-constexpr float inaudible = 0.05f;  // at the end of a fade of some sounds
+constexpr float inaudible = 0.05f;  // the volume at which the fade-out of a type or a tag ends
 
 template <class T> std::shared_ptr<SmartProperty<T>> Stored(const std::string& key, T value)
 {
@@ -22,7 +22,7 @@ template <class T> std::shared_ptr<SmartProperty<T>> Stored(const std::string& k
     return property ? property : std::make_shared<SmartProperty<T>>(value);
 }
 
-// What is to be heard of the sounds with one key.
+// The sounds to be played out of those with one key.
 std::vector<SoundData> Choose(std::vector<SoundData> sounds, const std::string& key)
 {
     auto count = static_cast<int>(sounds.size());
@@ -138,7 +138,7 @@ void AudioService::Step()
     for (auto& type : types_) type.Step(fadeStep);
     for (auto& [name, tag] : tags_) tag.Step(fadeStep);
 
-    auto playing = playing_;  // whoever hears that a sound has ended may play the next one, or end the service
+    auto playing = playing_;  // when a sound ends, a listener may play the next one or end the service
     for (auto& source : playing)
         if (outputs_) source->Step(seconds);
 }

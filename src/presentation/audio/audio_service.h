@@ -1,10 +1,10 @@
-// The game's sounds, by the keys that the configuration gives them (audio_config.h), and how loud they are.
+// Plays the game's sounds by their keys in the configuration (audio_config.h) and controls their volumes.
 //
 //     Core::Audio()->Play("goal_ours");
 //     Core::Audio()->SetMute(true, SoundType::Music);
 //
-// A sound's own volume is multiplied by those of its type, of its tag and of all sounds; it is silent while one of these is muted. The
-// device remembers them. Features play their sounds through the game's AudioFacade.
+// A sound's own volume is multiplied by those of its type, of its tag and of all sounds; it is silent while one of these is muted. These
+// settings are stored on the device. Features play their sounds through the game's AudioFacade.
 #pragma once
 #include "data/service/i_data_service.h"
 #include "framework/primitives/semaphore.h"
@@ -25,13 +25,13 @@ public:
     using InitializeAfterServices = ServiceTypes<Data::IDataService>;
     using Source = std::shared_ptr<CoreAudioSource>;
 
-    // By the key of a sound or of a group. None, and an error in the log, when there is no sound with that key.
+    // The key is that of a sound or a group. If there is no sound with that key, they log an error and return null.
     std::shared_ptr<ICoreAudioSource> Play(const std::string& key) override { return Play(key, {}); }
     std::shared_ptr<ICoreAudioSource> GetAudioSource(const std::string& key) override { return GetAudioSource(key, {}); }
     Source Play(const std::string& key, SoundOptions options);
     Source FadeIn(const std::string& key, float seconds, SoundOptions options = {});
     Source GetAudioSource(const std::string& key, SoundOptions options);
-    // Whose configured sounds can be played from then on, by the keys that it answers.
+    // Makes the bundle's configured sounds available and returns their keys.
     Engine::Task<std::vector<std::string>> LoadAssetBundleSounds(std::shared_ptr<ISoundBundle> bundle)
     {
         return loader_.LoadBundle(node_->soundsData, std::move(bundle));
@@ -47,7 +47,7 @@ public:
     const std::shared_ptr<Engine::AudioGroup>& GlobalAudioMixerGroup() const { return group_; }
     void SetGlobalAudioMixerGroup(std::shared_ptr<Engine::AudioGroup> group) { group_ = std::move(group); }
 
-    // For its sources.
+    // Used by its sources.
     void Follow(Source source) { playing_.push_back(std::move(source)); }
     void Leave(const CoreAudioSource& source)
     {
@@ -68,7 +68,7 @@ private:
 
     std::shared_ptr<Configuration::AudioConfigNode> node_ = std::make_shared<Configuration::AudioConfigNode>();
     SoundLoader loader_;
-    std::unique_ptr<SoundOutputs> outputs_;  // none while the service does not run
+    std::unique_ptr<SoundOutputs> outputs_;  // null while the service is not running
     std::vector<Source> playing_;
 
     Volume all_;

@@ -1,4 +1,4 @@
-// What buttons and other events in a scene's file can play.
+// Sound commands for buttons and other events in scene files.
 #pragma once
 #include "framework/events/commands.h"
 

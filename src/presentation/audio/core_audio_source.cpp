@@ -71,7 +71,7 @@ void CoreAudioSource::BeginSound()
     output_->SetClip(clip_.await_resume());
     if (float start = std::exchange(options_.startTime, 0.0f); start > 0) output_->SetTime(start);
     UpdateOutput();
-    // A short sound that nobody would hear is over at once. All others are heard as soon as they are no longer muted.
+    // A muted sound effect that does not loop ends at once. Other muted sounds play silently and can be heard as soon as they are unmuted.
     if (sound_.type == SoundType::Sfx && !output_->loop && service_.IsMuted(SoundType::Sfx)) options_.onEnded = nullptr;
     else output_->Play();
 }
@@ -84,13 +84,13 @@ void CoreAudioSource::Pause()
 void CoreAudioSource::Stop()
 {
     if (!output_) return;
-    hasBegun_ = isInPlay_;  // also when its clip is still on its way
+    hasBegun_ = isInPlay_;  // even if its clip is still loading
     output_->Stop();
 }
 
 void CoreAudioSource::FadeIn(float seconds)
 {
-    if (fade_.IsTo(1)) fade_.Set(0);  // else it turns round
+    if (fade_.IsTo(1)) fade_.Set(0);  // otherwise it reverses the fade-out
     fade_.To(1, seconds);
     if (output_) UpdateOutput();
     Play();
@@ -135,7 +135,7 @@ void CoreAudioSource::Step(float seconds)
 
 void CoreAudioSource::EndPlay()
 {
-    service_.Leave(*this);  // first: whoever hears of the end may play it again
+    service_.Leave(*this);  // first, since a listener may play it again
     isInPlay_ = hasBegun_ = false;
     fade_.Set(1);
     if (use_ == Use::Once) {

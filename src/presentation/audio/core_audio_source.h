@@ -9,16 +9,16 @@ namespace Halvene::Audio {
 class AudioService;
 
 struct SoundOptions {
-    Engine::Handle<Engine::Object> place;       // the sound comes from there and moves with it; none: it has no place
-    std::shared_ptr<Engine::AudioGroup> group;  // none: the group of all sounds
+    Engine::Handle<Engine::Object> place;       // the sound comes from there and moves with it; null: it has no position
+    std::shared_ptr<Engine::AudioGroup> group;  // null: the group of all sounds
     float startTime = 0;                        // seconds
     Engine::Action<void()> onEnded;             // not called for a sound that is muted from the start
 };
 
-// One sound that was asked for, or several one after the other.
+// A requested sound, or several that play one after the other.
 class CoreAudioSource final : public ICoreAudioSource, public std::enable_shared_from_this<CoreAudioSource> {
 public:
-    enum class Use { Once, Often };  // once: when it has ended, others have its output
+    enum class Use { Once, Often };  // Once: its output is released when it has ended
     CoreAudioSource(AudioService& service, std::vector<Configuration::SoundData> sounds, SoundOptions options, Use use);
     CoreAudioSource(const CoreAudioSource&) = delete;
     CoreAudioSource& operator=(const CoreAudioSource&) = delete;
@@ -26,9 +26,9 @@ public:
 
     void Play() override;
     void Pause() override;
-    void Stop() override;  // the next of several sounds begins
+    void Stop() override;  // if there are several sounds, the next one begins
     void FadeIn(float seconds) override;
-    void FadeOut(float seconds) override;  // nothing follows
+    void FadeOut(float seconds) override;  // no other sound follows
     bool IsPlaying() const override { return output_ && output_->IsPlaying(); }
     Engine::AudioSource* Output() const override { return output_.Get(); }
 
@@ -36,17 +36,17 @@ public:
     float Volume() const override { return volume_; }
     void SetVolume(float volume) override;
 
-    void Step(float seconds);  // in each frame from Play to the end
+    void Step(float seconds);  // called in each frame from Play to the end
 
 private:
     void TakeNextSound();
     void Apply(const Configuration::SoundPlaybackData& settings);
-    void BeginSound();  // once its clip is there
+    void BeginSound();  // once its clip is loaded
     void StepFade(float seconds);
     void UpdateOutput();
     void EndPlay();
 
-    AudioService& service_;  // lives as long as there is an output
+    AudioService& service_;  // valid as long as there is an output
     std::vector<Configuration::SoundData> sounds_;
     std::size_t next_ = 0;
     SoundOptions options_;
@@ -54,11 +54,11 @@ private:
 
     Configuration::SoundData sound_;  // the current one
     Engine::Task<SoundClip> clip_;
-    SoundOutput output_;  // none once the sound is over, or its place or the service is gone
+    SoundOutput output_;  // null once the sound is over, or its place or the service is gone
     float volume_ = 1;
     Fade fade_;
     bool isInPlay_ = false;  // from Play to the end
-    bool hasBegun_ = false;  // the current sound had its clip and was played
+    bool hasBegun_ = false;  // the current sound had its clip and was started
 };
 
 }  // namespace Halvene::Audio

@@ -4,7 +4,7 @@
 
 namespace Halvene::Audio {
 
-// A way between silence and full volume.
+// A gradual change between silence and full volume.
 class Fade {
 public:
     float Value() const { return value_; }  // 0: silent, 1: as loud as without a fade

@@ -9,21 +9,21 @@ namespace Halvene::Audio {
 
 using SoundClip = std::shared_ptr<const Engine::AudioClip>;
 
-// Files that came together, as a download does.
+// Files that belong together, such as those of a download.
 struct ISoundBundle {
     virtual ~ISoundBundle() = default;
-    virtual std::vector<std::string> AssetNames() const = 0;  // in small letters: "assets/voices/coach.ogg"
+    virtual std::vector<std::string> AssetNames() const = 0;  // in lower case: "assets/voices/coach.ogg"
     virtual Engine::Task<std::optional<std::string>> Read(std::string path) = 0;
 };
 
-// Finds the clips of configured sounds. "Resources" are the sounds that the game makes itself, "StreamingAssets" are files that it brings
-// along, and those of an "AssetBundle" must have been loaded before.
+// Loads the clips of configured sounds. "Resources" are the sounds that the game generates itself, "StreamingAssets" are files shipped with
+// it, and those of an "AssetBundle" must have been loaded before.
 class SoundLoader : public Engine::TaskOwner {
 public:
-    // Over at once, except for files. None, and a warning in the log, when it is missing.
+    // Completes at once, except for files. If the clip is missing, logs a warning and returns null.
     Engine::Task<SoundClip> Load(Configuration::SoundData sound);
 
-    // Those of the sounds that the bundle has. Answers their keys; none when one of them cannot be loaded, and then nothing is.
+    // Loads those of the sounds that the bundle contains and returns their keys. If one of them fails, none is loaded and no key returned.
     Engine::Task<std::vector<std::string>> LoadBundle(std::vector<Configuration::SoundData> sounds, std::shared_ptr<ISoundBundle> bundle);
     void Unload(const std::vector<std::string>& keys);
 
@@ -34,7 +34,7 @@ private:
                                                               std::shared_ptr<ISoundBundle> bundle);
 
     std::map<std::string, SoundClip> bundled_;  // by the keys of their sounds
-    bool isLoading_ = false;                    // one bundle after the other
+    bool isLoading_ = false;                    // bundles are loaded one at a time
 };
 
 }  // namespace Halvene::Audio

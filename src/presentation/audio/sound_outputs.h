@@ -1,4 +1,4 @@
-// Where sounds come out: sources of the engine, which wait for the next sound when one is over.
+// The outputs of sounds: a pool of the engine's audio sources, each reused when its sound is over.
 #pragma once
 #include "engine/audio/audio_source.h"
 #include "framework/objects/object_pool.h"
@@ -7,7 +7,7 @@ namespace Halvene::Audio {
 
 using SoundOutput = Engine::Handle<Engine::AudioSource>;
 
-// For sounds that have a place: each has an object of its own, which goes wherever the sound comes from.
+// For sounds with a position: each source has an object of its own, which is put below the one that the sound comes from.
 class AudioSceneObjectPool final : public BaseObjectPool<SoundOutput> {
 public:
     AudioSceneObjectPool() : root_(Engine::Scenes::Current().Lasting().Add("AudioSceneObjectPoolRoot")) {}
@@ -49,7 +49,7 @@ public:
         output->GetTransform().SetLocalPosition({});
         return output;
     }
-    void GiveBack(const SoundOutput& output)  // of those that went with their place, too
+    void GiveBack(const SoundOutput& output)  // even if it was destroyed with its place
     {
         everywhere_.Release(output);
         placed_.Release(output);

@@ -14,7 +14,7 @@ Volume::Volume(std::shared_ptr<SmartProperty<float>> level, std::shared_ptr<Smar
 }
 
 namespace {
-float Limited(float level) { return std::fmax(0.0f, std::fmin(level, 1.0f)); }  // what is no number is full
+float Limited(float level) { return std::fmax(0.0f, std::fmin(level, 1.0f)); }  // NaN counts as full
 }  // namespace
 
 float Volume::Level() const { return Limited(level_->Value()); }

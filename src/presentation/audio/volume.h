@@ -1,4 +1,4 @@
-// How loud some sounds are: all of them, those of one type, or those with one tag.
+// The volume of all sounds, of those of one type, or of those with one tag.
 #pragma once
 #include "framework/primitives/smart_property.h"
 #include "presentation/audio/fade.h"
@@ -7,14 +7,14 @@ namespace Halvene::Audio {
 
 class Volume {
 public:
-    Volume();  // full, and not kept for the next start
-    // A fade to silence has ended once it is no louder than `inaudible`.
+    Volume();  // full, and not stored
+    // A fade to silence ends as soon as it is no louder than `inaudible`.
     Volume(std::shared_ptr<SmartProperty<float>> level, std::shared_ptr<SmartProperty<bool>> mute, float inaudible = 0);
 
     float Level() const;  // 0 to 1
     void SetLevel(float level);
     bool IsMuted() const { return mute_->Value(); }
-    void SetMute(bool isMuted, float fadeSeconds = 0);  // it counts as muted when the fade has ended
+    void SetMute(bool isMuted, float fadeSeconds = 0);  // counts as muted only when the fade has ended
     Event<const bool&>& MuteChanged() { return mute_->ValueChanged(); }
 
     float FadeValue() const { return fade_.Value(); }  // 1 when there is no fade

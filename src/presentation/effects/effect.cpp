@@ -12,7 +12,7 @@
 namespace Halvene::Effects {
 
 namespace {
-// How much of the way from start to end has been gone.
+// The fraction of the way from start to end, from 0 to 1.
 float ShareOf(float start, float end, float place)
 {
     if (start == end) end += 0.001f;
@@ -20,7 +20,7 @@ float ShareOf(float start, float end, float place)
 }
 }  // namespace
 
-// Nobody must see it before it shows its beginning. Without data it was added by code, which is still to set it.
+// The object must be in its initial state before it is first seen. An effect without data was added by code that has yet to set it.
 void Effect::OnEnabled()
 {
     if (data && IsIndependent()) Initialize();
@@ -204,7 +204,7 @@ void Effect::Rest()
     for (auto& part : parts_) part.effector->SetStarted(false);
 }
 
-// The state in which the first behaviour that moves anything begins.
+// Applies the start of the first behaviour that moves anything.
 void Effect::ShowBeginning()
 {
     position_ = 0;
@@ -224,10 +224,10 @@ void Effect::SetProgress(float position)
 {
     Initialize();
     float goal = position > 0 ? std::min(position, 1.0f) : 0;
-    while (position_ != goal) MoveTo(NextStop(goal));  // a long frame passes over no behaviour
+    while (position_ != goal) MoveTo(NextStop(goal));  // so that a long frame skips no behaviour
 }
 
-// The next place on the way where a behaviour begins or ends.
+// The next position on the way to the goal at which a behaviour begins or ends.
 float Effect::NextStop(float goal) const
 {
     float stop = goal;
@@ -237,7 +237,7 @@ float Effect::NextStop(float goal) const
     return stop;
 }
 
-// Of several behaviours that go on there, the first one has the effectors; a wait leaves them alone.
+// If several behaviours overlap there, only the first one drives the effectors; a wait leaves them unchanged.
 void Effect::MoveTo(float position)
 {
     position_ = position;

@@ -39,11 +39,11 @@ int EffectGroup::Play(EffectState direction, Callback succeeded, Callback failed
         direction_ = direction;
         succeeded_ = {};
         Tell(std::exchange(failed_, {}));
-        if (transition != lastTransition_) {  // who heard of it has started the next one already
+        if (transition != lastTransition_) {  // the callback has already started the next one
             Tell(failed);
             return transition;
         }
-        progress_ = progress;  // also when it was stopped meanwhile
+        progress_ = progress;  // even if the callback has stopped it
     }
     direction_ = direction;
     succeeded_ = std::move(succeeded);
@@ -118,7 +118,7 @@ void EffectGroup::CacheEffects()
     CacheEffects(object);
 }
 
-// Depth first, up to the first effect that is known. Elements below this one have groups of their own.
+// Searches depth first, up to the first effect that is already known. Nested UI elements have groups of their own.
 bool EffectGroup::CacheEffects(const Engine::Object& object)
 {
     for (auto& component : object.Components()) {

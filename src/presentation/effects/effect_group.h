@@ -1,5 +1,5 @@
-// The effects that show and hide one UI element, driven together. They are made for the shown end: a show runs them from 0 to 1, a hide
-// from 1 back to 0. The opposite call half-way turns the transition around from where it is; the interrupted call fails.
+// Drives the effects that show and hide one UI element together. At 1 the element is fully shown: showing runs them from 0 to 1, hiding
+// from 1 to 0. The opposite call during a transition reverses it from its current position; the interrupted call fails.
 //
 //     effects_.ShowTransitionTime = 0.25f;
 //     showing_ = effects_.PlayShowTransition([this] { ShowSuccessful(); }, [this] { ShowFailed(); });
@@ -17,25 +17,25 @@ class EffectGroup : public Engine::TaskOwner {
 public:
     using Callback = Engine::Action<void()>;
 
-    // It lives as long as its element, which stops it when it ends: nobody else would tell those who wait.
+    // The element owns the group and must stop its transition when it is removed; otherwise no callback would be called.
     explicit EffectGroup(Engine::Component& element) : element_(element) {}
 
     float ShowTransitionTime = 0.25f;  // seconds
     float HideTransitionTime = 0.25f;
 
-    // Ends with one of its callbacks, perhaps within this call. A start in the direction that runs already goes on with its callbacks.
-    // Answers a number for StopTransition, which no other start has.
+    // Calls one of the callbacks at the end, possibly before returning. A transition that already runs in that direction continues, but
+    // with the new callbacks. Returns a unique number for StopTransition.
     int PlayShowTransition(Callback succeeded = {}, Callback failed = {});
     int PlayHideTransition(Callback succeeded = {}, Callback failed = {});
 
-    // At the end at once; a transition that still runs fails first.
+    // Jump to the end; a running transition fails first.
     void PlayImmediateShowTransition();
     void PlayImmediateHideTransition();
 
-    // Ends it as failed and leaves the effects where they are. Nothing happens when it does not run any more.
+    // Lets it fail and leaves the effects where they are. Does nothing if it is no longer running.
     void StopTransition(int transition);
-    void StopTransition();  // whichever runs
-    void ResetStatus();     // the same, and nobody is told
+    void StopTransition();  // whichever is running
+    void ResetStatus();     // the same without calling a callback
 
 private:
     int Play(EffectState direction, Callback succeeded, Callback failed);
@@ -53,7 +53,7 @@ private:
     std::vector<Engine::Handle<Effect>> effects_;
 
     EffectState direction_ = EffectState::Idle;
-    EffectState firstDirection_ = EffectState::Idle;  // whose effects move, also when it is turned around
+    EffectState firstDirection_ = EffectState::Idle;  // decides which effects move, even after a reversal
     float progress_ = 0;
     int lastTransition_ = 0;
     Engine::Routine run_;

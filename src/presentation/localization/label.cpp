@@ -25,7 +25,7 @@ bool HasWords(std::string_view text)
     return false;
 }
 
-// Every line reads from right to left when the first one does, whatever it begins with.
+// If the first line reads from right to left, so do all others, whatever they begin with.
 std::string WithDirection(std::string text)
 {
     if (!Utility::TextUtility::IsCharacterRAndAlCat(text, 0)) return text;
@@ -33,7 +33,7 @@ std::string WithDirection(std::string text)
     return text;
 }
 
-// The box with room for a text of that size, which stays where it is.
+// Enlarges the box to make room for a text of that size, without moving the text.
 Engine::Rect WithRoomFor(Engine::Vector2 size, Engine::Rect box, Engine::Alignment alignment)
 {
     auto more = glm::max(size - Engine::Vector2(box.width, box.height), Engine::Vector2(0));
@@ -70,7 +70,7 @@ std::string Label::Shown() const
 
 std::string Label::InCase(std::string said, std::string_view culture) const
 {
-    bool hasTags = said.find('<') != said.npos;  // which are read in small letters only
+    bool hasTags = said.find('<') != said.npos;  // tags are only recognized in lower case
     return caseFormat == TextCaseFormat::Raw || hasTags ? said : Utility::TextUtility::ToCase(said, caseFormat, culture);
 }
 
@@ -90,7 +90,7 @@ Engine::PlacedText Label::Placed()
     if (isTranslated_) {
         auto written = Arrange(ShapeAs(Written(), FontName()), arrangement, box);
         box = WithRoomFor(written.size, box, arrangement.alignment);
-        arrangement.smallestScale = 0.001f;  // as far as it must
+        arrangement.smallestScale = 0.001f;  // as small as necessary
     }
     return Arrange(said, arrangement, box);
 }

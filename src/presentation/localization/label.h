@@ -1,11 +1,12 @@
-// The texts of windows, which follow the player's language. Where a template says `Text`, it gets a label. What it says is written in
-// English, and that is the key of its translations:
+// The texts of windows, shown in the player's language. Each `Text` in a template becomes a label. Its text is written in English, which is
+// also the key of the translations:
 //
 //     Text: { text: Try again }                      # in a template
 //     _round->SetText("Round: {0}/{1}", round, rounds);
-//     _time->SetTextDirectly(TimeLeft(seconds));     // numbers, names and what else is the same in every language
+//     _time->SetTextDirectly(TimeLeft(seconds));     // numbers, names and other texts that are the same in every language
 //
-// A translation shrinks until it fits where the English text does. A text with its tags off was written by a player and is not translated.
+// A translation shrinks until it fits where the English text does. A text with tags turned off was written by a player and is not
+// translated.
 #pragma once
 #include "engine/canvas/graphics/text.h"
 #include "framework/utilities/text_utility.h"
@@ -26,9 +27,9 @@ public:
     }
     void SetTextDirectly(std::string said) { Say(std::move(said), {}, true); }
     std::string Shown() const;      // what it says now
-    bool NeedsTranslation() const;  // "+5s" and "x2" may have one, but do without
+    bool NeedsTranslation() const;  // "+5s" and "x2" can have one but do not need it
 
-    void Renew() { ContentChanged(); }  // the language is another one
+    void Renew() { ContentChanged(); }  // the language has changed
     Engine::PlacedText Placed() override;
 
 protected:
@@ -41,9 +42,9 @@ private:
     std::string InCase(std::string said, std::string_view culture = {}) const;
 
     std::vector<std::string> parameters;
-    bool useNonLocalizedTextInput = false;                              // the text is no key
-    Utility::TextCaseFormat caseFormat = Utility::TextCaseFormat::Raw;  // not of texts with tags
-    int maxWrapLines = 0;                                               // above 0: a text that shrinks takes no more lines
+    bool useNonLocalizedTextInput = false;                              // the text is not a key
+    Utility::TextCaseFormat caseFormat = Utility::TextCaseFormat::Raw;  // ignored for texts with tags
+    int maxWrapLines = 0;                                               // above 0: the most lines that a shrinking text may take
     bool isTranslated_ = false;
 
 public:

@@ -1,5 +1,5 @@
-// The node "localization" of the configuration: the languages that the game speaks. Their texts stand below it, in the tree
-// "languageTranslationsCollection", for each language one with its name in small letters.
+// The configuration node "localization": the languages of the game. Their texts are below it, in the tree "languageTranslationsCollection",
+// which has a tree for each language, named after it in lower case.
 #pragma once
 #include "framework/configuration/config_node.h"
 
@@ -7,25 +7,25 @@ namespace Halvene::Localization {
 
 struct Language {
     std::string name;             // in English: "German"
-    std::string translatedName;   // in itself: "Deutsch"
-    std::string cultureInfoName;  // "de-DE", which letter case goes by; for most languages it is known
+    std::string translatedName;   // in the language itself: "Deutsch"
+    std::string cultureInfoName;  // "de-DE", for letter case and plurals; can be left out for most languages
     bool rightToLeft = false;
-    bool isSupported = true;  // else it waits for its texts, and is never offered
+    bool isSupported = true;  // otherwise it still lacks texts and is never offered
     FIELDS(Language, name, translatedName, cultureInfoName, rightToLeft, isSupported)
 
     std::string CultureInfoName() const;
 };
 
-std::string DeviceLanguage();  // the name of the language that the device is set to; empty when it is none of those that we know
+std::string DeviceLanguage();  // the name of the device's language; empty if it is unknown
 
 struct LocalizationConfigNode final : Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "localization";
     std::string_view Key() const override { return ConfigKey; }
     bool WantsExternalUpdates() const override { return false; }
 
-    std::string defaultLanguage = "English";         // in which the game's texts are written
-    bool forceDefaultLanguage = false;               // whatever the device speaks
-    bool returnDebugInfoInLocalizedStrings = false;  // shows what is wrong with a text in its place
+    std::string defaultLanguage = "English";         // the one that the game's texts are written in
+    bool forceDefaultLanguage = false;               // whatever the device's language is
+    bool returnDebugInfoInLocalizedStrings = false;  // instead of a faulty text, shows what is wrong with it
     std::vector<Language> languages = {{"English", "English", "en-US"}};
     FIELDS(LocalizationConfigNode, defaultLanguage, forceDefaultLanguage, returnDebugInfoInLocalizedStrings, languages)
 };

@@ -24,7 +24,7 @@ std::optional<std::string> TextIn(const std::shared_ptr<const PropertyTree>& tex
     return text && !text->IsNull() ? std::optional(text->Value()) : std::nullopt;
 }
 
-// Hidden ones too, since they come back as they are.
+// Includes hidden ones, which are not updated when they are shown again.
 void RenewLabels()
 {
     auto& scenes = Engine::Scenes::Current();
@@ -70,7 +70,7 @@ const Language* LocalizationService::GetLanguage(std::string_view name) const
     return nullptr;
 }
 
-// What was chosen before or the device speaks, else what most people understand.
+// The wanted language, or else the default one, or English, or the first.
 const Language* LocalizationService::Choose(const std::string& wanted) const
 {
     for (auto* name : {&wanted, &node_->defaultLanguage})
@@ -107,7 +107,7 @@ std::shared_ptr<const PropertyTree> LocalizationService::TextsOf(const Language&
 std::optional<std::string> LocalizationService::TryGetString(const std::string& key, const Language& language) const
 {
     if (auto text = TextIn(TextsOf(language), key)) return text;
-    if (language.name == node_->defaultLanguage) return key;  // which the key itself is written in
+    if (language.name == node_->defaultLanguage) return key;  // the language of the key itself
     return std::nullopt;
 }
 

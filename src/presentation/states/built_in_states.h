@@ -1,4 +1,4 @@
-// The states that the configuration does not name.
+// The states that are not in the configuration.
 #pragma once
 #include "presentation/states/state.h"
 
@@ -14,7 +14,7 @@ struct CoreInitState final : State {
     void ProcessBackRequest() override {}
 };
 
-// When there is no state to be in.
+// When the game is in none of the configured states.
 struct CoreIdleState final : State {
     CoreIdleState() : State("CoreIdle") {}
 };
@@ -27,7 +27,7 @@ struct CoreTransitionState final : State {
 
 }  // namespace States
 
-// On top while the game is busy (see IActivityService): no other substate gets above it, and the back key does nothing.
+// Stays on top while the game is busy (see IActivityService): other substates go below it, and the back key does nothing.
 struct ActivitySubstate final : States::SubState {
     void ProcessBackRequest() override;
 };

@@ -1,4 +1,4 @@
-// What buttons and other events in a scene's file can ask of the state service.
+// Commands of the state service for buttons and other events in scene files.
 #pragma once
 #include "framework/events/commands.h"
 

@@ -20,7 +20,7 @@ Engine::Task<> ShowLoadingWindow(bool atOnce)
     auto* window = LoadingWindow();
     if (!window) co_return;
     auto shown = atOnce ? window->ShowWithoutTransition() : window->Show();
-    while (!shown.IsCompleted() && LoadingWindow() == window) co_await Engine::NextFrame{};  // its scene may go meanwhile
+    while (!shown.IsCompleted() && LoadingWindow() == window) co_await Engine::NextFrame{};  // it may be removed meanwhile
 }
 
 void HideLoadingWindow()

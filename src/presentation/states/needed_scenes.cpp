@@ -43,7 +43,7 @@ Task<> NeededScenes::Update(std::string active, Memory afterUnloading)
 Task<bool> NeededScenes::UnloadUnneeded(CumulativeProgress& progress)
 {
     auto& scenes = Scenes::Current();
-    std::vector<std::string> unneeded;  // the latest first: the modules of a scene may use those of earlier ones
+    std::vector<std::string> unneeded;  // last loaded first, since a scene's modules may use those of earlier ones
     for (auto* scene : scenes.Loaded() | std::views::reverse)
         if (auto known = known_.find(scene->Name()); known != known_.end() && known->second.expired() && scene != &Core::Scene())
             unneeded.push_back(scene->Name());
@@ -91,7 +91,7 @@ Task<> NeededScenes::Follow(Engine::SceneOperation operation, CumulativeProgress
 
 Task<> FreeMemory()
 {
-    co_await Engine::NextFrame{};  // what was destroyed in this frame is still there
+    co_await Engine::NextFrame{};  // objects destroyed in this frame still exist
     if (auto* ui = Core::UI()) Engine::Guarded([&] { ui->CleanUpCanvases(); });
 }
 

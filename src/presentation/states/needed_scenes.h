@@ -1,4 +1,4 @@
-// Knows which scenes the states need, and brings the loaded ones in line with that.
+// Keeps track of the scenes that the states need, and loads and unloads scenes accordingly.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/flows/task.h"
@@ -16,19 +16,19 @@ class NeededScenes : public Engine::TaskOwner {
 public:
     explicit NeededScenes(OperationsProgressTracker& progress) : progress_(progress) {}
 
-    // Each is needed as long as somebody holds its answer.
+    // Each scene is needed as long as the pointer returned for it is held.
     std::vector<std::shared_ptr<const void>> Ask(const std::vector<std::string>& scenes);
 
-    // Changes only scenes that were asked for at some time. The one of that name becomes the active scene as soon as it is there.
+    // Only affects scenes that were once passed to Ask. The scene named `active` becomes the active one as soon as it is loaded.
     enum class Memory { Keep, Free };
     Engine::Task<> Update(std::string active, Memory afterUnloading = Memory::Keep);
-    Engine::Signal<> WereUpdated;  // there are new ones
+    Engine::Signal<> WereUpdated;  // new ones were loaded
 
 private:
     struct Need {
-        std::size_t place;  // in the list of whoever asked last: scenes load in this order
+        std::size_t place;  // in the list of the last request for it: scenes load in this order
     };
-    Engine::Task<bool> UnloadUnneeded(CumulativeProgress& progress);  // whether there were any
+    Engine::Task<bool> UnloadUnneeded(CumulativeProgress& progress);  // returns whether there were any
     Engine::Task<bool> LoadMissing(std::string active, CumulativeProgress& progress);
     Engine::Task<> Follow(Engine::SceneOperation operation, CumulativeProgress& progress, float share);
 
@@ -36,7 +36,7 @@ private:
     std::map<std::string, std::weak_ptr<Need>, std::less<>> known_;
 };
 
-// Lets go of what only the scenes that have gone needed.
+// Frees what only the unloaded scenes needed.
 Engine::Task<> FreeMemory();
 
 }  // namespace Halvene::States

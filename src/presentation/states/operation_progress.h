@@ -1,4 +1,4 @@
-// How far a piece of work with nested parts has come: a switch of states loads scenes, each of which has a progress of its own.
+// The progress of work with nested parts: a switch of states loads scenes, each of which has a progress of its own.
 #pragma once
 #include "framework/primitives/event.h"
 
@@ -6,19 +6,19 @@
 
 namespace Halvene::States {
 
-// From 0 to 1. One part of the work at a time can have a share of it.
+// From 0 to 1. One part of the work at a time can contribute a share of it.
 class CumulativeProgress {
 public:
     explicit CumulativeProgress(CumulativeProgress* parent = nullptr) : parent_(parent) {}
     CumulativeProgress(const CumulativeProgress&) = delete;
     CumulativeProgress& operator=(const CumulativeProgress&) = delete;
 
-    float Progress() const;            // with what the part has done of its share
-    void SetProgress(float progress);  // not while a part is at work
+    float Progress() const;            // including the share of the current part
+    void SetProgress(float progress);  // not while there is a current part
     void Advance(float share) { SetProgress(progress_ + share); }
 
     CumulativeProgress& StartSubprogress(float magnitude);  // lives until it is finished or the next one starts
-    void FinishSubprogress();                               // its whole share is done, however far it came
+    void FinishSubprogress();                               // counts its whole share as done, however far it got
 
     CumulativeProgress* ParentProgress() const { return parent_; }
     CumulativeProgress& Deepest() { return subprogress_ ? subprogress_->Deepest() : *this; }
@@ -33,10 +33,10 @@ private:
     std::unique_ptr<CumulativeProgress> subprogress_;
     float subprogressMagnitude_ = 0;
     float progress_ = 0;            // its own
-    float cumulativeProgress_ = 0;  // as last told
+    float cumulativeProgress_ = 0;  // as last published
 };
 
-// The progress of whatever runs: an operation that begins within another one becomes a part of it.
+// The progress of the running operation: one that begins within another becomes a part of it.
 class OperationsProgressTracker {
 public:
     CumulativeProgress& RegisterOperation();
@@ -50,7 +50,7 @@ public:
 private:
     float TakeNextMagnitude();
 
-    std::unique_ptr<CumulativeProgress> root_;  // none while nothing runs
+    std::unique_ptr<CumulativeProgress> root_;  // null while nothing runs
     float nextSuboperationMagnitude_ = 0;
 };
 

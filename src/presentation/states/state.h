@@ -1,5 +1,5 @@
-// A state of the game: the menu, a match. The state service makes one from its class's name in the configuration, loads its scenes and
-// tells it where it stands. Most states only exist to be named; what happens in them is up to the modules in their scenes.
+// A state of the game, such as the menu or a match. The state service creates it by its class name in the configuration, loads its scenes
+// and calls its hooks. Most states are only names; what happens in them is up to the modules in their scenes.
 #pragma once
 #include "engine/flows/completion.h"
 #include "framework/neighbours/states.h"
@@ -20,20 +20,20 @@ public:
     virtual void ProcessBackRequest();  // hides the focused window
 
 protected:
-    // What a state can do about its life, in the order of the calls. An override that leaves out the base's OnLoaded or OnUnloaded loses
-    // the mark that its scenes are there.
+    // Hooks for derived classes, in the order of the calls. Overrides of OnLoaded and OnUnloaded must call the base version, which keeps
+    // track of whether the scenes are loaded.
     virtual void OnCreated();
-    virtual Engine::Task<> ProcessLoad();  // its scenes are there
+    virtual Engine::Task<> ProcessLoad();  // its scenes are loaded
     virtual void OnLoaded();
     virtual void OnEntered(State* previous);
     virtual void OnEnter(State* previous);
-    virtual void OnActivated(State* previous);  // the topmost now; substates come and go on top of it
+    virtual void OnActivated(State* previous);  // now the topmost; called again after each substate
     virtual void BecameActive(State* previous);
     virtual void OnDeactivated(State* next);
     virtual void BecameInactive(State* next);
     virtual void OnExited(State* next);
     virtual void OnExit(State* next);
-    virtual Engine::Task<> ProcessUnload(State* next);  // its scenes are still there
+    virtual Engine::Task<> ProcessUnload(State* next);  // its scenes are still loaded
     virtual void OnUnloaded();
     virtual void OnDestroyed();
 
@@ -55,18 +55,18 @@ private:
     void Call(std::initializer_list<HookWithOther> hooks, Event<IState*>& event, State* other);
 
     std::string identifier_;
-    std::vector<std::shared_ptr<const void>> scenes_;  // hold its scenes loaded
+    std::vector<std::shared_ptr<const void>> scenes_;  // keep its scenes loaded
     bool hasResourcesLoaded_ = false;
     bool isActive_ = false;
 };
 
-// Lies on top of the main state, which stays loaded below it.
+// A state on top of the main state, which stays loaded.
 class SubState : public State {
 public:
     void Leave();
 
     Event<SubState&> WillLeave;
-    Event<SubState&> WillAbort;  // the main state changes
+    Event<SubState&> WillAbort;  // because the main state changes
 
 protected:
     virtual void Aborted() {}

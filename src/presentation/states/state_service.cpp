@@ -27,7 +27,7 @@ void StateService::OnInitialize()
     Core::WillDeinitialize().Join({this, &StateService::EndModules});
 }
 
-// The program is closed, wherever it stands: the scenes' modules end while all services are there.
+// When the program closes, whatever it is doing, the scenes' modules end while all services still exist.
 void StateService::EndModules()
 {
     if (!Core::IsShuttingDown()) return;
@@ -107,7 +107,7 @@ Task<bool> StateService::SwitchState(const std::string& identifier, LoadingWindo
         Log::Error("Used config is default config. Please make sure you have a config created, before using State Machine.");
         return CompletedTask(false);
     }
-    isSwitchingState_ = true;  // a state may ask for something as soon as it is made
+    isSwitchingState_ = true;  // a new state's hooks may already make requests
     auto settings = config_->GetStateData(identifier);
     auto state = settings ? GetInstance(*settings) : nullptr;
     isSwitchingState_ = state != nullptr;
@@ -151,7 +151,7 @@ void StateService::ProcessBackRequest()
     if (active_) active_->ProcessBackRequest();
 }
 
-// The one of that name, made when there is none yet. Only classes that the program has listed can be made.
+// Returns the one with that key, creating it on first use. Only classes that are registered can be created.
 template <class Kind> std::shared_ptr<Kind> StateService::GetInstance(Known<Kind>& known, const std::string& key, const std::string& type)
 {
     if (auto place = known.find(key); place != known.end()) return place->second;
@@ -184,7 +184,7 @@ Task<> StateService::Turn()
     while (changes_ > 0) co_await NextFrame{};
 }
 
-// A state's own work may fail; the switch goes on.
+// If a state's own work fails, the error is reported and the switch goes on.
 Task<> StateService::Attempt(std::function<Task<>()> work)
 {
     try {

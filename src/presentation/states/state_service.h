@@ -1,5 +1,5 @@
-// Brings the game from state to state. Exactly the scenes that the present state and its substates need stay loaded; while they change, the
-// loading window covers the screen. One switch runs at a time: what is asked for meanwhile is refused, with an error in the log.
+// Switches the game from state to state. Only the scenes that the current state and its substates need stay loaded; while they change, the
+// loading window covers the screen. One switch runs at a time: requests made meanwhile are refused and logged as errors.
 #pragma once
 #include "presentation/states/built_in_states.h"
 #include "presentation/states/needed_scenes.h"
@@ -23,37 +23,37 @@ public:
     ~StateService() override;
 
     void StartUp() override;
-    Engine::Task<> ShutDown() override;  // after the switch that runs; then no scene is needed any more
+    Engine::Task<> ShutDown() override;  // waits for a running switch, then leaves all states and unloads their scenes
     bool IsStarted() const override { return isStarted_; }
     bool IsShuttingDown() const override { return isShuttingDown_; }
     bool IsSwitchingState() const override { return isSwitchingState_; }
 
     const Stack& StateStack() const { return stack_; }       // the main state, then its substates; empty while the main state is switched
-    State* CurrentState() const { return current_.get(); }   // the main state; during a switch still the last one
+    State* CurrentState() const { return current_.get(); }   // the main state; during a switch still the previous one
     State* Active() const { return active_.get(); }          // receives the back key: the topmost, or one that ignores it during a switch
-    float Progress() const { return progress_.Progress(); }  // of what runs, 0 to 1
+    float Progress() const { return progress_.Progress(); }  // of the running operation, 0 to 1
 
     using IStateService::SwitchState;
     void SwitchState(const std::type_info& state, LoadingWindowBehaviour behaviour) override;
-    // Both answer whether the game came there.
+    // Both return whether the game has reached the state.
     Engine::Task<bool> SwitchState(const std::string& identifier, LoadingWindowBehaviour behaviour = LoadingWindowBehaviour::Default);
     Engine::Task<bool> ReloadCurrentState(LoadingWindowBehaviour behaviour = LoadingWindowBehaviour::Default);
 
-    // Ends when the substate is over: false when it was refused, or the main state was switched.
+    // Completes when the substate is over: false if it was refused, or ended by a switch of the main state.
     Engine::Task<bool> EnterSubstate(const std::string& key);
     template <class Substate> Engine::Task<bool> EnterSubstate() { return EnterSubstate(config_->GetSubstateKeyForType(typeid(Substate))); }
-    Engine::Task<> UnloadSubstate(std::string key);  // after leaving it
+    Engine::Task<> UnloadSubstate(std::string key);  // leaves it first
 
     void EnterState(const std::string& identifier) override;
     void ExitState(IState& state) override;
-    void ExitCurrentState();  // the topmost: a substate leaves; without its main state the game is idle
+    void ExitCurrentState();  // the topmost; without its main state the game is idle
     void ProcessBackRequest() override;
 
     Engine::Signal<>& StartSucceeded() override { return startSucceeded_; }
     Engine::Signal<>& StateWasLoaded() override { return stateWasLoaded_; }
     Engine::Signal<>& ScenesWereUpdated() { return scenes_.WereUpdated; }
     StateSwitch& ActiveStateWillChange() { return activeStateWillChange_; }
-    StateSwitch& ActiveStateChanged() override { return activeStateChanged_; }  // before the next one itself hears of it
+    StateSwitch& ActiveStateChanged() override { return activeStateChanged_; }  // raised before the next one itself is notified
     Event<float>& ProgressChangedTo() { return progress_.ProgressChangedTo; }
     Event<>& OperationCompleted() { return progress_.OperationCompleted; }
 
@@ -64,16 +64,16 @@ private:
         std::shared_ptr<State> next;
         StateData settings;
         LoadingWindowBehaviour behaviour = LoadingWindowBehaviour::Default;
-        bool releasesScenesFirst = false;  // also those that the next state needs
+        bool releasesScenesFirst = false;  // even those that the next state needs
 
         std::shared_ptr<State> last = nullptr;
         bool isLastUnloaded = false;
-        std::vector<std::shared_ptr<SubState>> unneeded = {};  // they live until the listeners know the next state
+        std::vector<std::shared_ptr<SubState>> unneeded = {};  // kept alive until listeners have been told of the next state
 
         bool IsFirst() const { return dynamic_cast<CoreInitState*>(last.get()) != nullptr; }
         bool Keeps(const std::string& substate) const;
     };
-    // While there is one, hooks and listeners are called; the next change waits until they are through.
+    // Exists while hooks and listeners are called; the next change waits until they have returned.
     class Change {
     public:
         explicit Change(StateService& service) : changes_(service.changes_) { ++changes_; }

@@ -1,4 +1,4 @@
-// The node "states" of the configuration: the game's states with their scenes, and the one in which it begins.
+// The configuration node "states": the game's states with their scenes, and the initial one.
 #pragma once
 #include "framework/configuration/config_node.h"
 
@@ -14,14 +14,14 @@ struct PreloadedSubstateInfo {
 struct StateData {
     std::string type;  // full name of its class
     std::string identifier;
-    std::vector<std::string> scenes;                     // in the order of loading
+    std::vector<std::string> scenes;                     // in loading order
     std::vector<PreloadedSubstateInfo> substatesConfig;  // loaded with it and kept while it is the main state
     bool showLoadingWindow = true;                       // while the game switches to it
     bool automaticallyHideLoadingWindow = true;          // otherwise the state itself does
-    std::int32_t activeSceneIndex = 0;                   // whose scene receives new objects; negative: it stays as it is
-    bool releaseScenesBeforeLoadingNewState = false;     // when it is left, even those that the next state needs too
-    bool clearMemoryImmediately = false;                 // when they are released so
-    bool reuseInstanceObject = false;                    // the same object serves the next time
+    std::int32_t activeSceneIndex = 0;                   // the scene that receives new objects; negative: no change
+    bool releaseScenesBeforeLoadingNewState = false;     // when it is left; even those that the next state needs too
+    bool clearMemoryImmediately = false;                 // after releasing them that way
+    bool reuseInstanceObject = false;                    // the same object is used again next time
     FIELDS(StateData, type, identifier, scenes, substatesConfig, showLoadingWindow, automaticallyHideLoadingWindow, activeSceneIndex,
            releaseScenesBeforeLoadingNewState, clearMemoryImmediately, reuseInstanceObject)
 };
@@ -42,7 +42,7 @@ struct StatesConfigNode final : Config::ConfigNode {
     void OnDeserialization() override { isDefaultConfig_ = false; }
     bool IsDefaultConfig() const { return isDefaultConfig_; }  // nothing was configured
 
-    std::string initialState;  // none: the game stays idle
+    std::string initialState;  // empty: the game stays idle
     bool showLoadingWindowOnShutdown = false;
     std::vector<StateData> states;
     std::vector<SubStateData> subStates;
@@ -52,13 +52,13 @@ private:
     bool isDefaultConfig_ = true;
 };
 
-// Looks records up. The answers are copies: a patch can change the node at any time.
+// Looks up records. It returns copies, since a patch can change the node at any time.
 class ConfigReader {
 public:
     ConfigReader();
     const StatesConfigNode& ConfigNode() const { return *node_; }
 
-    // None, and an error in the log, when there is no such record.
+    // If there is no such record, they log an error and return an empty value.
     std::optional<StateData> GetStateData(const std::string& identifier) const;
     std::optional<SubStateData> GetSubstateData(const std::string& key) const;
     std::string GetStateKeyForType(const std::type_info& type) const;

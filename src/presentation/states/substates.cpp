@@ -1,4 +1,4 @@
-// How substates come and go.
+// How substates are entered and left.
 #include "engine/flows/waits.h"
 #include "engine/log/guard.h"
 #include "framework/log/log.h"
@@ -19,7 +19,7 @@ Task<bool> StateService::EnterSubstate(const std::string& key)
         Log::Error("Can't enter substate, because is currently in state switching progress");
         return CompletedTask(false);
     }
-    isSwitchingState_ = true;  // a state may ask for something as soon as it is made
+    isSwitchingState_ = true;  // a new state's hooks may already make requests
     auto settings = config_->GetSubstateData(key);
     auto substate = settings ? GetInstance(*settings) : nullptr;
     bool isEntered = substate && IsEntered(*substate);
@@ -73,7 +73,7 @@ Task<> StateService::Finalize(std::shared_ptr<SubState> substate)
 {
     co_await Turn();
     auto place = std::ranges::find(stack_, substate);
-    if (place == stack_.end()) co_return;  // a switch was faster
+    if (place == stack_.end()) co_return;  // a switch has already removed it
     if (substate != stack_.back()) Log::Warning("State that is called to leave is not top substate! Make sure it is intended");
     stack_.erase(place);
     auto left = substate->left_;  // a hook may enter it again
@@ -113,7 +113,7 @@ bool StateService::Transition::Keeps(const std::string& substate) const
     return std::ranges::find(settings.substatesConfig, substate, &PreloadedSubstateInfo::key) != settings.substatesConfig.end();
 }
 
-// Loads those that the next state wants at hand, and at the start those that stay for good.
+// Loads the substates that the next state wants preloaded, and at the start also those that stay loaded until the end.
 Task<> StateService::Preload(const Transition& transition)
 {
     bool isStart = transition.IsFirst() && !isShuttingDown_;
@@ -150,7 +150,7 @@ Task<> StateService::ReleaseUnneeded(Transition& transition)
     for (auto& substate : transition.unneeded) co_await Release(*substate, transition.next.get());
 }
 
-// Its scenes go with the next update.
+// Its scenes are unloaded by the next update.
 Task<> StateService::Release(SubState& substate, State* next)
 {
     Log::InfoFormat("Unloading substate '{0}'", substate.Identifier());
@@ -168,7 +168,7 @@ Task<> StateService::UnloadSubstate(std::string key)
         if (substate->service_) substate->Leave();
         co_await NextFrame{};
     }
-    if (place = substates_.find(key); place == substates_.end() || place->second != substate) co_return;  // somebody was faster
+    if (place = substates_.find(key); place == substates_.end() || place->second != substate) co_return;  // already unloaded
     Change change(*this);
     co_await Release(*substate, nullptr);
     co_await scenes_.Update("");

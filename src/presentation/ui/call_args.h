@@ -1,4 +1,4 @@
-// A request to show or to hide a window, on its way through the queue and the transition.
+// A request to show or hide a window, from the queue to the end of the transition.
 #pragma once
 #include "engine/actions/action.h"
 
@@ -7,9 +7,9 @@
 
 namespace Halvene::UI {
 
-enum class CallType { Manual, History };  // somebody asked for it; it follows from another standard window's coming or going
+enum class CallType { Manual, History };  // requested explicitly; caused by another standard window that shows or hides
 
-// It ends once, and then tells everybody who waits whether it was done. A request that nobody holds any more was not.
+// Ends exactly once and then tells all listeners whether it was done. A request that is destroyed before that counts as not done.
 class UICallArgs {
 public:
     explicit UICallArgs(bool isShow) : isShow(isShow) {}
@@ -21,10 +21,10 @@ public:
     CallType callType = CallType::Manual;
     bool SkipTransition = false;
     bool SkipQueue = false;
-    bool ClearHistoryWhenShown = false;  // a standard window that is shown with it becomes the history's only one
-    bool TriggerHierarchyEvents = true;  // a standard window that is hidden with it brings the one before it back
+    bool ClearHistoryWhenShown = false;  // the shown standard window becomes the only one in the history
+    bool TriggerHierarchyEvents = true;  // hiding a standard window brings back the one before it
 
-    bool isDone = false;  // what those who wait will hear
+    bool isDone = false;  // what the listeners will be told
     bool IsOver() const { return isOver_; }
     void WhenOver(Engine::Action<void(bool)> listener) { listeners_.push_back(std::move(listener)); }
     void End();

@@ -1,4 +1,4 @@
-// What buttons and other events in a scene's file can ask of the window system.
+// Commands of the window system for buttons and other events in scene files.
 #pragma once
 #include "framework/events/commands.h"
 

@@ -12,7 +12,7 @@ void FocusableWindow::OnPointerClick(const Engine::PointerEvent&)
 {
     if (isFocused_ || IsInTransition() || !IsEnabled()) return;
     ParentHierarchy()->Focus(*this);
-    if (IsVisible()) ParentHierarchy()->UpdateRenderQueue(*this);  // also after all have heard of it
+    if (IsVisible()) ParentHierarchy()->UpdateRenderQueue(*this);  // a listener may have hidden it
 }
 
 bool FocusableWindow::SetFocused(bool isFocused)

@@ -1,4 +1,4 @@
-// One of these at a time has the focus: the back key is for it, and a touch gives it to another one.
+// Only one of these has the focus at a time: it receives the back key. Touching another one moves the focus there.
 #pragma once
 #include "engine/canvas/pointers/pointer_event.h"
 #include "presentation/ui/window.h"
@@ -24,7 +24,7 @@ protected:
 
 private:
     friend class Hierarchy;
-    bool SetFocused(bool isFocused);  // whether that is a change
+    bool SetFocused(bool isFocused);  // returns whether that is a change
     bool isFocused_ = false;
 };
 
@@ -33,7 +33,7 @@ public:
     FIELDS_OF(FocusableWindow, FreeWindow)
 
 protected:
-    void BeginHide(Hierarchy& hierarchy, UICallArgs& call) override;  // gives the focus back at once
+    void BeginHide(Hierarchy& hierarchy, UICallArgs& call) override;  // gives up the focus at once
 };
 
 }  // namespace Halvene::UI

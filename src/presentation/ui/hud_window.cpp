@@ -4,7 +4,7 @@ namespace Halvene::UI {
 
 void HudWindow::Request(const UICall& call)
 {
-    if (call->TriggerHierarchyEvents) call->SkipQueue = !useQueue;  // who is dropped cannot wait: the queue waits for that
+    if (call->TriggerHierarchyEvents) call->SkipQueue = !useQueue;  // a drop skips the queue, which is locked until it is over
     Window::Request(call);
 }
 

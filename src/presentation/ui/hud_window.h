@@ -1,4 +1,4 @@
-// Lies over the game or its screens without taking part in their coming and going: counters, a joystick, the bar with the tabs.
+// Lies over the game or its screens but is independent of them: counters, a joystick, the tab bar.
 #pragma once
 #include "presentation/ui/window.h"
 
@@ -19,7 +19,7 @@ protected:
 private:
     HudLayer hudLayer = HudLayer::Default;
     int renderOffset = 0;
-    bool useQueue = false;  // else it comes and goes at once, whatever the other windows do
+    bool useQueue = false;  // otherwise it shows and hides at once, whatever the other windows do
 
 public:
     FIELDS_OF(Window, HudWindow, hudLayer, renderOffset, useQueue)

@@ -1,4 +1,4 @@
-// A popup: from the moment when it begins to show until it has hidden, no window below it takes input.
+// A popup: from the moment it begins to show until it is hidden, no window below it takes input.
 #pragma once
 #include "presentation/ui/focusable_window.h"
 
@@ -15,7 +15,7 @@ protected:
     void BeginShow(Hierarchy& hierarchy) override;
     void EndHide(Hierarchy& hierarchy) override { Unlock(hierarchy); }
     void LeaveHierarchy(Hierarchy& hierarchy) override;
-    bool MayBeEnabled() const override { return IsFocused(); }  // of several only the uppermost one
+    bool MayBeEnabled() const override { return IsFocused(); }  // if there are several, only the topmost one
     void OnFocusChanged() override;
 
 private:

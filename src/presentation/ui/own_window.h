@@ -4,7 +4,7 @@
 
 namespace Halvene::UI {
 
-// A window that belongs to no scene of the game, made from its template when it is first needed. None where nothing is shown.
+// Returns a window that belongs to no scene of the game, created from its template on first use. Null without a window system.
 template <class Window> Window* FindOwnWindow(const std::string& templatePath)
 {
     auto* ui = Core::GetService<UIService>();

@@ -54,7 +54,7 @@ void MessageDialogWindow::Deinitialize()
     if (auto answer = std::exchange(answer_, {})) answer->Cancel();
 }
 
-// Whoever hears the answer may ask the next question at once.
+// The answer comes last, since its receiver may ask the next question at once.
 void MessageDialogWindow::PressButton(int index)
 {
     auto answer = std::exchange(answer_, {});

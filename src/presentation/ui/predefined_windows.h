@@ -1,4 +1,4 @@
-// Windows that modules need without knowing the game's screens. The configuration names their templates, so they are there from the start.
+// Windows that modules can use without knowing the game's screens. The configuration names their templates; they are created at startup.
 #pragma once
 #include "engine/canvas/controls/button.h"
 #include "engine/flows/completion.h"
@@ -10,7 +10,7 @@
 
 namespace Halvene::UI {
 
-// Says that the game is busy. It comes and goes at once, whatever the other windows do, and lies over all that were there before it.
+// Says that the game is busy. It shows and hides at once, whatever the other windows do, and lies above all of them except ads.
 class ActivityWindow : public ModalWindow, public IActivityWindow, public IBackRequestHandler {
 public:
     int RenderLayer() const override { return 1'073'741'823; }
@@ -21,7 +21,7 @@ protected:
     void Request(const UICall& call) override;
 };
 
-// Covers the screen while the game goes from one of its states to another.
+// Covers the screen while the game switches from one state to another.
 class LoadingWindow final : public HudWindow, public ILoadingWindow {
 public:
     FIELDS_OF(HudWindow, LoadingWindow)
@@ -33,7 +33,7 @@ struct MessageDialogContent {
     Localization::LocalizedText titleContent;
     Localization::LocalizedText textContent;
     std::vector<Localization::LocalizedText> buttonsContent;  // one for each button
-    int buttonToPressWhenHiding = 0;                          // answers when the dialog is hidden without a press
+    int buttonToPressWhenHiding = 0;                          // the answer if the dialog is hidden without a press
     FIELDS(MessageDialogContent, titleContent, textContent, buttonsContent, buttonToPressWhenHiding)
 };
 
@@ -47,10 +47,10 @@ struct MessageDialogContent {
 class MessageDialogWindow final : public ModalWindow {
 public:
     using ModalWindow::Show;
-    // Answers which button was pressed. One that is hidden otherwise presses the one that the question names; -1 when there is no such
-    // button.
+    // Returns the index of the pressed button. If the dialog is hidden without a press, that is `buttonToPressWhenHiding`, or -1 if there
+    // is no such button.
     Engine::Task<int> Show(const PredefinedWindows::MessageDialogContent& content);
-    Event<int> ButtonPressed;  // after whoever asked has the answer; also with an index that no button has
+    Event<int> ButtonPressed;  // raised after the answer has been returned; the index may belong to no button
 
 protected:
     void Initialize() override;
@@ -65,7 +65,7 @@ private:
     Engine::Handle<Label> message;
     std::vector<Engine::Handle<Engine::Button>> buttons;  // each with a label below it
 
-    std::optional<Engine::Completion<int>> answer_;  // none when nobody waits for one
+    std::optional<Engine::Completion<int>> answer_;  // empty if nobody waits for one
     int buttonToPressWhenHiding_ = 0;
 
 public:

@@ -1,4 +1,4 @@
-// How a scene brings windows along: they stand below a WindowGroup, and are taken out of the scene when it has been loaded.
+// How a scene provides windows: they are below a WindowGroup, and are moved out of the scene once it is loaded.
 #pragma once
 #include "engine/objects/component_class.h"
 
@@ -8,12 +8,12 @@ class Window;
 
 class WindowGroup final : public Engine::Component {
 public:
-    std::vector<Window*> GetWindows() const;  // not those within others
-    void OnCreated() override;                // they stay switched off until they are shown
+    std::vector<Window*> GetWindows() const;  // without those inside other windows
+    void OnCreated() override;                // deactivates them until they are shown
     FIELDS(WindowGroup)
 };
 
-// What only holds the windows of a scene, and goes when they are taken.
+// Marks an object that only holds the windows of a scene; it is destroyed once they have been moved out.
 class PurgeableUIHierarchy final : public Engine::Component {
 public:
     void Purge();

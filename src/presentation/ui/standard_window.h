@@ -1,4 +1,4 @@
-// A whole screen. As one shows, the one before it hides; as that one hides, this one comes back.
+// A whole screen. When one shows, the one before it hides; it comes back when the new one hides.
 #pragma once
 #include "presentation/ui/focusable_window.h"
 
@@ -17,7 +17,7 @@ private:
     friend class WindowHistory;
     void GoOn(const UICall& call);
 
-    bool supportsSimultaneousTransition = false;  // with the window before or after it, when both do
+    bool supportsSimultaneousTransition = false;  // with the window before or after it, if both support it
 
 public:
     FIELDS_OF(FocusableWindow, StandardWindow, supportsSimultaneousTransition)

@@ -1,4 +1,4 @@
-// The node "UI" of the configuration: the canvases, how they fit the screen, and which windows are there from the start.
+// The configuration node "UI": the canvases, how they fit the screen, and which windows are created at startup.
 #pragma once
 #include "engine/canvas/canvas.h"
 #include "framework/configuration/config_node.h"
@@ -8,8 +8,8 @@ namespace Halvene::UI {
 enum class StateEvent { StateChange, SceneLoad, StateLoad };
 ENUMERATORS(StateEvent, StateChange, SceneLoad, StateLoad)
 
-// What keeps windows away from notches: more room on screens that are longer than the canvas; the area that the device calls safe, in
-// pixels; nothing; or that area in units of the canvas.
+// What keeps windows away from notches: extra length on screens that are more elongated than the canvas; the device's safe area in pixels;
+// nothing; or that area in canvas units.
 enum class SafeAreaMode { CanvasConfiguration, ScreenSafeArea, Disabled, Hybrid };
 ENUMERATORS(SafeAreaMode, CanvasConfiguration, ScreenSafeArea, Disabled, Hybrid)
 
@@ -35,7 +35,7 @@ struct PredefinedWindowConfiguration {
 struct PredefinedWindowsConfiguration {
     std::vector<std::string> preloadedWindowsTemplatesPaths = {"UI/PredefinedWindows/ActivityWindow", "UI/PredefinedWindows/LoadingWindow",
                                                                "UI/PredefinedWindows/MessageDialog"};
-    // Until version 2 each had a place of its own.
+    // Used in version 1 only: UpgradeVersion moves them to the list above.
     PredefinedWindowConfiguration loadingWindow, activityWindow;
     std::string messageDialogTemplatePath;
     FIELDS(PredefinedWindowsConfiguration, preloadedWindowsTemplatesPaths, loadingWindow, activityWindow, messageDialogTemplatePath)
@@ -46,7 +46,7 @@ struct UIConfigNode final : Config::ConfigNode, Config::IVersionedConfigNode {
     std::string_view Key() const override { return ConfigKey; }
     bool Validate() override;
     bool UpgradeVersion() override;
-    const CanvasConfiguration& FindCanvas(const std::string& canvas) const;  // else the main one
+    const CanvasConfiguration& FindCanvas(const std::string& canvas) const;  // or else the main one
 
     std::vector<CanvasConfiguration> alternativeCanvases;
     int version = 1;
@@ -54,7 +54,7 @@ struct UIConfigNode final : Config::ConfigNode, Config::IVersionedConfigNode {
     PredefinedWindowsConfiguration predefinedWindowsConfiguration;
     bool disableInactiveCanvas = false;
     bool enableBack = true;                  // the back key
-    bool enableBackWithSystemButton = true;  // that of phones
+    bool enableBackWithSystemButton = true;  // the back button of phones
     Engine::Vector3 instantiateAtPosition{0};
     StateEvent lookForNewWindowsEvent = StateEvent::StateChange;
     CanvasConfiguration mainCanvas{"main"};
@@ -62,7 +62,7 @@ struct UIConfigNode final : Config::ConfigNode, Config::IVersionedConfigNode {
     bool resetWindowPositionAtInit = true;
     SafeAreaMode safeAreaMode = SafeAreaMode::CanvasConfiguration;
     int maximumCanvasSafeAreaOffset = 0;  // 0: no limit
-    float safeAreaProportions = 0.5f;     // how much of the additional length is at the top, or at the left
+    float safeAreaProportions = 0.5f;     // the share of the extra length at the top, or at the left
     bool matchShorterDimensionForSafeArea = false;
     float safeAreaTriggerThreshold = 0.001f;
     int standaloneBackKeyCode = 27;

@@ -84,7 +84,7 @@ void UIService::StopWatching()
     }
 }
 
-// All are known before the first of them is initialized, which may look for the others.
+// All are registered before the first one is initialized, since it may look for the others.
 void UIService::LookForNewWindows()
 {
     auto& scenes = Scenes::Current();
@@ -99,8 +99,8 @@ void UIService::LookForNewWindows()
     for (auto* hierarchy : scenes.FindAll<PurgeableUIHierarchy>()) hierarchy->Purge();
 }
 
-// Its modules have ended, but are still there for what the windows do last. Those that are not seen go first, or one of them would come in
-// place of another.
+// The scene's modules have ended but still exist for the last actions of its windows. Hidden windows go first; otherwise one of them would
+// be shown in place of another.
 void UIService::OnSceneUnloaded(Engine::Scene& scene)
 {
     auto windows = hierarchy_->GetWindows();

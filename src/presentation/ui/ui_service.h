@@ -1,5 +1,5 @@
-// The window system: builds the canvas, finds the windows that each scene brings, and hands the back key on. Reached as Core::UI(), or with
-// all that it has as Core::GetService<UI::UIService>():
+// The window system: builds the canvases, finds the windows of each scene, and forwards the back key. Available as Core::UI(), or with its
+// full interface as Core::GetService<UI::UIService>():
 //
 //     ui->Windows().GetWindow<ShopWindow>()->Show().Forget();
 //     ui->Windows().WindowShown.Subscribe({this, &GeneralEvents::OnWindowShown});
@@ -11,7 +11,7 @@
 
 namespace Halvene::UI {
 
-// The windows that the framework itself asks for.
+// The windows that the framework itself uses.
 struct IActivityWindow {
     virtual ~IActivityWindow() = default;
 };
@@ -27,29 +27,29 @@ public:
 
     Hierarchy& Windows() { return *hierarchy_; }
     Engine::Object& RootObject() const { return *root_; }
-    Engine::Camera* Camera() const;  // none: there is none yet
+    Engine::Camera* Camera() const;  // its own, or else the main one; can be null
     int Layer() const { return config_->uiLayer; }
     bool IsShrankToSafeArea() const { return hierarchy_->IsShrankToSafeArea(); }
 
-    // Before it has started, and after it has stopped, there are no windows.
+    // There are no windows before it has started and after it has stopped.
     IUIElement* GetWindow(const std::string& key) override;
     IUIElement* GetActivityWindow() override;
     IUIElement* GetLoadingWindow() override;
     IUIElement* GetCurrentFocusedWindow() override;
     void HideCurrentFocusedWindow() override;
-    void CleanUpCanvases() override {}  // they remember nothing
+    void CleanUpCanvases() override {}  // they cache nothing
 
-    // A window that somebody has made. It goes with the scene in which its object stands.
+    // Registers an existing window. It is removed with the scene that contains its object.
     void RegisterWindow(Window& window);
     void UnregisterWindow(Window& window);  // its object stays
 
-    // A window made from a template: in a scene, whose modules it finds and with which it goes, or to stay until it is unloaded. None when
-    // there is no such template, or no window in it.
+    // Creates a window from a template: in a scene, which provides its modules and removes it at its end, or without one, to stay until it
+    // is unloaded. Null if there is no such template, or no window in it.
     Window* LoadAndRegisterWindow(const std::string& templatePath, const std::string& overrideKey = {}, Engine::Scene* scene = nullptr);
     void UnloadAndUnregisterWindow(Window& window);
 
     void PushWindowToHistory(const std::string& key);  // without showing it
-    void LookForNewWindows();                          // in the groups of the loaded scenes
+    void LookForNewWindows();                          // registers those in the groups of the loaded scenes
 
     void ButtonWasClicked(const std::string& trackingId) { ButtonClicked.Raise(trackingId); }
     Event<const std::string&> ButtonClicked;
@@ -71,7 +71,7 @@ private:
 
     std::shared_ptr<UIConfigNode> config_;
     Engine::Handle<Engine::Object> root_;
-    Engine::Handle<Engine::Camera> camera_;  // its own, when there is one
+    Engine::Handle<Engine::Camera> camera_;  // its own, if it has one
     std::unique_ptr<Hierarchy> hierarchy_;
 };
 

@@ -1,8 +1,8 @@
-// What the window system shows: screens, popups and what lies over the game. Each is of one of these kinds:
+// The base of everything that the window system shows. There are these kinds:
 //     StandardWindow  a whole screen; the one before it hides and comes back afterwards
 //     ModalWindow     a popup: nothing below it takes input
-//     HudWindow       lies over or under the others without taking part in that
-//     FreeWindow      can have the focus, and leaves the others alone
+//     HudWindow       lies over or under the others, independent of them
+//     FreeWindow      can have the focus but does not affect the others
 //
 //     class SettingsWindow final : public UI::ModalWindow {
 //         void Initialize() override { _close->clicked.Join({this, &SettingsWindow::Hide}); }
@@ -14,8 +14,8 @@
 //         FIELDS_OF(ModalWindow, SettingsWindow, _close, _name)
 //     };
 //
-// Its template stands in assets/Windows and has its name. What it looks like as it comes and goes is up to the template too: a
-// WindowAnimation plays clips, and effects can take part (see effects/effect_group.h).
+// Its template is in assets/Windows and has the same name. The template also defines the transitions: a WindowAnimation plays clips, and
+// effects can take part (see effects/effect_group.h).
 #pragma once
 #include "presentation/effects/effect_group.h"
 #include "presentation/ui/call_args.h"
@@ -32,18 +32,18 @@ class Hierarchy;
 
 class Window : public UIElement {
 public:
-    std::string Key() const;              // its class's name, unless the template gives another
-    void SetKey(const std::string& key);  // an empty one or another window's is refused
+    std::string Key() const;              // the name of its class, unless the template sets another
+    void SetKey(const std::string& key);  // refused if empty or in use
     const std::string& Group() const { return groupIdentifier; }
-    Event<const std::string&, const std::string&> KeyChanged;  // the old one, the new one
+    Event<const std::string&, const std::string&> KeyChanged;  // the old key, the new one
 
-    // Answers whether it was done: another request can come in between, and showing a window that is shown already is refused. Windows take
-    // turns with their transitions; without a transition they come and go at once.
+    // Return whether it was done: another request can interrupt it, and showing a window that is already shown is refused. Transitions run
+    // one at a time; without a transition, windows show and hide at once.
     Engine::Task<bool> Show() final;
     Engine::Task<bool> Hide() final;
     Engine::Task<bool> ShowWithoutTransition() final;
     Engine::Task<bool> HideWithoutTransition() final;
-    void Drop();  // takes it away without bringing another one back
+    void Drop();  // hides it ahead of all queued requests and cancels those that would show it
 
     void Enable() final;
     void Disable() final;
@@ -62,18 +62,18 @@ public:
     virtual int RenderOffset() const { return 0; }
     virtual int HierarchyPower() const { return 1; }  // a weaker window cannot take the focus from a stronger one
 
-    Hierarchy* ParentHierarchy() const { return hierarchy_; }  // none as long as it is not registered
+    Hierarchy* ParentHierarchy() const { return hierarchy_; }  // null unless it is registered
     Engine::Canvas* Canvas() const { return canvas_.Get(); }
     const std::string& AlternativeCanvas() const { return alternativeCanvas; }
-    const std::string& SourceScene() const { return sourceScene_; }  // goes with that scene; empty: with none
+    const std::string& SourceScene() const { return sourceScene_; }  // removed with that scene; empty: with none
 
-    bool IsPoolOrigin() const { return useWindowPool && !isInstance_; }  // it is never seen itself: each showing gets a copy
+    bool IsPoolOrigin() const { return useWindowPool && !isInstance_; }  // never shown itself: each Show() uses a copy
 
-    void TryInitialize();  // whoever has registered it calls this
+    void TryInitialize();  // called after registration
     void OnRemoved() final;
 
 protected:
-    // How each kind finds its place among the others.
+    // How each kind of window interacts with the others.
     virtual void Request(const UICall& call);
     virtual void ExecuteShow(const UICall& call);
     virtual void BeginShow(Hierarchy&) {}
@@ -109,7 +109,7 @@ private:
     Engine::Handle<Engine::Canvas> canvas_;
     std::string sourceScene_;
 
-    UICall running_;  // from its announcement until its transition is over
+    UICall running_;  // the current request, from its announcement until its transition is over
     bool isShown_ = false;
     bool takesInput_ = false;
     bool isInitialized_ = false;
@@ -118,7 +118,7 @@ private:
     std::string alternativeCanvas;  // a canvas of the configuration; empty: the main one
     std::string groupIdentifier;
     std::string key;
-    bool useWindowPool = false;  // it can be there several times: this one is only what the others are copied from
+    bool useWindowPool = false;  // can be open several times: this one is only the original of the copies
 
 public:
     FIELDS_OF(UIElement, Window, alternativeCanvas, groupIdentifier, key, useWindowPool)

@@ -5,7 +5,7 @@
 
 namespace Halvene::UI {
 
-// Its object wakes up as the window begins to show.
+// The object first becomes active as the window begins to show.
 void WindowAnimation::OnCreated()
 {
     window_ = GetObject().Find<UIElement>();
@@ -32,7 +32,7 @@ void WindowAnimation::Play(const std::string& clip, const std::string& opposite,
     transitionTime = _animation->Length(turnsRound ? opposite : clip);
 }
 
-// Without a transition it is there at once. With one, the clip has a frame to go.
+// Without a transition, the clip jumps to its end. With one, it only has about a frame left and finishes normally.
 void WindowAnimation::Finish()
 {
     constexpr float frames = 0.1f;

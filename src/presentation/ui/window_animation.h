@@ -1,5 +1,5 @@
-// Lets a window come and go with clips of its template; its transitions last as long as these. A window that turns around half-way
-// runs its clip backwards.
+// Plays clips of the template as a window shows and hides; its transitions last as long as the clips. A transition that is reversed halfway
+// plays its clip backwards.
 #pragma once
 #include "engine/animation/animation.h"
 
@@ -17,7 +17,7 @@ private:
     void Finish();
     void Play(const std::string& clip, const std::string& opposite, float& transitionTime);
 
-    Engine::Handle<Engine::Animation> _animation;  // none: that of its object
+    Engine::Handle<Engine::Animation> _animation;  // null: the one on its own object
     std::string _showAnimation = "Show";           // empty: none
     std::string _hideAnimation = "Hide";
     Engine::Handle<UIElement> window_;

@@ -1,5 +1,5 @@
-// How a window comes and goes. Whoever is told of a step may ask for something else or remove the window: a call goes on only as long as it
-// is the running one.
+// How windows show and hide. A listener may start another transition or remove the window, so a call continues only while it is still the
+// running one.
 #include "engine/canvas/canvas_group.h"
 #include "engine/flows/completion.h"
 #include "framework/log/log.h"
@@ -62,8 +62,8 @@ void Window::Request(const UICall& call)
     }
     if (!call->SkipQueue) queue.LockUntilOver(*call);
     else if (call->callType == CallType::Manual) {
-        queue.Cancel(*this, !call->isShow);                         // what was asked for earlier would undo it
-        bool isOnItsWay = IsHidden() && IsRegisteredInShowQueue();  // as soon as another one has gone
+        queue.Cancel(*this, !call->isShow);                         // an earlier request would undo it
+        bool isOnItsWay = IsHidden() && IsRegisteredInShowQueue();  // it waits for another one to hide
         if (isOnItsWay && !call->isShow) return queue.Add(*this, call);
     }
     Invoke(call);
@@ -160,7 +160,7 @@ void Window::Disable()
 
 void Window::SetTakesInput(bool takesInput)
 {
-    if (group_) {  // as the window's object ends, the group may go first
+    if (group_) {  // when the window's object is destroyed, the group may go first
         group_->SetInteractable(takesInput);
         group_->SetBlocksTouches(takesInput);
     }

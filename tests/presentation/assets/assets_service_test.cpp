@@ -11,7 +11,7 @@ using testing::HasSubstr;
 
 namespace {
 
-// One red point.
+// One red pixel.
 constexpr std::string_view png{"\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\0\x01\0\0\0\x01\x08\x02\0\0\0\x90wS\xde\0\0\0\x0cIDATx\x9c"
                                "c\xf8\xcf\xc0\0\0\x03\x01\x01\0\xc9\xfe\x92\xef\0\0\0\0IEND\xae"
                                "B`\x82",
@@ -66,7 +66,7 @@ TEST_F(AssetsTest, APictureIsDownloadedOnceAndLastsThroughARestart)
     EXPECT_EQ(asked, 1);
 
     std::string huge(png), text = "no picture";
-    huge[17] = '\x01';  // 65,537 points wide
+    huge[17] = '\x01';  // 65,537 pixels wide
     for (int version = 2; auto& damaged : {huge, text}) {
         Begin(fmt::format(R"({{"identifier": "hat", "defaultVariant": {{"requiredVersion": {}}}}})", version++));
         answer = Picture(damaged);
@@ -97,7 +97,7 @@ TEST_F(AssetsTest, TheFirstDefaultVariantOfTheResourceIsMeant)
 TEST_F(AssetsTest, WhatIsThereNeedsNoServer)
 {
     Engine::WriteFile(Kept("AssetBundles/files/hat.png.meta"), R"({"fileVersion": 1, "fileExtension": ".png"})");
-    Engine::WriteFile(Kept("AssetBundles/files/hat.png.png"), png);  // where an earlier version of the game has put it
+    Engine::WriteFile(Kept("AssetBundles/files/hat.png.png"), png);  // where an earlier version of the game kept it
     Engine::WriteFile(Kept("AssetBundles/flag/large.part1"), "half of a do");
     configuration = R"(, "CoreAssets": {"resources": [
         {"identifier": "hat", "defaultVariant": {"serverRelativePath": "/files/hat.png"}},

@@ -46,7 +46,7 @@ struct SoundsTest : DataTest {
     AudioService& audio() { return *Core::GetService<AudioService>(); }
     void Step(int frames) { WorldTest::Step(frames, 0.1); }  // tenths of a second
 
-    std::vector<std::string> Heard()  // "Kick 0.5": the clip and how loud it is
+    std::vector<std::string> Heard()  // "Kick 0.5": the clip and its volume
     {
         std::vector<std::string> heard;
         for (auto* output : world.scenes.FindAll<Engine::AudioSource>())
@@ -154,7 +154,7 @@ TEST_F(SoundsTest, FadeFromWhereTheyAre)
     Step(2);
     EXPECT_THAT(Heard(), IsEmpty());
 
-    audio().FadeIn("tune", 1)->FadeOut(1);  // before anything was heard of it
+    audio().FadeIn("tune", 1)->FadeOut(1);  // before it became audible
     auto march = audio().Play("march");
     march->FadeOut(0.1f);
     Step(2);
@@ -237,7 +237,7 @@ TEST_F(SoundsTest, ThatAreMissingHoldNothingUp)
     EXPECT_THAT(complaints[1], HasSubstr("at a path: '../Sounds/Kick'"));
 }
 
-std::string Wave(int frames)  // 8000 of them make a second
+std::string Wave(int frames)  // at 8000 per second
 {
     std::string file("RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1F\0\0\x40\x1F\0\0\1\0\x08\0data\0\0\0\0", 44);
     file[40] = static_cast<char>(frames % 256), file[41] = static_cast<char>(frames / 256);

@@ -54,7 +54,7 @@ struct LanguagesTest : FrameworkTest {
     }
     LocalizationService& languages() { return *Core::GetService<LocalizationService>(); }
     const std::string& Active() { return languages().ActiveLanguage()->name; }
-    // As a remote patch would.
+    // Adds a translation, as a remote patch would.
     void Translate(const std::string& key, std::string text)
     {
         Core::Config().GetPropertyTree("localization/languageTranslationsCollection/german")->AddProperty(key, std::move(text));

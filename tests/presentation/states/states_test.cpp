@@ -106,7 +106,7 @@ TEST_F(StatesTest, TheLoadingWindowCoversSwitchesAsConfiguredOrAsked)
     auto switched = states().SwitchState("b");
     Step(10);
     EXPECT_TRUE(states().IsSwitchingState());
-    Core::GetService<FakeUI>()->hasLoadingWindow = false;  // its scene has gone
+    Core::GetService<FakeUI>()->hasLoadingWindow = false;  // its scene was unloaded
     EXPECT_TRUE(Wait(switched));
 }
 
@@ -226,7 +226,7 @@ TEST_F(StatesTest, ShuttingDownWaitsForTheSwitchAndLeavesNothing)
     EXPECT_EQ(LoadedScenes(), "1 2 ready ");
 }
 
-// A state may end the game, from wherever it stands.
+// A state may end the framework from within any hook.
 TEST_F(StatesTest, AHookCanEndTheFramework)
 {
     for (auto* moment : {"b created", "b loads", "b entered a", "a exited b", "b active a"})
@@ -264,7 +264,7 @@ TEST_F(StatesTest, AnActivityComesBackAfterASwitch)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// Everybody asks for anything at any time, from within hooks too. In the end nothing is left over, and everybody was answered.
+// Makes random requests at any time, also from within hooks. In the end, nothing is left over and every request has completed.
 TEST_F(StatesTest, SurvivesAStormOfRequests)
 {
     Start();

@@ -1,4 +1,4 @@
-// A state service with a few small states and scenes. The states write down what they hear, and whether it came in pairs.
+// A state service with a few small states and scenes. The states record the calls of their hooks, and whether these came in pairs.
 #pragma once
 #include "engine/description/classes.h"
 #include "engine/files/files.h"

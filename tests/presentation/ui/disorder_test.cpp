@@ -1,6 +1,6 @@
-// Windows of all kinds are asked for all that there is, in any order and also from within what they tell, by some who fail and some who are
-// gone before they hear the answer, while scenes take their windows away. Whenever they come to rest, each call has had its answer, nobody
-// holds a lock, and who is there is seen, has the focus and takes input as it should.
+// Makes random requests to windows of all kinds, also from within their events, with callers that throw or are gone before the answer,
+// while scenes remove their windows. Whenever the windows come to rest, each call must have completed, no lock may be held, and visibility,
+// focus and input must be as they should.
 #include "engine/files/files.h"
 #include "framework/update_host/update_host_service.h"
 #include "presentation/ui/hud_window.h"
@@ -17,7 +17,7 @@ using namespace Halvene::UI;
 
 namespace {
 
-// What stands in a window and acts as it comes and goes.
+// Something within a window that acts as it is enabled and disabled.
 struct Content final : Engine::Component {
     void OnEnabled() override { act(); }
     void OnDisabled() override { act(); }
@@ -27,7 +27,7 @@ struct Content final : Engine::Component {
 struct DisorderTest : FrameworkTest {
     enum class Stage { Hidden, WillShow, Shown, WillHide };
 
-    // Waits for an answer and then wants something else.
+    // Waits for an answer and then makes another request.
     struct Asker : Engine::TaskOwner {
         Asker(DisorderTest& test, Engine::Task<bool> answer) : test(test) { Wait(std::move(answer)).Forget(); }
         Engine::Task<> Wait(Engine::Task<bool> answer)
@@ -134,7 +134,7 @@ struct DisorderTest : FrameworkTest {
     void Replace(Window& window)
     {
         if (window.GetObject().IsDestroyed()) return;
-        auto make = makers[window.Key()];  // none for copies
+        auto make = makers[window.Key()];  // empty for copies
         someWereDestroyed = true;
         window.GetObject().Destroy();
         if (make) make();
@@ -223,12 +223,12 @@ void DisorderTest::Play(int rounds)
         SCOPED_TRACE(fmt::format("{}: {}", round, story));
         Check();
 
-        // A screen is only missing when the one over it was destroyed.
+        // A screen is only missing if the one over it was destroyed.
         if (auto* screen = hierarchy->history.Top(); screen && screen->IsHidden()) {
             EXPECT_TRUE(someWereDestroyed || menuLeaves) << screen->Key();
             EXPECT_TRUE(Wait(screen->Show()));
         }
-        // Whoever is asked now comes or goes, whatever was before.
+        // Any window can now be shown or hidden, whatever happened before.
         auto& window = AnyWindow();
         bool isShown = !window.IsPoolOrigin() && window.IsVisible();
         EXPECT_TRUE(Wait(isShown ? window.Hide() : window.Show())) << window.Key();

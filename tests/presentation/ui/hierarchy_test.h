@@ -1,4 +1,4 @@
-// Windows of all kinds on a canvas of their own.
+// A hierarchy to add windows of any kind to.
 #pragma once
 #include "presentation/ui/hierarchy/transform_hierarchy.h"
 #include "presentation/ui/hud_window.h"

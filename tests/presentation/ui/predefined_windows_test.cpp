@@ -15,7 +15,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// The game's own, as its configuration names them.
+// The game's own windows, as listed in its configuration.
 struct PredefinedTest : FrameworkTest {
     PredefinedTest()
     {
@@ -60,7 +60,7 @@ TEST_F(PredefinedTest, TheBusyWindowKeepsAllInputForAsLongAsItIsAskedTo)
     Core::RequestBack();
     Wait(popup.Hide());
     EXPECT_FALSE(screen.IsEnabled());
-    ui().Windows().queue.Lock();  // nobody waits for others to let go
+    ui().Windows().queue.Lock();  // the activity window ignores the queue
     busy.Hide().Forget();
     Step(30);
     EXPECT_TRUE(screen.IsEnabled());

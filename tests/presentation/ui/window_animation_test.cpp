@@ -10,7 +10,7 @@ using namespace Halvene::UI;
 
 namespace {
 
-// A designed popup that grows and shrinks in a straight line.
+// A popup with clips that grows and shrinks linearly.
 constexpr auto popup = R"(
 object: Popup
 rect: fill
@@ -43,7 +43,7 @@ struct DesignedWindowTest : HierarchyTest {
     ModalWindow* window;
 };
 
-// A clip of its own brings it in whenever it becomes active, and has something to do for long after that.
+// Its "Show" clip plays whenever it becomes active, and has an event long after that.
 TEST_F(DesignedWindowTest, GoesAtOnceWhateverItPlays)
 {
     auto& animation = *window->GetObject().Find<Engine::Animation>();

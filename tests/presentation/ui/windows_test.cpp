@@ -13,7 +13,7 @@ constexpr Ask Show = &Window::Show, Hide = &Window::Hide, ShowAtOnce = &Window::
               HideAtOnce = &Window::HideWithoutTransition;
 
 struct WindowsTest : HierarchyTest {
-    // With a record of what it tells.
+    // Adds a window whose events are recorded.
     template <class Kind = Window> Kind& AddHeard(std::string key)
     {
         auto& window = Add<Kind>(std::move(key));
@@ -27,7 +27,7 @@ struct WindowsTest : HierarchyTest {
 
 std::string Answer(const Engine::Task<bool>& task) { return !task.IsCompleted() ? "none" : task.await_resume() ? "yes" : "no"; }
 
-// Whatever a window does and whoever else comes or goes: it tells each change once, and answers each call once.
+// Whatever a window does and whichever others show or hide, it reports each change once and completes each call once.
 TEST_F(WindowsTest, ComeAndGo)
 {
     enum State { Hidden, Showing, Visible, Hiding };
@@ -36,7 +36,7 @@ TEST_F(WindowsTest, ComeAndGo)
         State state;
         Ask ask;
         std::string atOnce, then;
-        const char *answer, *answerBefore = "";  // of the call that runs already
+        const char *answer, *answerBefore = "";  // of the call that is already running
     };
     const Case cases[] = {
         {Hidden, Show, "will-show ", "shown enabled ", "yes"},

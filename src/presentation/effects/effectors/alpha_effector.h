@@ -5,7 +5,7 @@
 
 namespace Halvene::Effects {
 
-// Fades everything on and below its object when that has a canvas group, else what the object itself shows.
+// Fades the object and everything below it if it has a canvas group, otherwise only what the object itself draws.
 struct AlphaEffectorData final : EffectorData {
     float StartAlpha = 0;
     float EndAlpha = 1;

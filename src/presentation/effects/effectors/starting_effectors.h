@@ -1,4 +1,4 @@
-// Effectors that start something once in a run, as soon as their span begins.
+// Effectors that start something once per run, as soon as their span begins.
 #pragma once
 #include "engine/graphics/flat/particles.h"
 #include "framework/neighbours/audio.h"
@@ -14,7 +14,7 @@ struct PlaySoundEffectorData final : EffectorData {
 };
 
 struct PlayParticleEffectorData final : EffectorData {
-    std::string ParticleSystemSceneObject;  // the path of the particles' object below the effect's; empty: that one itself
+    std::string ParticleSystemSceneObject;  // path of the particles' object below the effect's object; empty: that object itself
     FIELDS_OF(EffectorData, PlayParticleEffectorData, ParticleSystemSceneObject)
     std::unique_ptr<Effector> CreateEffector(Engine::Object& object, bool isTransition) const override;
 };

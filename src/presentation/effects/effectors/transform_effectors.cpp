@@ -60,7 +60,7 @@ Vector2 SlideEffector::Direction() const
     return length > 1e-5f ? Vector2(data_.CustomDirectionVector / length) : Vector2(0);
 }
 
-// Asked for in every step, since the screen may change its size.
+// Calculated in every step, since the screen may be resized.
 Vector3 SlideEffector::DistanceOffScreen(TransformationsController& controller) const
 {
     auto* rect = controller.GetTransform().Rect();
@@ -81,7 +81,7 @@ Vector3 SlideEffector::DistanceOffScreen(TransformationsController& controller) 
         place[axis] = edge - own.Min()[axis] - (direction[axis] < 0 ? own.Size()[axis] : 0);
     }
     auto distance = parent.ToLocal(onCanvas.ToWorld(place)) - rest;
-    return std::isfinite(glm::length(distance)) ? distance : Vector3(0);  // below something that is scaled to nothing
+    return std::isfinite(glm::length(distance)) ? distance : Vector3(0);  // a parent may be scaled to zero
 }
 
 void ShakeEffector::Move(TransformationsController& controller, int number, float value)
@@ -104,7 +104,7 @@ void ShakeEffector::ChoosePoses()
 {
     auto& random = Engine::Random::Current();
     poses_.emplace_back();
-    Vector3 point(0);  // within a cube from -1 to 1, never close to the last one
+    Vector3 point(0);  // within a cube from -1 to 1, never close to the previous one
     for (int i = 0; i < data_.OctaveCount; ++i) {
         for (int axis = 0; axis < 3; ++axis) {
             float step = random.Between(0.3f, 0.8f);

@@ -1,4 +1,4 @@
-// Effectors that move, turn and scale their object. Several of them, also of different effects, add up.
+// Effectors that move, rotate and scale their object. Several of them add up, even across effects.
 #pragma once
 #include "presentation/effects/effect_data.h"
 #include "presentation/effects/effectors/effector.h"
@@ -8,7 +8,7 @@ namespace Halvene::Effects {
 
 struct ScaleEffectorData final : EffectorData {
     bool UseUnifiedScale = true;    // one number for all axes
-    bool UseRelativeScale = false;  // multiplies the object's own scale, else it takes its place
+    bool UseRelativeScale = false;  // multiplies the object's own scale instead of replacing it
     float UnifiedFrom = 0, UnifiedTo = 1;
     Engine::Vector3 CustomFrom{0}, CustomTo{1};
     FIELDS_OF(EffectorData, ScaleEffectorData, UseUnifiedScale, UseRelativeScale, UnifiedFrom, UnifiedTo, CustomFrom, CustomTo)
@@ -16,7 +16,7 @@ struct ScaleEffectorData final : EffectorData {
 };
 
 struct RotateEffectorData final : EffectorData {
-    Engine::Vector3 StartRotation{0}, TargetRotation{0};  // degrees, from the object's own rotation; 360 is a whole turn
+    Engine::Vector3 StartRotation{0}, TargetRotation{0};  // degrees, relative to the object's own rotation; 360 is a full turn
     FIELDS_OF(EffectorData, RotateEffectorData, StartRotation, TargetRotation)
     std::unique_ptr<Effector> CreateEffector(Engine::Object& object, bool isTransition) const override;
 };
@@ -24,9 +24,9 @@ struct RotateEffectorData final : EffectorData {
 enum class SlideDirection { Top, TopRight, Right, BottomRight, Bottom, BottomLeft, Left, TopLeft, Custom };
 ENUMERATORS(SlideDirection, Top, TopRight, Right, BottomRight, Bottom, BottomLeft, Left, TopLeft, Custom)
 
-// Between the object's place and another one: away from its place, but back to it in transitions and from beyond the screen.
+// Slides the object from its position to another one or, in a transition or with `OffScreen`, from there to its position.
 struct SlideEffectorData final : EffectorData {
-    bool OffScreen = false;  // the other place lies just outside the canvas, in `Direction`; else at `Offset`
+    bool OffScreen = false;  // the other position is just outside the canvas in `Direction`; otherwise it is at `Offset`
     Engine::Vector3 Offset{0};
     SlideDirection Direction = SlideDirection::Top;
     Engine::Vector3 CustomDirectionVector{0};
@@ -34,9 +34,9 @@ struct SlideEffectorData final : EffectorData {
     std::unique_ptr<Effector> CreateEffector(Engine::Object& object, bool isTransition) const override;
 };
 
-// Throws the object about its place, less and less.
+// Shakes the object around its position with decreasing strength.
 struct ShakeEffectorData final : EffectorData {
-    int OctaveCount = 4;  // how often it changes its direction
+    int OctaveCount = 4;  // how often it changes direction
     Engine::Vector3 PositionAmplitude{0};
     Engine::Vector3 RotationAmplitude{0};  // degrees
     FIELDS_OF(EffectorData, ShakeEffectorData, OctaveCount, PositionAmplitude, RotationAmplitude)
@@ -108,7 +108,7 @@ private:
     void Move(TransformationsController& controller, int number, float value) override;
     void ChoosePoses();
     const ShakeEffectorData& data_;
-    std::vector<Pose> poses_;  // of this run, the first one at rest
+    std::vector<Pose> poses_;  // of this run; the first one is at rest
 };
 
 }  // namespace Halvene::Effects

@@ -4,19 +4,19 @@
 
 namespace Halvene::Effects {
 
-// Lets several effects move one object: their movements are added to its place at rest, their turns and scales multiplied with those at
-// rest. Where something else puts the object, there it rests from then on.
+// Lets several effects transform one object: their offsets are added to its rest position, their rotations and scales multiplied with those
+// at rest. If other code moves the object, its new position becomes the rest position.
 class TransformationsController final : public Engine::Component {
 public:
-    static TransformationsController& Of(Engine::Object& object);  // adds one when it has none
+    static TransformationsController& Of(Engine::Object& object);  // adds one if there is none
 
     int Register();  // the number of a new effector
     void UpdatePosition(int number, Engine::Vector3 distance);
     void UpdateRotation(int number, Engine::Rotation turn);
     void UpdateRelativeScale(int number, Engine::Vector3 scale);
-    void SetAbsoluteScale(Engine::Vector3 scale);  // instead of the one at rest; the last one counts
+    void SetAbsoluteScale(Engine::Vector3 scale);  // replaces the one at rest; the last call wins
 
-    Engine::Vector3 RestPosition();  // below its parent
+    Engine::Vector3 RestPosition();  // relative to its parent
 
 private:
     struct Share {
@@ -24,7 +24,7 @@ private:
         Engine::Rotation turn = Engine::noRotation;
         Engine::Vector3 scale{1};
     };
-    Engine::Vector3 LocalPosition() const;  // on a canvas from its anchors, so that a parent may change its size
+    Engine::Vector3 LocalPosition() const;  // on a canvas relative to the anchors, so that the parent may be resized
     void NoticeMovement();
     void Scale();
 

@@ -12,7 +12,7 @@ using Engine::Vector2;
 
 namespace {
 
-constexpr float elongated = 0.59f;  // from this shape on, the shorter side against the longer one
+constexpr float elongated = 0.59f;  // shorter side / longer side of a screen: below this it counts as elongated
 
 struct Screen {
     Vector2 size = Engine::Screen::Current().Size();
@@ -46,7 +46,7 @@ void FitScreen(SafeArea& area, const Screen& screen)
     if (area.isShrank && screen.shape < elongated) area.match = screen.isPortrait ? 0.0f : 1.0f;
 }
 
-// A screen that is longer than the canvas gives it more length, which stays free at both ends.
+// On a screen that is more elongated than the canvas, the canvas gets longer and the added length stays free at both ends.
 void AddLength(SafeArea& area, const Screen& screen, const UIConfigNode& config)
 {
     auto& reference = area.referenceResolution;

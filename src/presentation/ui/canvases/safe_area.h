@@ -1,4 +1,4 @@
-// How a canvas fits the screen, and where its windows may stand.
+// How a canvas fits the screen, and which part of it windows may use.
 #pragma once
 #include "presentation/ui/ui_config.h"
 
@@ -7,8 +7,8 @@ namespace Halvene::UI {
 struct SafeArea {
     Engine::Vector2 referenceResolution;  // of the whole canvas
     float match;                          // as in the canvas scaler
-    Engine::Vector2 horizontal{0};        // what stays free at the left and at the right, in units of the canvas
-    Engine::Vector2 vertical{0};          // at the top and at the bottom
+    Engine::Vector2 horizontal{0};        // margins that stay free at the left and the right, in canvas units
+    Engine::Vector2 vertical{0};          // at the top and the bottom
     bool isShrank = false;
 };
 

@@ -1,4 +1,4 @@
-// Lets a window's background reach over the margins that are kept free around the windows.
+// Extends a window's background over the margins that are kept free around windows.
 #pragma once
 #include "engine/canvas/rect_transform.h"
 

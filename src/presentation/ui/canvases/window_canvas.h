@@ -1,4 +1,4 @@
-// The canvases on which windows stand, and the camera that can draw them.
+// Creates the canvases for windows, and the camera that can draw them.
 #pragma once
 #include "presentation/ui/ui_config.h"
 
@@ -7,7 +7,7 @@ namespace Halvene::UI {
 struct WindowCanvas {
     Engine::Canvas* canvas = nullptr;
     Engine::Object* windowRoot = nullptr;  // the windows are its children
-    bool isShrank = false;                 // it keeps margins free
+    bool isShrank = false;                 // it has margins that stay free
 };
 
 WindowCanvas CreateCanvasFromConfig(Engine::Object& root, Engine::Camera* camera, const CanvasConfiguration& settings,

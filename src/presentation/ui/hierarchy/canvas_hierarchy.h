@@ -1,4 +1,5 @@
-// Several canvases, for windows that want one with other settings: of the visible windows, neighbours that ask for the same share one.
+// Uses several canvases, for windows that need different settings. Visible windows that are neighbours in the drawing order share a canvas
+// if they ask for the same one.
 #pragma once
 #include "presentation/ui/hierarchy/hierarchy.h"
 
@@ -36,7 +37,7 @@ private:
     Engine::Object& root_;
     Engine::Camera* camera_;
     std::map<std::string, Kind> kinds_;
-    std::vector<Sorted> canvases_;  // in the order of drawing
+    std::vector<Sorted> canvases_;  // in drawing order
 };
 
 }  // namespace Halvene::UI

@@ -43,7 +43,7 @@ bool Hierarchy::AddWindow(Window& window)
 void Hierarchy::RemoveWindow(Window& window)
 {
     if (std::erase(windows_, &window) == 0) return;
-    window.hierarchy_ = nullptr;  // from now on nobody can ask it for anything
+    window.hierarchy_ = nullptr;  // from now on it refuses all requests
     TakeOut(window);
     window.LeaveHierarchy(*this);
     queue.Remove(window);
@@ -66,7 +66,7 @@ void Hierarchy::UpdateRenderQueue(Window& window)
     SortWindow(window, index);
 }
 
-// Who loses the focus by that hears of it as the focus settles.
+// A window that loses the focus here is notified by SettleFocus.
 void Hierarchy::RemoveVisibleWindow(Window& window)
 {
     std::erase(focusStack_, dynamic_cast<FocusableWindow*>(&window));
@@ -105,7 +105,7 @@ void Hierarchy::SettleFocus()
     auto* next = CurrentFocusedWindow();
     auto* before = std::exchange(focused_, next);
     if (before && before != next && before->SetFocused(false)) WindowUnfocused.Raise(*before);
-    if (next && next == focused_ && next->SetFocused(true)) WindowFocused.Raise(*next);  // unless it has lost it again
+    if (next && next == focused_ && next->SetFocused(true)) WindowFocused.Raise(*next);  // a listener may have moved the focus again
 }
 
 Window* Hierarchy::HideCurrentFocusedWindow()

@@ -1,4 +1,4 @@
-// All windows that are known: which of them are seen and in which order, who has the focus, and who takes input.
+// All registered windows: which are visible and in which order, which one has the focus, and which take input.
 #pragma once
 #include "presentation/ui/canvases/window_canvas.h"
 #include "presentation/ui/focusable_window.h"
@@ -15,17 +15,17 @@ public:
     explicit Hierarchy(const UIConfigNode& config);
     Hierarchy(const Hierarchy&) = delete;
     Hierarchy& operator=(const Hierarchy&) = delete;
-    virtual ~Hierarchy() = default;  // its windows have left
+    virtual ~Hierarchy() = default;  // RemoveAll must be called first
     void RemoveAll();
 
     // Raised after the windows' own events.
     WindowEvent WindowWillShow, WindowShown, WindowWillHide, WindowHidden, WindowEnabled, WindowDisabled;
     Event<FocusableWindow&> WindowFocused, WindowUnfocused;
 
-    bool IsValidWindowKey(const std::string& key) const;  // one that is new; else it says what is wrong
+    bool IsValidWindowKey(const std::string& key) const;  // neither empty nor in use; otherwise logs what is wrong
     bool AddWindow(Window& window);
-    void RemoveWindow(Window& window);                                   // ends whatever it does; its object stays
-    const std::vector<Window*>& GetWindows() const { return windows_; }  // in the order in which they were registered
+    void RemoveWindow(Window& window);                                   // ends its requests; its object stays
+    const std::vector<Window*>& GetWindows() const { return windows_; }  // in order of registration
     Window* GetWindow(std::string_view key) const;
     template <class T> T* GetWindow() const  // the first one of that class or interface
     {
@@ -35,14 +35,14 @@ public:
     }
 
     const std::vector<Window*>& VisibleWindows() const { return visibleWindows_; }  // the lowest first
-    void UpdateRenderQueue(Window& window);                                         // it comes over those of its layer
+    void UpdateRenderQueue(Window& window);                                         // moves it above those with the same layer and offset
 
     FocusableWindow* CurrentFocusedWindow() const { return focusStack_.empty() ? nullptr : focusStack_.back(); }
     bool IsFocusInTransition() const;
     void Focus(FocusableWindow& window);
     void Unfocus(FocusableWindow& window);
-    void SettleFocus();                  // tells who has lost it and who has it now
-    Window* HideCurrentFocusedWindow();  // answers who takes over
+    void SettleFocus();                  // notifies the windows that have lost and gained it
+    Window* HideCurrentFocusedWindow();  // returns the one that takes over
 
     // Counted: one for each modal window.
     bool IsLockedByModal() const { return modalWindows_.IsLocked(); }
@@ -59,10 +59,10 @@ public:
     WindowsPools pools{*this};
 
 protected:
-    virtual void AssignWindow(Window& window) = 0;  // gives it a place on a canvas
+    virtual void AssignWindow(Window& window) = 0;  // puts it on a canvas
     virtual void SortWindow(Window& window, int index) = 0;
-    virtual void ParkWindow(Window& window) = 0;                    // it has hidden
-    static void Place(Window& window, const WindowCanvas& canvas);  // over those that are there
+    virtual void ParkWindow(Window& window) = 0;                    // after it has hidden
+    static void Place(Window& window, const WindowCanvas& canvas);  // above those already there
 
     const UIConfigNode& config_;
     bool isShrankToSafeArea_ = false;
@@ -76,8 +76,8 @@ private:
 
     std::vector<Window*> windows_;
     std::vector<Window*> visibleWindows_;
-    std::vector<FocusableWindow*> focusStack_;  // the topmost has the focus
-    FocusableWindow* focused_ = nullptr;        // who has heard so
+    std::vector<FocusableWindow*> focusStack_;  // the last one has the focus
+    FocusableWindow* focused_ = nullptr;        // the one last announced
     Semaphore modalWindows_;
 };
 

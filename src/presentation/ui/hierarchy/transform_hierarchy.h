@@ -1,4 +1,4 @@
-// All windows stand on one canvas, in the order in which they are drawn.
+// Keeps all windows on one canvas, in drawing order.
 #pragma once
 #include "presentation/ui/hierarchy/hierarchy.h"
 

@@ -48,12 +48,12 @@ void WindowHistory::Show(StandardWindow& window, const UICall& call)
 void WindowHistory::GoOnAfter(UICallArgs& hide, Weak window, UICall call, Weak previous)
 {
     hide.WhenOver([=, this](bool) {
-        if (previous && previous->IsHiding()) return GoOnAfter(*previous->running_, window, call, previous);  // called back, and sent away
+        if (previous && previous->IsHiding()) return GoOnAfter(*previous->running_, window, call, previous);  // shown and hidden again
         bool isBack = previous && !previous->IsHidden();
         if (window && isBack) Remove(*window);
         if (window) window->GoOn(call);
         else call->End();
-        if (previous && previous.Get() == Top()) BringTopBack();  // it has made room for one that does not come
+        if (previous && previous.Get() == Top()) BringTopBack();  // it made room for a window that does not show
     });
 }
 
@@ -83,7 +83,7 @@ void WindowHistory::BringBack(StandardWindow& window, StandardWindow* previous)
     show->WhenOver([this, window = Weak(window)](bool isShown) {
         bool isMissed = !isShown && window && window.Get() == Top() && window->IsHidden();
         if (!isMissed) return;
-        windows_.pop_back();  // somebody has hidden it meanwhile: then the one before it comes back
+        windows_.pop_back();  // it was hidden meanwhile, so the one before it comes back
         if (auto* next = Top()) BringBack(*next, window.Get());
     });
     window.Request(show);

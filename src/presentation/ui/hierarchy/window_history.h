@@ -1,4 +1,4 @@
-// The screens that the player has come through, the present one last. Each hides as the next one shows, and comes back as that one hides.
+// The screens that led to the current one, which comes last. Each hides when the next one shows, and comes back when that one hides.
 #pragma once
 #include "engine/objects/handle.h"
 #include "framework/primitives/semaphore.h"
@@ -10,9 +10,9 @@ class StandardWindow;
 
 class WindowHistory {
 public:
-    using Change = Event<StandardWindow*, StandardWindow*>;  // from and to; either can be none
+    using Change = Event<StandardWindow*, StandardWindow*>;  // from and to; either can be null
 
-    // From the first request that follows from another one until all that belongs together is over.
+    // Overlapping requests are one transition: it starts with the first of them and ends with the last.
     Change TransitionWillStart, TransitionEnded;
     bool IsInTransition() const { return transitions_.IsLocked(); }
 
@@ -22,16 +22,16 @@ public:
     void Add(StandardWindow& window);  // on top, without showing it
     void Remove(const StandardWindow& window) { std::erase(windows_, &window); }
     void Rebuild(StandardWindow& window) { windows_ = {&window}; }
-    void BringTopBack();  // if it is not there
+    void BringTopBack();  // if it is not visible
 
-    // What a window asks for as it comes and goes.
+    // Called by windows as they show and hide.
     void Show(StandardWindow& window, const UICall& call);
     void Hide(StandardWindow& window, UICallArgs& call);
 
 private:
     using Weak = Engine::Handle<StandardWindow>;
     void GoOnAfter(UICallArgs& hide, Weak window, UICall call, Weak previous);
-    void BringBack(StandardWindow& window, StandardWindow* previous);  // none: the one that was to come has gone
+    void BringBack(StandardWindow& window, StandardWindow* previous);  // `previous` is the one that it replaces; can be null
     void StartTransition(UICallArgs& call, StandardWindow* from, StandardWindow* to);
     void EndTransition(StandardWindow* from, StandardWindow* to);
 

@@ -1,5 +1,4 @@
-// Copies of windows that can be there several times at once, such as a question for each answer that is missing. The window itself only
-// serves as their original.
+// Copies of windows that can be open several times at once, such as a dialog for each open question. The original itself is never shown.
 #pragma once
 #include "engine/objects/object.h"
 #include "framework/objects/object_pool.h"
@@ -19,7 +18,7 @@ public:
 
 protected:
     Engine::Handle<Window> CreateElement() override;
-    void DestroyElement(const Engine::Handle<Window>&) override {}  // they go with the pool's object
+    void DestroyElement(const Engine::Handle<Window>&) override {}  // they are destroyed with the pool's object
     void OnObjectTaken(const Engine::Handle<Window>& instance) override;
     void OnObjectReturned(const Engine::Handle<Window>& instance) override;
 
@@ -27,7 +26,7 @@ private:
     Hierarchy& hierarchy_;
     Window& origin_;
     int made_ = 0;
-    Engine::Handle<Engine::Object> object_;  // holds the original and the copies that nobody needs
+    Engine::Handle<Engine::Object> object_;  // holds the original and the unused copies
 };
 
 class WindowsPools {
@@ -35,9 +34,9 @@ public:
     explicit WindowsPools(Hierarchy& hierarchy) : hierarchy_(hierarchy) {}
 
     void Add(Window& origin);
-    WindowPool* Find(const Window& window) const;     // of an original or of a copy in use; none for other windows
-    Window& GetInstance(Window& origin, bool isNew);  // else the latest one in use; an error when there is none
-    void Forget(Window& window);                      // a copy goes back; an original goes with all its copies
+    WindowPool* Find(const Window& window) const;     // of an original or of a copy in use; null for other windows
+    Window& GetInstance(Window& origin, bool isNew);  // otherwise the latest one in use; throws if there is none
+    void Forget(Window& window);                      // returns a copy to its pool; removes an original with all its copies
 
 private:
     Hierarchy& hierarchy_;

@@ -20,7 +20,7 @@ void UITask::Abort()
     call_->End();
 }
 
-// What was to bring a standard window back is out of date when another one has come.
+// A request to bring back a standard window is obsolete if another one is now on top of the history.
 bool UITask::IsValidTask() const
 {
     auto* hierarchy = target_.ParentHierarchy();
@@ -28,8 +28,8 @@ bool UITask::IsValidTask() const
     return call_->callType != CallType::History || static_cast<Window*>(hierarchy->history.Top()) == &target_;
 }
 
-// Who is asked to go without being there, and then to come, comes; so it must be their turn. But what only follows from another window's
-// going does not outdo a wish.
+// Both cancel out if the window already is as the later task wants it, which is only certain once the earlier one is next in the queue. A
+// request caused by the history never overrides an explicit one.
 bool UITask::WouldCancel(const Task& earlier) const
 {
     auto& other = static_cast<const UITask&>(earlier);
@@ -44,7 +44,7 @@ bool UITask::IsTheSameAs(const Task& task) const
     return other.IsFor(target_) && other.IsShow() == IsShow();
 }
 
-// A screen takes the place of the one before it; nothing else does.
+// Showing a screen makes showing the one before it pointless; nothing else does.
 bool UITask::MakesPointless(const Task& earlier) const
 {
     auto& other = static_cast<const UITask&>(earlier);

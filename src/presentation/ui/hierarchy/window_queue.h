@@ -1,4 +1,4 @@
-// Shows and hides that wait for each other: one runs at a time, until its transition is over.
+// Requests to show and hide windows, which run one at a time, each until its transition is over.
 #pragma once
 #include "framework/update_host/worker.h"
 #include "presentation/ui/call_args.h"
@@ -24,18 +24,18 @@ public:
 
 private:
     const WindowQueue& queue_;
-    Window& target_;  // the queue forgets its tasks as it leaves
+    Window& target_;  // its tasks are removed when it leaves the hierarchy
     UICall call_;
 };
 
 class WindowQueue {
 public:
     void Add(Window& window, UICall call);
-    bool HasTasksFor(const Window& window) const;       // that wait
-    bool Has(const Window& window, bool isShow) const;  // also one that has begun
+    bool HasTasksFor(const Window& window) const;       // waiting ones only
+    bool Has(const Window& window, bool isShow) const;  // including the running one
     bool IsNext(const UITask& task) const { return worker_.Tasks().front().get() == &task; }
     void Cancel(const Window& window, bool isShow);
-    void Remove(const Window& window);  // with what runs for it
+    void Remove(const Window& window);  // including the running one
 
     void Lock() { worker_.Lock(); }
     void Unlock() { worker_.Unlock(); }
