@@ -31,7 +31,7 @@ struct CharactersTest : RulesTest {
         for (auto* id : {"SoftCurrency", "TrainingBookGk", "TrainingBookDef", "TrainingBookWingerL", "TrainingBookWingerR"})
             rules.inventory.SetAmount(userData, id, amount);
     }
-    // Cards with these indexes in place of the player's.
+    // Replaces the player's cards.
     void SetCards(std::vector<CharacterItemUserData> cards) { State().CharacterItemsUserData->Data = std::move(cards); }
     const CharacterItemUserData& Card(int index) { return *State().CharacterItemsUserData->TryGetCharacterByIndex(index); }
     BackendResponse<CharacterUpgradeResponseData> Upgrade(int index, int levels)
@@ -151,7 +151,7 @@ TEST_F(CharactersTest, CardsByChanceAreOfDifferentCharacters)
     EXPECT_EQ(Card(42).CharacterId, Card(45).CharacterId);
     EXPECT_NE(Card(45).CharacterId, Card(46).CharacterId);
 
-    CharacterItemAtPositionReward goalkeepers(CharacterType::Goalkeeper, Rare, 12);  // there are two, so the first comes again
+    CharacterItemAtPositionReward goalkeepers(CharacterType::Goalkeeper, Rare, 12);  // there are only two, so one comes up again
     std::map<std::string, int> drawn;
     for (auto& reward : rules.characters.AddNewCharacterItems(userData, goalkeepers)) ++drawn[*reward.Parameter1];
     EXPECT_EQ(drawn["ch_01"] + drawn["ch_02"], 12);

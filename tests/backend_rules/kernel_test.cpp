@@ -18,7 +18,7 @@ TEST_F(RulesTest, ANewPlayerStartsWithTheFirstItems)
     EXPECT_EQ(Amount("SoftCurrency"), 50);
     EXPECT_TRUE(rules.inventory.HasItem(Document(), "LeaguePoints"));
 
-    State().InventoryUserData->ItemsData[0].Amount = 7;  // the next start gives nothing again
+    State().InventoryUserData->ItemsData[0].Amount = 7;  // the next start does not give the items again
     Call("ApplicationStartClient");
     EXPECT_EQ(Amount("SoftCurrency"), 7);
 }
@@ -44,7 +44,7 @@ struct Failing {
     {
         return rules.state.ReadAndWriteUserData([this](UserDataResource& userData) {
             rules.inventory.SetAmount(userData, "SoftCurrency", 999);
-            userData->MatchUserData->ProvidedRewards->PlainRewards.clear();  // a bundle that others hold too
+            userData->MatchUserData->ProvidedRewards->PlainRewards.clear();  // a bundle that others share
             if (way == Way::Throw) throw std::runtime_error("broken row");
             return BackendResponse<>::Fail("Not enough currency.", 1);
         });
@@ -136,7 +136,7 @@ TEST_F(RulesTest, CallsThatNoRuleCanAnswerAreRefused)
 {
     StartNewPlayer();
     EXPECT_TRUE(Call("Ping").IsError);
-    EXPECT_EQ(Call("Debug_SetItemQuantity").ErrorCode, 201);  // other parameters than the rule reads
+    EXPECT_EQ(Call("Debug_SetItemQuantity").ErrorCode, 201);  // not the parameters that the rule expects
 
     rules.functions.SetDebugTooling(false);
     EXPECT_EQ(Call("Debug_SetItemQuantity", InventorySetItemQuantityParameter({"KeyRare", 3})).ErrorCode, 1);

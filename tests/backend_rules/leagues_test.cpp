@@ -128,7 +128,7 @@ TEST_F(LeaguesTest, TheFinalPlaceDecidesRewardsAndPromotion)
         now += 1;
         int before = Amount("SoftCurrency");
         auto answer = Refresh();
-        int place = player.points == 27 ? 0 : player.betterBots;  // above bots with as many points
+        int place = player.points == 27 ? 0 : player.betterBots;  // above bots with the same points
         ASSERT_TRUE(answer.ResultData);
         EXPECT_EQ(answer.ResultData->Place, place);
         EXPECT_EQ(answer.ResultData->PromotionToNextLeague, player.isPromoted);
@@ -137,7 +137,7 @@ TEST_F(LeaguesTest, TheFinalPlaceDecidesRewardsAndPromotion)
         EXPECT_EQ(Player().LastFinishedLeaguePlace, place);
         EXPECT_EQ(answer.StatusData->CurrentLeaguId, player.isPromoted ? "league_1" : "league_0");
         EXPECT_EQ(answer.StatusData->TicksLeft, 72 * hour);
-        EXPECT_FALSE(Refresh().ResultData);  // told once
+        EXPECT_FALSE(Refresh().ResultData);  // reported only once
     }
 }
 
@@ -188,7 +188,7 @@ TEST_F(LeaguesTest, DevelopersSetPointsInSharedLeaguesOnly)
     EXPECT_EQ(Call("Debug_SetLeaguePoints", SetLeaguePointsParameters(7)).Message, "Player is in fake league");
 }
 
-// Leagues in a database of the test's own, which one player after the other joins.
+// Leagues in the test's own database. Players join them one after the other.
 struct SharedLeaguesTest : RulesTest {
     struct Documents final : Pellaro::BackendLogic::League::ILeagueDocuments {
         BackendResponse<std::string> Read(const std::string& collection, const std::string& id) override
@@ -215,7 +215,7 @@ struct SharedLeaguesTest : RulesTest {
     {
         return Engine::FromJson<BackendResponse<Data>>(sharedRules.functions.Run(name, &parameters));
     }
-    std::string Join(const std::string& id)  // the league that the player comes into
+    std::string Join(const std::string& id)  // returns the league that the player joins
     {
         ComeAs(id);
         auto answer = Call<RefreshLeagueStatusResponse>("LeaguesRefreshLeagueStatus");

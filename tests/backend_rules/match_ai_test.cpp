@@ -41,7 +41,7 @@ TEST_F(MatchAiTest, TheFirstTwoMatchesMakeItOneStepHarder)
     EXPECT_EQ(match.CurrentStreakLevelMul, 1);
 }
 
-// From the difficulty 10, after a run of `before` repeated results of the same kind; -1: the first of its kind.
+// Starts at difficulty 10, after the same result has been repeated `before` times; -1: after another result.
 TEST_F(MatchAiTest, ClearResultsAndRunsMoveIt)
 {
     auto& match = Match();

@@ -1,5 +1,5 @@
-// Rules as the game calls them: by name, with a clock that stands still and seeded draws. After every call the player's state must be
-// sound, and the answer's diff must hold what has changed.
+// Calls rules by name, as the game does, with a clock that stands still and seeded random draws. Checks after every call that the player's
+// state is valid and that the response's diff contains what has changed.
 #pragma once
 #include "backend_rules/backend_rules.h"
 #include "data/records/general/random_helper.h"
@@ -55,7 +55,7 @@ struct RulesTest : WorldTest {
         return Call<Data>(name, Tarnwick::BackendModel::EmptyParameters());
     }
 
-    // For operations that one feature offers to the others.
+    // For operations that features offer to each other.
     Tarnwick::Pellaro::BackendLogic::UserDataResource Document() { return {store.playerId, store.live}; }
     UserData& State() { return *store.live; }
     int Amount(std::string_view id) { return rules.inventory.GetCurrentAmount(Document(), id); }

@@ -31,7 +31,7 @@ TEST_F(ShopTest, OffersCostWhatTheirRowsSay)
              {"sc_pack_0", Regular, Hc, "HardCurrency", 100},
              {"sc_pack_0", Regular, Sc, "SoftCurrency", refused},  // not sold for that
              {"sc_pack_0", Regular, Free, "HardCurrency", refused},
-             {"sc_pack_2", Regular, Hc, "HardCurrency", refused},  // too dear
+             {"sc_pack_2", Regular, Hc, "HardCurrency", refused},  // too expensive
              {"hc_pack_0", Regular, Free, "SoftCurrency", 0},
              {"commonKey_pack", Advanced, KeyCommon, "KeyCommon", 1},
              {"commonKey_pack", Advanced, Hc, "HardCurrency", 50},

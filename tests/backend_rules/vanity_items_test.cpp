@@ -18,7 +18,7 @@ TEST_F(RulesTest, ANewPlayerIsDressed)
     EXPECT_EQ(items.size(), 24);
     EXPECT_THAT(equipped, ElementsAre("face_c_01", "feet_c_01_2", "headwear_c_01", "lowerbody_c_01", "skin_c_01", "upperbody_c_01"));
 
-    items[0].Equipped = false;  // the next start leaves what the player has
+    items[0].Equipped = false;  // the next start does not change what the player has
     items.pop_back();
     StartNewPlayer();
     EXPECT_EQ(items.size(), 24);

@@ -68,7 +68,7 @@ TEST_F(AdsLadderTest, FailsWithoutConnection)
     EXPECT_TRUE(Claim(0));
 }
 
-// The rules go by the device's clock, which is changed while the game runs.
+// The backend rules use the device's clock, which is changed while the game runs.
 TEST_F(AdsLadderTest, GoesOnWhateverTheDevicesClockSays)
 {
     int step = 0;

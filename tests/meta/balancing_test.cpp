@@ -19,7 +19,7 @@ struct RaritiesBalancingProvider : BalancingProviderBase<BackendModel::Character
 };
 
 struct BalancingTest : GameTest {
-    // As after a login that brought this patch.
+    // As after a login that has received this patch.
     BalancingFacade& Start(std::string patch)
     {
         game.Resolve<Backend::BackendModel>().TitleData["ConfigDiff"] = std::move(patch);

@@ -13,7 +13,7 @@ using testing::IsEmpty;
 namespace {
 
 struct CardsTest : CollectionTest {
-    // The tables stand below the player's things, as in the game.
+    // The tables are in a scene of their own, below that of the player's things, as in the game.
     void Start(std::string tablePatch = "")
     {
         game.Resolve<Backend::BackendModel>().TitleData["ConfigDiff"] = std::move(tablePatch);
@@ -139,7 +139,7 @@ TEST_F(CardsTest, TakeOneWishAtATime)
     Win(RewardId::TrainingBookLeftWinger, 9);
     auto card = CardsOf("ch_06")[0];
     bool second = true;
-    backend.OnNewUserDataDiff().Subscribe([&] { second = Wait(cards->TryUpgradeAsync(card, 1)); });  // the first has no answer yet
+    backend.OnNewUserDataDiff().Subscribe([&] { second = Wait(cards->TryUpgradeAsync(card, 1)); });  // the first one is still in progress
     EXPECT_TRUE(Wait(cards->TryUpgradeAsync(card, 1)));
     EXPECT_FALSE(second);
     EXPECT_EQ(card->Level().QtyValue(), 1);

@@ -1,4 +1,4 @@
-// A player who collects things: he gets them as the rules give rewards.
+// A player who collects things, which the backend rules give as rewards.
 #pragma once
 #include "meta/game/balancing/balancing_installer.h"
 #include "tests/support/winnings.h"

@@ -93,7 +93,7 @@ TEST_F(DailyQuestsTest, FollowWhatThePlayerDoes)
 
 TEST_F(DailyQuestsTest, AreRefilledWhenThereIsRoom)
 {
-    Win(RewardId::CurrencyHc, 90);  // now he has 100
+    Win(RewardId::CurrencyHc, 90);  // now the player has 100
     EXPECT_FALSE(quests.IsAdRefillInteractable() || quests.IsHcRefillAvailable());
     ClaimFirst();
     EXPECT_TRUE(quests.IsAdRefillInteractable() && quests.IsHcRefillAvailable());
@@ -121,7 +121,7 @@ TEST_F(DailyQuestsTest, AreRefilledWhenThereIsRoom)
     EXPECT_EQ(Sees()[HardCurrencyId], 80);
 }
 
-// The rules go by the device's clock, which is changed while the game runs.
+// The backend rules use the device's clock, which is changed while the game runs.
 TEST_F(DailyQuestsTest, WaitAsLongWhateverTheDevicesClockSays)
 {
     for (Engine::Ticks jump : {3 * 24 * hour, -6 * 24 * hour}) {

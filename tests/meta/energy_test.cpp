@@ -57,7 +57,7 @@ TEST_F(EnergyTest, ComesBackWithTimeAndIsSpentOnCups)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// The rules go by the device's clock.
+// The backend rules use the device's clock.
 TEST_F(EnergyTest, GoesOnWhenTheDevicesClockIsChanged)
 {
     for (Engine::Ticks jump : {86'400, -2 * 86'400, 86'400}) {
@@ -94,7 +94,7 @@ TEST_F(EnergyTest, IsRefilledOnceForEachVideo)
 TEST_F(EnergyTest, CountsTheRefillsOfToday)
 {
     Refill();
-    time.start -= 2 * 86'400 * second;  // so that the day before yesterday has more
+    time.start -= 2 * 86'400 * second;  // the device's clock puts the next refill two days back
     Refill();
     EXPECT_EQ(energy.CountUsagesInCurrentDay(), 2);
     Step(1, 86'400);

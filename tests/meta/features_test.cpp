@@ -1,4 +1,4 @@
-// What many features are made of.
+// The building blocks that many features share.
 #include "data/records/talents/talents_balancing.h"
 #include "meta/economy/purchase_flow.h"
 #include "meta/game/backend_record.h"
@@ -16,7 +16,7 @@ class CardsSystem : public BackendRecordSystem<&Backend::UserData::CharacterItem
 public:
     explicit CardsSystem(Backend::BackendFacade& backend) : BackendRecordSystem(backend) {}
     std::vector<int> cards;
-    std::vector<int> changes;  // how many cards each change told of
+    std::vector<int> changes;  // how many cards each change contained
 
 private:
     void Begin(const Data& whole) override { TakeNew(whole); }
@@ -53,7 +53,7 @@ TEST_F(FeaturesTest, FollowTheirRecordOfThePlayersState)
     EXPECT_THAT(system.cards, ElementsAre(1, 3, 4));
 
     NextRun();
-    Change([](UserData& player) { player.CharacterItemsUserData->Data.push_back({5}); });  // nobody is left to hear of it
+    Change([](UserData& player) { player.CharacterItemsUserData->Data.push_back({5}); });  // no listener is left
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

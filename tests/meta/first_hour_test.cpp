@@ -10,7 +10,7 @@ using Characters::CharacterItem;
 
 namespace {
 
-// A new player tries everything that he can, again and again.
+// A new player tries everything possible, again and again.
 struct FirstHourTest : PlayerTest {
     FirstHourTest()
     {
@@ -62,7 +62,7 @@ struct FirstHourTest : PlayerTest {
         if (skill && talents.CanBeUnlocked(*skill)) EXPECT_TRUE(Wait(talents.TryPurchaseSkillAsync(*skill)));
     }
 
-    // What everybody is shown, with what the rules have written down
+    // Compares what the features show with what the backend rules have stored
     void ExpectToAgree()
     {
         auto& player = Player();
@@ -103,7 +103,7 @@ struct FirstHourTest : PlayerTest {
     }
 
     Engine::Random chance{1};
-    int round = 0;  // of his cup
+    int round = 0;  // of the current cup
     Characters::CharactersFacade& cards = Get<Characters::CharactersFacade>();
     Team::TeamFacade& team = Get<Team::TeamFacade>();
     Talents::TalentsFacade& talents = Get<Talents::TalentsFacade>();

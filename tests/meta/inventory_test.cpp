@@ -56,7 +56,7 @@ TEST_F(InventoryTest, FollowsTheRulesWhileCountersHoldSomethingBack)
 
 TEST_F(InventoryTest, GoesOnWithoutWhatItDoesNotKnow)
 {
-    Set("Medals", 5);  // of another version
+    Set("Medals", 5);  // from another version of the game
     Set(SoftCurrencyId, 7);
     EXPECT_EQ(coins.Amount(), 7);
     EXPECT_FALSE(inventory.CanBuy({1, {}, "Medals"}));

@@ -1,4 +1,4 @@
-// What the player does while the backend takes its time.
+// What the player does while the backend is slow to respond.
 #include "meta/ads_ladder/ads_ladder_installer.h"
 #include "meta/daily_quests/daily_quests_installer.h"
 #include "meta/game/time/time_installer.h"
@@ -39,7 +39,7 @@ TEST_F(LateAnswersTest, PayALevelOnce)
 {
     auto& player = Get<Player::PlayerFacade>();
     auto before = Has();
-    auto first = player.ShowLevelUp(), second = player.ShowLevelUp();  // whose screens close before the answers come
+    auto first = player.ShowLevelUp(), second = player.ShowLevelUp();  // whose screens close before the backend responds
     auto again = player.ClaimRewardsForLevel(2, neighbours.levelUpRewards, Backend::BackendCallLockUiType::None);
     Answer();
     EXPECT_TRUE(first.IsCompleted() && second.IsCompleted() && again.IsCompleted());
@@ -66,7 +66,7 @@ TEST_F(LateAnswersTest, CountAMatchOnce)
     EXPECT_EQ(matches.PlayedMatchesCount(), 3) << "a round may be over before the last one is heard of";
 
     auto last = matches.HandleMatchResultAsync(won);
-    NextRun();  // nobody is left to hear the answer
+    NextRun();  // no listener is left for the response
     EXPECT_FALSE(last.IsCompleted());
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
@@ -74,7 +74,7 @@ TEST_F(LateAnswersTest, CountAMatchOnce)
 TEST_F(LateAnswersTest, BuyOneTalentAfterTheOther)
 {
     auto& talents = Get<Talents::TalentsFacade>();
-    talents.TryPurchasePerkAsync(talents.AllPerks()[0]).Forget();  // a gift
+    talents.TryPurchasePerkAsync(talents.AllPerks()[0]).Forget();  // it is free
     Answer();
     auto& perk = talents.AllPerks()[1];
     auto before = Has();
@@ -92,7 +92,7 @@ TEST_F(LateAnswersTest, BuyOneTalentAfterTheOther)
     EXPECT_EQ(Sees(), left);
 
     auto last = talents.TryPurchasePerkAsync(talents.AllPerks()[2]);
-    NextRun();  // nobody is left to hear the answer
+    NextRun();  // no listener is left for the response
     EXPECT_FALSE(last.IsCompleted());
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
@@ -122,7 +122,7 @@ TEST_F(LateAnswersTest, GiveWhatIsClaimedOnce)
     auto collecting = season.TryCollectRewardAsync(1);
     auto climbing = ladder.TryClaimRewardAsync(1);
     auto refilling = quests.TryRefillQuestsAsync(false);
-    NextRun();  // nobody is left to hear the answers
+    NextRun();  // no listener is left for the responses
     EXPECT_FALSE(collecting.IsCompleted() || climbing.IsCompleted() || refilling.IsCompleted());
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
@@ -147,7 +147,7 @@ TEST_F(LateAnswersTest, BuyOneOfferAfterTheOther)
 
     auto last = buy(1);
     EXPECT_FALSE(last.IsCompleted());
-    NextRun();  // nobody is left to hear the answer
+    NextRun();  // no listener is left for the response
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

@@ -13,7 +13,7 @@ struct LeagueTest : PlayerTest {
     static constexpr double hour = 3600;
 
     LeagueTest() { StartLeagues(); }
-    void StartLeagues()  // also for the next run
+    void StartLeagues()  // also called for the next run
     {
         auto& container = scene->GetContainer();
         container.Bind<Game::GameModel>();
@@ -75,7 +75,7 @@ TEST_F(LeagueTest, MovesThePlayerWithEachMatch)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// He stays in a league of the same kind, where he begins at the bottom.
+// The player stays in a league of the same kind and begins at the bottom again.
 TEST_F(LeagueTest, MovesNobodyFromItsTableIntoTheNextOne)
 {
     ReachLeagues();
@@ -92,7 +92,7 @@ TEST_F(LeagueTest, IsOverUntilThePlayerHasSeenIt)
 {
     ReachLeagues();
     Player().LeagueUserData->FakedLeagueData->UsersInLeague[0].Points = 60;
-    RunAgain();  // it ends on the way into the game
+    RunAgain();  // it ends while the game is loading
     EXPECT_EQ(Finished(), "league_0");
     EXPECT_EQ(Pending(), "league_0");
     RunAgain();
@@ -111,7 +111,7 @@ TEST_F(LeagueTest, EndsInTheMenuWhenItsTimeIsOver)
     Enter(menu);
     Step(1, 70 * hour);
     Enter(match);
-    Enter(menu);  // which does not begin its time anew
+    Enter(menu);  // this does not restart the league's time
     EXPECT_NEAR(HoursLeft(), 2, 0.01);
     Enter(match);
     Step(2, 2 * hour);

@@ -11,7 +11,7 @@ using testing::IsEmpty;
 namespace {
 
 struct LevelUpsTest : PlayerTest {
-    using Levels = std::pair<int, int>;  // the real one and what is shown
+    using Levels = std::pair<int, int>;  // the real one and the displayed one
     Levels Level() { return {player->Level().QtyValue(), player->Level().VisualQty().Value()}; }
     void SetConnection(bool isUp) { game.Resolve<Backend::BackendModel>().HasConnection.SetValue(isUp); }
 
@@ -42,7 +42,7 @@ TEST_F(LevelUpsTest, ArePaidAtOnceAndShownInOrder)
     EXPECT_EQ(Sees()[SoftCurrencyId], before[SoftCurrencyId] + 20);
 
     auto third = player->ShowLevelUp();
-    neighbours.loadingShown.Fire();  // the screens are gone without an answer
+    neighbours.loadingShown.Fire();  // the screens are gone without having completed
     EXPECT_TRUE(second.IsCompleted() && third.IsCompleted());
     EXPECT_THAT(neighbours.shownLevels, ElementsAre(1, 2));
     EXPECT_THAT(seen, ElementsAre(1, 2, 3));

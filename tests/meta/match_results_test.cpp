@@ -16,7 +16,7 @@ struct MatchResultsTest : PlayerTest {
     const Match::HandleResultParameters won{0, MatchResult::Win, 5, {}};
 };
 
-// From the whistle to the new level, as the screens lead through it.
+// From the final whistle to the new level, in the order of the screens.
 TEST_F(MatchResultsTest, LeadToTheNextLevel)
 {
     auto& player = Get<Player::PlayerFacade>();
@@ -44,7 +44,7 @@ TEST_F(MatchResultsTest, LeadToTheNextLevel)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// A league does not count the match that it begins with, and takes its points when it ends.
+// A league does not count the match with which it begins, and takes its points away when it ends.
 TEST_F(MatchResultsTest, ShowThePointsThatTheLeagueHas)
 {
     Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_2"; });
@@ -82,7 +82,7 @@ TEST_F(MatchResultsTest, CanBeSentAgainWhenTheConnectionWasDown)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// A round is played on while the connection is down.
+// One round is played while the connection is down.
 TEST_F(MatchResultsTest, OfARoundArriveWithTheNext)
 {
     Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_2"; });

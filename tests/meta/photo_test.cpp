@@ -99,7 +99,7 @@ TEST_F(PhotosTest, ShowFiguresThatStandUprightWhateverTheirCardDoes)
     }
 }
 
-// How much two pictures differ where the first one shows anything, on average; the second is `times` as large.
+// The average difference between two pictures where the first one shows anything. The second one is `times` as large.
 double Difference(const Picture& picture, const Picture& large, int times)
 {
     double sum = 0, count = 0;
@@ -141,7 +141,7 @@ TEST_F(PhotosTest, FitTheScreen)
     EXPECT_NE(photo.Picture(), picture);
 }
 
-// So that a list of many players does not halt the game.
+// So that a list of many players does not stall the game.
 TEST_F(PhotosTest, AreTakenAFewAtATime)
 {
     std::vector<Photo*> photos;
@@ -159,7 +159,7 @@ TEST_F(PhotosTest, AreTakenAFewAtATime)
     EXPECT_EQ(shown(), 5);
 }
 
-// Somebody else was about to take the picture, and has left.
+// Another Photo was about to take the picture, but has been disabled.
 TEST_F(PhotosTest, AreTakenByWhoeverIsThere)
 {
     auto &first = Add("Fat"), &second = Add("Fat");

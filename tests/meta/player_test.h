@@ -1,4 +1,4 @@
-// A player who wins things by the rules, with everything that tells him of it.
+// A player who gets things from the backend rules, with all features that show them.
 #pragma once
 #include "meta/words.h"
 #include "tests/meta/collection_test.h"
@@ -7,13 +7,13 @@
 struct PlayerTest : CollectionTest {
     PlayerTest() { Start(); }
 
-    void Start()  // also for the next run
+    void Start()  // also called for the next run
     {
         Tarnwick::Pellaro::AddMetaWords();
         InstallPlayer(*this);
     }
 
-    // What he has, and what the counters show of it
+    // What the player has, and what the counters show of it
     using Amounts = std::map<std::string, int>;
     Amounts Has()
     {

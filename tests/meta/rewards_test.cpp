@@ -61,7 +61,7 @@ TEST_F(RewardsTest, AreShownOneGiftAfterTheOther)
     EXPECT_THAT(neighbours.shownRewards, testing::SizeIs(2));
     EXPECT_EQ(Sees()[HardCurrencyId], Has()[HardCurrencyId] - 120);
 
-    neighbours.loadingShown.Fire();  // the screens are gone without an answer
+    neighbours.loadingShown.Fire();  // the screens are gone without having completed
     EXPECT_THAT(neighbours.shownRewards, testing::SizeIs(2));
     EXPECT_EQ(Sees(), Has());
     for (auto& gift : gifts) EXPECT_TRUE(gift.IsCompleted());

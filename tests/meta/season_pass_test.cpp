@@ -14,7 +14,7 @@ struct SeasonPassTest : PlayerTest {
     static constexpr double day = 86'400;
 
     SeasonPassTest() { StartSeasons(); }
-    void StartSeasons()  // also for the next run
+    void StartSeasons()  // also called for the next run
     {
         Install<TimeInstaller>();
         Install<DailyQuests::DailyQuestsInstaller>();
@@ -105,7 +105,7 @@ TEST_F(SeasonPassTest, IsOpenForItsDaysWhateverWasStored)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// Some months of the tables are without a season.
+// The tables have no season for some months.
 TEST_F(SeasonPassTest, GivesWayToTheNextWhileTheGameRuns)
 {
     int questions = 0;

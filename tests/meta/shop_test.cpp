@@ -51,7 +51,7 @@ struct ShopTest : PlayerTest {
     Shop::ShopFacade* shop = &StartShop();
 };
 
-// As a screen does it
+// The way a screen does it
 TEST_F(ShopTest, ListsOffersWithTheirPricesAndSellsThem)
 {
     std::string tiles;
@@ -134,7 +134,7 @@ TEST_F(ShopTest, KeepsNothingWhenNothingIsSold)
 
 TEST_F(ShopTest, GivesThePriceBackWhenTheRulesRefuse)
 {
-    Patch(R"({"ShopOffersBalancning": {"_data": {"3": {"CostAmount": 1}}}})");  // which the rules do not know
+    Patch(R"({"ShopOffersBalancning": {"_data": {"3": {"CostAmount": 1}}}})");  // a price that the backend rules do not know
     auto before = Has();
     std::vector<int> shown;
     auto& diamonds = Get<Inventory::InventoryFacade>().TryGetInventoryItem(HardCurrencyId)->Quantity();
@@ -229,7 +229,7 @@ TEST_F(ShopTest, SellsAChestForAKeyOrDiamondsOrNowAndThenAVideo)
     EXPECT_TRUE(chest.CanWatchRewardVideo());
 }
 
-// Which was ahead when the player has used the shop
+// The clock was ahead when the player used the shop.
 TEST_F(ShopTest, WaitsNoLongerForAClockThatWasWrong)
 {
     constexpr int year = 365 * 24 * hour;
@@ -244,7 +244,7 @@ TEST_F(ShopTest, WaitsNoLongerForAClockThatWasWrong)
     StartAgain();
     EXPECT_LE(shop->GetLimitedOffersLeftTicks(), 24 * hour * second);
     EXPECT_EQ(Chest(0).GetVideoRewardCooldownTicksLeft(), hour * second);
-    clock += 24 * hour * second;  // and he comes back every day for a minute
+    clock += 24 * hour * second;  // the player comes back a day later
     StartAgain();
     EXPECT_FALSE(shop->GetExtraOffer(ShopGroup::ScPacks)->IsSoldOut());
     EXPECT_TRUE(Chest(0).CanWatchRewardVideo());

@@ -1,4 +1,4 @@
-// What the balancing tables say against themselves.
+// What the balancing tables' own checks report.
 #include "framework/configuration/config_tools.h"
 #include "meta/ads_ladder/ads_ladder_facade.h"
 #include "meta/characters/cards/characters_tables.h"

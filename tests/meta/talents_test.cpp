@@ -16,11 +16,11 @@ struct TalentsTest : PlayerTest {
     Talents::TalentsFacade* talents = &Get<Talents::TalentsFacade>();
     Hero::HeroFacade* hero = &Get<Hero::HeroFacade>();
 
-    void Grow(int level)  // with all rewards taken
+    void Grow(int level)  // with all rewards claimed
     {
         Change([&](UserData& player) { player.PlayerUserData->Level = level; });
     }
-    // As the rules keep it
+    // As the backend rules store it
     std::pair<int, int> Learned()
     {
         return {Player().TalentsUserData->LastUnlockedPerkIndex, Player().TalentsUserData->LastUnlockedSkillIndex};
@@ -41,7 +41,7 @@ TEST_F(TalentsTest, AreLearnedOneAfterTheOther)
     int damage = hero->GetHeroDamage(), health = hero->GetHeroHp();
     EXPECT_FALSE(talents->CanBeUnlocked(perks[1])) << "it can be paid, but is not the next one";
     EXPECT_FALSE(Wait(talents->TryPurchasePerkAsync(perks[1])));
-    EXPECT_TRUE(Wait(talents->TryPurchasePerkAsync(perks[0])));  // for nothing
+    EXPECT_TRUE(Wait(talents->TryPurchasePerkAsync(perks[0])));  // it is free
     EXPECT_TRUE(Wait(talents->TryPurchasePerkAsync(perks[1])));
     EXPECT_FALSE(Wait(talents->TryPurchasePerkAsync(perks[1]))) << "twice";
     EXPECT_FALSE(Wait(talents->TryPurchasePerkAsync(perks[2]))) << "it costs more than what is left";

@@ -132,7 +132,7 @@ TEST_F(TeamTest, GrowsWithItsCards)
     EXPECT_TRUE(Wait(cards->TryMergeCharacters(best, {used, also})));
     EXPECT_THAT(LineUp(), ElementsAre("", "", "", "")) << "who is merged away leaves";
     EXPECT_EQ(team->TeamPower().Value(), 0);
-    team->AssignItemToSlot(used);  // which a screen still shows
+    team->AssignItemToSlot(used);  // as a screen that still shows it may do
     EXPECT_THAT(LineUp(), ElementsAre("", "", "", ""));
     Restart();
     EXPECT_THAT(LineUp(), ElementsAre("", "", "", ""));

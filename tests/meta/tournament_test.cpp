@@ -10,7 +10,7 @@ using Tournament::TournamentMatchData;
 
 namespace {
 
-// Notes which matches would be played.
+// Records which matches would be played.
 struct Entry : IngameEntry::IMatchEntry {
     struct Match {
         Player::PlayerData opponent;
@@ -48,7 +48,7 @@ struct TournamentTest : PlayerTest {
     Tournament::IngameTournamentFacade& Play() { return Get<Tournament::IngameTournamentFacade>(); }
     std::vector<Entry::Match>& Entered() { return Get<Entry>().matches; }
 
-    void Finish(MatchResult result)  // as a match does it
+    void Finish(MatchResult result)  // as a match does
     {
         Wait(Get<Match::MatchFacade>().HandleMatchResultAsync({Cups().CurrentRound().RoundIndex, result, 5, {}}));
         if (result == MatchResult::Win && !Play().IsCurrentRoundFinal()) Play().ProceedWithTournament();
@@ -135,7 +135,7 @@ TEST_F(TournamentTest, EndWhoeverFailsWhenHeHearsOfIt)
     EXPECT_THAT(complaints, ElementsAre("nobody counts"));
 }
 
-// The result of a final does not arrive at first, and then twice; later the game is closed before the player sees what he has opened.
+// The result of a final first does not arrive, and then arrives twice. Later, the game is closed before the player sees what is unlocked.
 TEST_F(TournamentTest, AreWonWhenTheRulesHaveHeardOfIt)
 {
     WinCup();

@@ -1,4 +1,4 @@
-// The ladder of rewards for watched videos: one step after another, until it begins anew.
+// The ladder of rewards for watched videos: one step after another, until it starts again.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/ads_ladder/ads_ladder_messages.h"
@@ -15,7 +15,7 @@ public:
 
     Backend::BackendResponse<Backend::Shared::AdsLadder::AdsLadderRefreshResponse> Refresh();
     Backend::BackendResponse<Backend::Shared::AdsLadder::AdsLadderClaimResponse>
-    Claim(const Backend::Shared::AdsLadder::AdsLadderClaimParameters& parameters);  // the client has shown the video
+    Claim(const Backend::Shared::AdsLadder::AdsLadderClaimParameters& parameters);  // after the client has shown the video
 
 private:
     void RefreshIfNeeded(UserDataResource& userData);

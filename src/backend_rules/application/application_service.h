@@ -18,7 +18,7 @@ public:
     BackendResponse<> SetClientConfig(const BackendModel::BackendSetClientConfigParameters& parameters);
 
 private:
-    BackendResponse<> DeletePlayer() { return BackendResponse<>::Ok(); }  // the client's own data is for the client to delete
+    BackendResponse<> DeletePlayer() { return BackendResponse<>::Ok(); }  // the client deletes its own data
 
     BackendRules& rules_;
 };

@@ -1,4 +1,4 @@
-// What the features do when a player starts the game, in the order of these lists, whoever adds them first.
+// What the features do when a player starts the game. Hooks run in the order of these enumerations, whichever was added first.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "engine/actions/action.h"

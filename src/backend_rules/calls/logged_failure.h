@@ -1,4 +1,4 @@
-// A refusal of what the game never asks for by itself: answered like any other, and logged.
+// Refuses a request that the game itself never makes. Unlike other refusals, this is logged.
 #pragma once
 #include "data/records/general/backend_response.h"
 #include "framework/log/log.h"

@@ -1,4 +1,4 @@
-// The backend functions by name. Each rule service adds its own when it is made; see docs/building-blocks.md, "A rule".
+// The backend functions by name. Each rule service adds its own in its constructor; see docs/building-blocks.md, "A rule".
 #pragma once
 #include "data/records/general/backend_response.h"
 #include "data/records/general/request_parameters.h"
@@ -26,7 +26,7 @@ public:
     {
         functions_[std::move(name)].run = [=](const BackendModel::RequestParameters*) { return Engine::ToJson((service->*rule)()); };
     }
-    // A function for developers: unknown unless the debug tooling is on.
+    // Adds a function for developers, which exists only while the debug tooling is on.
     template <class Service, class Rule> void AddDebug(const std::string& name, Service* service, Rule rule)
     {
         Add(name, service, rule);
@@ -34,7 +34,7 @@ public:
     }
     void SetDebugTooling(bool isOn) { isDebugToolingOn_ = isOn; }
 
-    // The answer as JSON text. An unknown name and a rule that throws are answered as failures, and logged.
+    // Returns the response as JSON text. If the name is unknown or the rule throws, logs it and returns a failure.
     std::string Run(const std::string& name, const BackendModel::RequestParameters* parameters) const;
 
 private:

@@ -26,7 +26,7 @@ constexpr int refused = 1;
 
 CharacterItemsUserData& Cards(const UserDataResource& userData) { return *userData->CharacterItemsUserData; }
 
-// Above all others, so that it means one card for ever. Only a damaged save has no room there: then any that is free.
+// One above the highest index. Only a damaged save has no room there: then the lowest free one.
 int FindNewIndex(const std::vector<CharacterItemUserData>& cards)
 {
     int last = -1;

@@ -22,7 +22,7 @@ public:
     Backend::BackendResponse<BackendModel::Characters::CharacterItemUserData>
     Debug_CharacterItemAddNewCharacterItem(const BackendModel::Characters::NewCharacterItemParameters& parameters);
 
-    // They answer with one entry for each new card.
+    // These return one entry for each new card.
     std::vector<BackendModel::Rewards::RewardData> AddNewCharacterItems(UserDataResource& userData,
                                                                         const BackendModel::Rewards::CharacterItemReward& reward);
     std::vector<BackendModel::Rewards::RewardData> AddNewCharacterItems(UserDataResource& userData,
@@ -36,7 +36,7 @@ private:
     using Level = BackendModel::Characters::CharacterLevelBalancingData;
 
     void OnNewUserCreated(UserDataResource& userData);
-    // Of characters drawn by chance, a few cards of each.
+    // Draws characters at random and adds a few cards of each.
     std::vector<BackendModel::Rewards::RewardData>
     AddCardsOfAny(UserDataResource& userData, std::optional<BackendModel::Characters::CharacterType> type, RarityType rarity, int amount);
     Backend::BackendResponse<> RaiseOneLevel(UserDataResource& userData, Card& card);
@@ -44,7 +44,7 @@ private:
     void RefundUpgrades(UserDataResource& userData, const Card& card);
 
     const Character* FindCharacter(const std::string& characterId) const;
-    const Level* FindLevel(int level) const;  // what the step from it to the next takes
+    const Level* FindLevel(int level) const;  // with the cost of reaching the next one
 
     BackendRules& rules_;
 };

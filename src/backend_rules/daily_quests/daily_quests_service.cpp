@@ -135,7 +135,7 @@ std::vector<DailyQuestUserData*> DailyQuestsService::GetWaitingQuests(UserDataRe
     return waiting;
 }
 
-// Each slot of the day opens a few quests.
+// A few quests unlock at each of the day's fixed hours.
 Engine::Ticks DailyQuestsService::GetUnlockTicks(std::size_t questsWaitingBefore) const
 {
     auto& settings = rules_.tables.dailyQuestsSettings.Value();

@@ -21,7 +21,7 @@ public:
     Backend::BackendResponse<BackendModel::DailyQuests::DailyQuestRefillResponse>
     Refill(const BackendModel::DailyQuests::DailyQuestRefillParameters& parameters);
 
-    bool AreQuestsAvailable(const UserDataResource& userData) const;  // the season pass opens with them
+    bool AreQuestsAvailable(const UserDataResource& userData) const;  // the season pass unlocks with them
     bool DoMatchesCount(const UserDataResource& userData) const;      // for quests and season: the player's first one does not
 
     // Progress that other rules report.
@@ -38,7 +38,7 @@ private:
                                           const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& rewards);
     Backend::BackendResponse<> RefillQuests(UserDataResource& userData, bool adWatched);
     Backend::BackendResponse<> PayRefill(UserDataResource& userData, bool adWatched);
-    std::vector<BackendModel::DailyQuests::DailyQuestUserData*> GetWaitingQuests(UserDataResource& userData) const;  // next one first
+    std::vector<BackendModel::DailyQuests::DailyQuestUserData*> GetWaitingQuests(UserDataResource& userData) const;  // next to unlock first
     Engine::Ticks GetUnlockTicks(std::size_t questsWaitingBefore) const;
 
     using ProgressDelta = Engine::Action<int(const BackendModel::DailyQuests::DailyQuestBalancingData&)>;

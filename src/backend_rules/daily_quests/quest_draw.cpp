@@ -47,7 +47,7 @@ DailyQuestDifficulty GetDifficultyToUse(const DailyQuestsUserData& held, const R
     return Easy;
 }
 
-// Of that difficulty, or of the next one that has any.
+// Of that difficulty or, if it has none left, of the easiest one that has any.
 const DailyQuestBalancingData* DrawFrom(const std::vector<const DailyQuestBalancingData*>& free, DailyQuestDifficulty difficulty)
 {
     for (auto wanted : {difficulty, Easy, Medium, Hard, Ultra}) {

@@ -1,4 +1,4 @@
-// Draws new quests: first how hard, then which.
+// Draws new quests: first the difficulty, then the quest.
 #pragma once
 #include "data/records/daily_quests/daily_quests_user_data.h"
 
@@ -9,7 +9,7 @@ struct RuleTables;
 }
 namespace Tarnwick::Pellaro::BackendLogic::DailyQuests {
 
-// Adds a quest that the player does not hold. The one that was claimed for it does not come back at once.
+// Adds a quest that the player does not have. It is never the one that was just claimed.
 void DefineNewQuestForUser(BackendModel::DailyQuests::DailyQuestsUserData& held, const RuleTables& tables, Engine::Ticks unlockTicks,
                            std::optional<int> claimedQuestId = std::nullopt);
 

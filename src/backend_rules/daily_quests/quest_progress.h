@@ -1,4 +1,4 @@
-// How far an event brings a quest of each type.
+// How much progress an event brings for a quest.
 #pragma once
 #include "data/records/daily_quests/daily_quests_balancing.h"
 #include "data/records/match/match_messages.h"

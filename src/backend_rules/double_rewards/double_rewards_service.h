@@ -1,4 +1,4 @@
-// Gives a bundle among the player's last rewards once more, after a video that the client has shown.
+// Gives one of the player's last bundles of rewards once more, after the client has shown a video.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/general/backend_response.h"
@@ -13,7 +13,7 @@ class DoubleRewardsService {
 public:
     explicit DoubleRewardsService(BackendRules& rules);
 
-    // Answers with the sum of both times, for display.
+    // Returns the original and the new rewards together, for display.
     Backend::BackendResponse<BackendModel::DoubleRewards::DoubleRewardsResponse>
     HandleDoubleRewards(const BackendModel::DoubleRewards::DoubleRewardsParameters& parameters);
 

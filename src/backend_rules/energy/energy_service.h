@@ -1,4 +1,4 @@
-// The player's energy, an item of the inventory, which comes back over time.
+// The player's energy, an item of the inventory, which is restored over time.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/energy/energy_messages.h"
@@ -13,9 +13,9 @@ class EnergyService {
 public:
     explicit EnergyService(BackendRules& rules);
 
-    Backend::BackendResponse<> HandleEnergyRefill();  // the client has shown the video and counted today's refills
+    Backend::BackendResponse<> HandleEnergyRefill();  // the client shows the video and limits the refills per day
 
-    void HandleEnergyRestoreInTime(UserDataResource& userData);  // before anything in the same call reads or spends energy
+    void HandleEnergyRestoreInTime(UserDataResource& userData);  // must come before anything in the same call reads or spends energy
     void ConsumeEnergyItem(UserDataResource& userData, int amount);
 
 private:

@@ -1,4 +1,4 @@
-// The player's countable items: currencies, keys, energy, experience, points, books. Every rule costs and grants them through this.
+// The player's countable items: currencies, keys, energy, experience, points, books. All rules take and grant them through this.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/general/backend_response.h"
@@ -13,13 +13,13 @@ class InventoryService {
 public:
     explicit InventoryService(BackendRules& rules);
 
-    // `id` is one of InventoryConstants. What the player has never had counts as 0.
+    // `id` is one of InventoryConstants. An item that the player has never had counts as 0.
     bool HasItem(const UserDataResource& userData, std::string_view id) const;
     int GetCurrentAmount(const UserDataResource& userData, std::string_view id) const;
     bool HasEnough(const UserDataResource& userData, std::string_view id, int amount) const;
-    bool TryConsumeAmount(UserDataResource& userData, std::string_view id, int amount) const;  // false and no change without enough
-    void ConsumeAmount(UserDataResource& userData, std::string_view id, int amount) const;     // leaves 0 at least
-    void ProvideAmount(UserDataResource& userData, std::string_view id, int amount) const;     // stops at the limits of the number
+    bool TryConsumeAmount(UserDataResource& userData, std::string_view id, int amount) const;  // false and no change if there is not enough
+    void ConsumeAmount(UserDataResource& userData, std::string_view id, int amount) const;     // never goes below 0
+    void ProvideAmount(UserDataResource& userData, std::string_view id, int amount) const;     // clamped to the range of int
     void SetAmount(UserDataResource& userData, std::string_view id, int amount) const;
 
 private:

@@ -28,7 +28,7 @@ std::vector<RewardData> TrainingBookRewardHandler::HandleReward(UserDataResource
     std::vector<RewardData> given;
     int position = 0;
     auto give = [&](int amount) {
-        position += BackendModel::RandomHelper::Range(isSplit ? 1 : 0, kinds);  // the second kind is another one
+        position += BackendModel::RandomHelper::Range(isSplit ? 1 : 0, kinds);  // the second kind differs from the first
         InventoryItemReward book(bookRewards[position % kinds], amount);
         rules_.inventory.ProvideAmount(userData, book.ItemId, amount);
         given.push_back(book.ToRewardData());

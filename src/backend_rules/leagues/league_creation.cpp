@@ -15,7 +15,7 @@ namespace Constants = BackendModel::League::LeagueConstants;
 namespace {
 int DrawBelow(std::size_t count) { return Range(0, static_cast<int>(count)); }
 
-// Takes the name out of `names`.
+// A name that it uses is removed from `names`.
 std::string CreateNick(std::vector<std::string>& names)
 {
     auto suffix = DrawBelow(100) <= Constants::ChanceForSuffixInMockNickname ? std::to_string(Range(10, 100)) : "";

@@ -9,7 +9,7 @@ using Backend::BackendResponse;
 
 struct ILeagueDocuments {
     virtual ~ILeagueDocuments() = default;
-    virtual BackendResponse<std::string> Read(const std::string& collection, const std::string& id) = 0;  // no data: no such document
+    virtual BackendResponse<std::string> Read(const std::string& collection, const std::string& id) = 0;  // without data if missing
     virtual BackendResponse<> Write(const std::string& collection, const std::string& id, const std::string& text) = 0;
 };
 

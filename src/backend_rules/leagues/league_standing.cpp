@@ -12,7 +12,7 @@ using BackendModel::League::LeagueInstanceBotData;
 using BackendModel::League::LeagueInstanceParticipantData;
 
 namespace {
-// Items with the same key stay in the order in which they come.
+// Items with equal keys stay in the order of their insertion.
 template <class Order, class Item, class Key> void InsertSorted(std::vector<Item>& items, Item item, Key Item::* key)
 {
     auto place = std::ranges::upper_bound(items, item.*key, Order(), key);

@@ -1,4 +1,4 @@
-// The league that the player is in: its bots, standings, end and rewards.
+// The player's current league: its bots, standings, end and rewards.
 #pragma once
 #include "backend_rules/leagues/shared_leagues.h"
 #include "data/records/league/league_messages.h"
@@ -12,7 +12,7 @@ public:
 
     static int GetPointsForResult(BackendModel::MatchResult result);
     bool AreLeaguesUnlocked(const UserDataResource& userData) const;
-    bool TryHaveUserInLeauge(UserDataResource& userData);  // puts the player into a league when that is due
+    bool TryHaveUserInLeauge(UserDataResource& userData);  // puts the player into a league if that is due
     void HandleMatchResultInFakedLeague(UserDataResource& userData, BackendModel::MatchResult result);
     // Credits the result to a shared league, and ends the player's league when it is over.
     BackendResponse<BackendModel::League::RefreshLeagueStatusResponse> HandleMatchResult(UserDataResource& userData,

@@ -1,4 +1,4 @@
-// Leagues that several players share. Each is a document of its own; a container for each row of the leagues' table tells which there are.
+// Leagues that several players share. Each is a document of its own; one container document per row of the leagues' table lists them.
 #pragma once
 #include "backend_rules/leagues/league_documents.h"
 #include "backend_rules/player_state/player_store.h"
@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::League {
 
 struct LeagueInstanceData {
     std::string Id;
-    bool HasBots = false;  // a joining player takes the place of a bot
+    bool HasBots = false;  // a joining player replaces a bot
     Engine::Ticks StartTimeStamp = 0;
     FIELDS(LeagueInstanceData, Id, HasBots, StartTimeStamp)
 };
@@ -36,7 +36,7 @@ public:
 
     BackendResponse<LeagueDataResource> ReadLeagueData(const std::string& instanceId) const;
     BackendResponse<> WriteLeagueData(const LeagueDataResource& league) const;
-    // Puts the player in the place of a bot of a young league, or into a new one.
+    // Lets the player replace a bot in a league that began recently, or creates a new league.
     BackendResponse<BackendModel::League::LeagueData> DefineRealLeagueForUser(UserDataResource& userData) const;
 
 private:

@@ -18,7 +18,7 @@ using BackendModel::Rewards::CharacterItemReward;
 using BackendModel::Rewards::LootBoxDisplayData;
 
 namespace {
-// In single precision throughout: there the probabilities of a full row add up to 1, so that nothing is left for a legendary card.
+// Uses single precision: only then do the probabilities of a row without legendary cards add up to 1, so that none is drawn.
 RarityType GetRarityForDraft(const LootBoxBalancingData& balancing)
 {
     float drawn = BackendModel::MathHelper::Clamp(static_cast<float>(RandomHelper::Value()) + 0.001f, 0.0f, 1.0f);

@@ -1,4 +1,4 @@
-// Opens loot boxes: each gives one character card, and none is ever kept closed.
+// Opens loot boxes: each gives one character card, and is opened as soon as the player gets it.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/characters/character_type.h"
@@ -18,7 +18,7 @@ public:
     // `lootBoxType` is one of LootBoxTypes; a box of another type is empty.
     BackendModel::Rewards::LootBoxDisplayData OpenLootBox(UserDataResource& userData, const std::string& lootBoxType, bool forceBestRarity);
 
-    // Draws a card as a box would; no character of the type `typeToIgnore` is drawn.
+    // Draws a card as a box would, but never a character of the type `typeToIgnore`.
     std::optional<BackendModel::Rewards::CharacterItemReward>
     GetRewardFromLootBox(const std::string& lootBoxType, bool forceBestRarity, BackendModel::Characters::CharacterType typeToIgnore) const;
 

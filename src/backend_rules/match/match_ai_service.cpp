@@ -65,7 +65,7 @@ int MatchAiService::GetBaseChangeStep(int matchDiff) const
         Log::ErrorFormat("Couldn't define change step for match diff: {0}", matchDiff);
         return 0;
     }
-    // A band reaches up to its bound and includes it; the last one has no end.
+    // A band includes its upper bound; the last one has no bound.
     return std::find_if(bands.begin(), bands.end() - 1, [&](auto& band) { return matchDiff <= band.UpperRange; })->ChangeStep;
 }
 

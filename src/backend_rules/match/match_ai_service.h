@@ -1,4 +1,4 @@
-// How strong the next opponent is: a ladder of difficulties that the player climbs with clear results and with runs of the same result.
+// How strong the next opponent is: a ladder of difficulties on which clear results and streaks move the player up or down.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/match/match_balancing.h"
@@ -13,7 +13,7 @@ class MatchAiService {
 public:
     explicit MatchAiService(BackendRules& rules);
 
-    // After the match was counted. Walkovers are not for this.
+    // Call it after the match has been counted, but not for walkovers.
     void HandleMatchResult(UserDataResource& userData, const BackendModel::Match::HandleResultParameters& parameters);
 
 private:

@@ -1,4 +1,4 @@
-// What certain won matches give beside the reward for the player's level.
+// What certain won matches give in addition to the reward for the player's level.
 #pragma once
 #include "data/records/match/match_balancing.h"
 

@@ -26,7 +26,7 @@ MatchService::MatchService(BackendRules& rules) : rules_(rules), extraRewards_(r
     rules.functions.Add(MatchConstants::StartExtraTimeMethodName, this, &MatchService::StartExtraTime);
 }
 
-// The player's own record and the leagues take the counted result; opponents, quests and tournaments take the one that was played.
+// The player's own record and the leagues use the counted result; opponents, quests and tournaments use the one that was played.
 BackendResponse<HandleResultResponse> MatchService::HandleResult(const HandleResultParameters& parameters)
 {
     HandleResultResponse data{nullptr, std::nullopt, std::nullopt};

@@ -18,7 +18,7 @@ public:
     HandleResult(const BackendModel::Match::HandleResultParameters& parameters);
     Backend::BackendResponse<> StartExtraTime();
 
-    // The reward for the player's level, for a match that no tournament pays. Adds what was given to `allRewards`.
+    // Gives the reward for the player's level, for matches that no tournament rewards. Adds what was given to `allRewards`.
     void ProvideRewards(UserDataResource& userData, BackendModel::MatchResult result,
                         const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& allRewards);
 

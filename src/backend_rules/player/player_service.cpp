@@ -59,7 +59,7 @@ BackendResponse<> PlayerService::SetNickAndIcon(const PlayerSetNickAndIconParame
         userData->PlayerUserData->IconIndex = parameters.IconIndex;
         return BackendResponse<>::Ok();
     });
-    answer.UserDataDiff.reset();  // the client changes its own model when this has succeeded
+    answer.UserDataDiff.reset();  // the client updates its own model if this succeeds
     return answer;
 }
 

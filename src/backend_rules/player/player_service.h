@@ -18,10 +18,10 @@ public:
     ClaimLevelUpRewards(const BackendModel::Player::ClaimLevelUpRewardsParameters& parameters);
     Backend::BackendResponse<> SetNickAndIcon(const BackendModel::Player::PlayerSetNickAndIconParameters& parameters);
 
-    bool TryLevelUp(UserDataResource& userData);              // one level, when the experience suffices
-    void UpdatePlayerLevelState(UserDataResource& userData);  // all levels that it suffices for
+    bool TryLevelUp(UserDataResource& userData);              // one level, if the experience suffices
+    void UpdatePlayerLevelState(UserDataResource& userData);  // as many levels as it suffices for
     int GetExpForLevelUp(const UserDataResource& userData) const;
-    const BackendModel::Player::PlayerBalancingData& GetLevelData(int level) const;  // the last row also stands for all higher levels
+    const BackendModel::Player::PlayerBalancingData& GetLevelData(int level) const;  // the last row also applies to all higher levels
 
 private:
     void OnUserLogged(UserDataResource& userData) const;

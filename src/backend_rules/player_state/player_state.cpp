@@ -5,7 +5,7 @@
 namespace Tarnwick::Pellaro::BackendLogic {
 
 namespace {
-// Puts the state back into the same instance unless the change is kept.
+// Restores the state, within the same instance, unless Keep is called.
 class Guard {
 public:
     explicit Guard(UserData& live) : live_(live), previous_(UserDataHelper::CreateCopy(live)) {}

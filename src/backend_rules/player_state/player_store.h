@@ -1,4 +1,4 @@
-// Where the rules find the player's state and keep it.
+// Where the rules get the player's state and save it.
 #pragma once
 #include "data/records/player_state/user_data.h"
 
@@ -11,11 +11,11 @@ using BackendModel::UserData::UserData;
 struct IPlayerStore {
     virtual ~IPlayerStore() = default;
     virtual std::string GetPlayerId() const = 0;                              // may change between calls, when accounts are linked
-    virtual std::shared_ptr<UserData> GetUserData() const = 0;                // the live state; none before the player's first start
+    virtual std::shared_ptr<UserData> GetUserData() const = 0;                // the live state; null before the player's first start
     virtual void ReplaceUserData(const std::shared_ptr<UserData>& data) = 0;  // makes it the live state and saves it
 };
 
-// The player's document, as rules pass it on: userData->InventoryUserData->ItemsData. No record is missing in it.
+// The player's state, as rules pass it around: userData->InventoryUserData->ItemsData. It always has all records.
 struct UserDataResource {
     std::string Id;  // the player's
     std::shared_ptr<UserData> Data;

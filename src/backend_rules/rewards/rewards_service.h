@@ -1,4 +1,4 @@
-// Gives the player what a reward stands for, and tells it in a bundle for display. Every rule grants rewards through this.
+// Gives the player what a reward stands for, and lists it in a bundle for display. All rules grant rewards through this.
 #pragma once
 #include "backend_rules/inventory/training_book_reward_handler.h"
 #include "backend_rules/player_state/player_store.h"
@@ -15,8 +15,8 @@ class RewardsService {
 public:
     explicit RewardsService(BackendRules& rules);
 
-    // They add what was given to `allRewards`. With `addToRewardsInUserData` the bundle joins the player's last ones.
-    // A reward that the rules cannot give is logged and left out.
+    // These add what was given to `allRewards`. With `addToRewardsInUserData`, the bundle is also kept among the player's last ones. A
+    // reward that the rules cannot give is logged and left out.
     void ProvideRewards(UserDataResource& userData, const std::vector<BackendModel::Rewards::RewardData>& rewards,
                         const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& allRewards, bool addToRewardsInUserData);
     void ProvideReward(UserDataResource& userData, const BackendModel::Rewards::RewardData& reward,

@@ -1,5 +1,5 @@
-// The season that the player is in, its points and rewards. The first season begins with the player and lasts some days; after it the
-// player follows the calendar seasons, each of which lasts until the next has begun.
+// The player's current season, its points and rewards. A new player's first season begins at once and lasts some days. After it come the
+// calendar seasons, each of which lasts until the next one begins.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/general/backend_response.h"
@@ -18,7 +18,7 @@ public:
 
     Backend::BackendResponse<> Refresh();
     Backend::BackendResponse<BackendModel::SeasonPass::SeasonPassCollectRewardResponse>
-    CollectReward(const BackendModel::SeasonPass::SeasonPassCollectRewardParameters& parameters);  // the client has compared the points
+    CollectReward(const BackendModel::SeasonPass::SeasonPassCollectRewardParameters& parameters);  // the client has checked the points
     Backend::BackendResponse<> SetAsPremiumUser();
 
     int GetPointsForResult(const UserDataResource& userData, BackendModel::MatchResult result) const;
@@ -33,8 +33,8 @@ private:
                                              const std::shared_ptr<BackendModel::Rewards::AllRewardsData>& rewards);
     Backend::BackendResponse<> RequireRunningSeason(const UserDataResource& userData) const;
 
-    const Season* FindSeason(const std::string& seasonId) const;  // logs when there is none
-    const Season* GetRunningSeason() const;                       // the latest that has begun
+    const Season* FindSeason(const std::string& seasonId) const;  // null, and logged, if there is none
+    const Season* GetRunningSeason() const;                       // the latest one that has begun
     bool IsSeasonRunning(const Season& season, Engine::Ticks startTicks) const;
     bool IsCurrentSeasonFinished(const BackendModel::SeasonPass::SeasonPassUserData& current) const;
 

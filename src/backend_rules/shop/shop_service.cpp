@@ -103,7 +103,7 @@ bool ShopService::TryConsumeCost(UserDataResource& userData, const Offer& offer,
     }
 }
 
-// The first one always holds the best card that it can.
+// The first one always contains a card of the best rarity that it can have.
 void ShopService::ProvideFirstLootBoxForHc(UserDataResource& userData, const Offer& offer, AllRewardsData& rewards)
 {
     auto rewardId = offer.row->Rewards.front().RewardId;

@@ -1,4 +1,4 @@
-// Purchases of the shop's offers. Whether an offer is on sale at present is the client's to know.
+// Purchases of the shop's offers. Only the client knows whether an offer is on sale at the moment.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/general/backend_response.h"

@@ -1,4 +1,4 @@
-// Balancing tables: assets/Tables/NAME.json holds a list of rows, or one record of settings. The text is read on first use.
+// Balancing tables: assets/Tables/NAME.json contains a list of rows, or a single record of settings. The file is read on first use.
 #pragma once
 #include "engine/json/json.h"
 
@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::BackendLogic {
 
-std::string ReadTableText(const std::string& name);  // std::runtime_error when there is no such table
+std::string ReadTableText(const std::string& name);  // throws std::runtime_error if there is no such table
 
 template <class T> class LazySettingsProvider {
 public:

@@ -1,4 +1,4 @@
-// Every balancing table that the rules read. Each is named as the configuration node that the client reads from the same file.
+// All balancing tables that the rules read. Each has the name of the configuration node that the client reads from the same file.
 #pragma once
 #include "backend_rules/tables/balancing_table.h"
 #include "data/records/ads_ladder/ads_ladder_balancing.h"

@@ -11,7 +11,7 @@ using Backend::BackendResponse;
 namespace Item = BackendModel::Inventory::InventoryConstants;
 
 namespace {
-// Whatever a damaged save has below "none" is none, too.
+// -1 means that none is unlocked. A damaged save may have a lower number, which means the same.
 bool IsNext(int index, int lastUnlocked) { return index == std::max(lastUnlocked, -1) + 1; }
 }  // namespace
 

@@ -23,8 +23,8 @@ void TournamentService::OnUserLogged(UserDataResource& userData)
     if (GetCurrentTournamentIndex(userData) < 0) userData->TournamentUserData->CurrentTournamentId = FindTournamentToGoOn(userData);
 }
 
-// For a new player, and for one whose save names a tournament that is no more. What he owns tells which ones he has won: their main rewards
-// come from nowhere else. Where one has none, it counts as won if he has played that many.
+// For a new player, or one whose saved tournament no longer exists. A tournament is known to be won if the player owns its main reward,
+// which comes from nowhere else. One without a main reward counts as won if the player has played enough tournaments.
 const std::string& TournamentService::FindTournamentToGoOn(const UserDataResource& userData) const
 {
     auto& rows = rules_.tables.tournament.Value();
@@ -57,7 +57,7 @@ TournamentService::Bundle TournamentService::HandleMatchResult(UserDataResource&
     }
     auto& tournament = rules_.tables.tournament.Value()[static_cast<std::size_t>(index)];
     auto& rounds = tournament.MatchesBalances;
-    auto round = static_cast<std::size_t>(parameters.TournamentRoundIndex);  // a negative one is beyond the last as well
+    auto round = static_cast<std::size_t>(parameters.TournamentRoundIndex);  // a negative one wraps around and is too high as well
     if (round < rounds.size()) ProvideRewards(userData, rounds[round], parameters.MatchResult, given);
     else Log::Error("Match round index is higher than max possible in tournament!");
 

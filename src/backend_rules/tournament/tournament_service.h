@@ -1,4 +1,4 @@
-// The tournament that the player is in, and the rewards of its rounds.
+// The player's current tournament, and the rewards of its rounds.
 #pragma once
 #include "backend_rules/player_state/player_store.h"
 #include "data/records/match/match_messages.h"
@@ -13,8 +13,8 @@ class TournamentService {
 public:
     explicit TournamentService(BackendRules& rules);
 
-    int GetCurrentTournamentIndex(const UserDataResource& userData) const;  // -1 when the table does not have it
-    // What the match gave; the bundle is also among the player's last rewards.
+    int GetCurrentTournamentIndex(const UserDataResource& userData) const;  // -1 if it is not in the table
+    // Returns what the match has given. The bundle is also among the player's last rewards.
     std::shared_ptr<BackendModel::Rewards::AllRewardsData> HandleMatchResult(UserDataResource& userData,
                                                                              const BackendModel::Match::HandleResultParameters& parameters);
 

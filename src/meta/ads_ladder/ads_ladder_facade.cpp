@@ -32,14 +32,14 @@ bool AdsLadderFacade::IsUnlocked() const
 std::vector<BackendModel::Rewards::RewardData> AdsLadderFacade::GetRewardsList() const
 {
     auto settings = balancing_.GetBalancing<AdsLadderSettingsProvider>();
-    bool isAlternative = backend_.UserData().Value()->PlayerUserData->IsAdsLadderAlternativeRewards;  // by which the rules go, too
+    bool isAlternative = backend_.UserData().Value()->PlayerUserData->IsAdsLadderAlternativeRewards;  // the backend rules use it, too
     return isAlternative ? settings->AlternativeRewards : settings->Rewards;
 }
 
 Engine::Task<AdsLadderFacade::RewardsBundle> AdsLadderFacade::TryClaimRewardAsync(int index)
 {
     if (model_.IsClaiming || !IsRewardCurrentlyToClaim(index) || GetLeftTicksForClaimCooldown() > 0) co_return nullptr;
-    if (!backend_.HasConnection().Value()) co_return nullptr;  // or he would watch the video for nothing
+    if (!backend_.HasConnection().Value()) co_return nullptr;  // or the player would watch the video for nothing
     Inventory::Ongoing claiming(model_.IsClaiming);
     if (!co_await videos_.TryPlayRewardedVideoAsync("rv_ads_ladder", true)) co_return nullptr;
     auto answer = co_await backend_.CallMethod<AdsLadderClaimResponse>(AdsLadderConstants::AdsLadderClaimMethodName,

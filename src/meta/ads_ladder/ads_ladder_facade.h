@@ -14,7 +14,7 @@ struct AdsLadderSettingsProvider : SettingsProviderBase<Backend::Shared::AdsLadd
     void Check(TableCheck& check) const;
 };
 
-// A ladder of rewards, one step for each watched video, with a break after each. Now and then it begins anew.
+// A ladder of rewards, one step per watched video, with a break after each. From time to time it starts again.
 class AdsLadderFacade : public Engine::Kernel {
 public:
     using RewardsBundle = std::shared_ptr<BackendModel::Rewards::AllRewardsData>;
@@ -43,16 +43,16 @@ public:
     bool IsRewardCurrentlyToClaim(int index) const { return model_.LastClaimedIndex + 1 == index; }
     bool HasAnyRewardToClaim() const { return model_.LastClaimedIndex + 1 < std::ssize(GetRewardsList()); }
 
-    // Shows the video first. None when that or the claim has failed; whoever asks shows the rewards.
+    // Shows the video first. Null if that or the claim failed; the caller shows the rewards.
     Engine::Task<RewardsBundle> TryClaimRewardAsync(int index);
     IReadOnlyObservableEvent<int>& OnRewardClaim() const { return model_.OnRewardClaim; }
 
     IReadOnlyObservableProperty<bool>& IsWaitingForClaimCooldown() const { return model_.IsWaitingForClaimCooldown; }
     Engine::Ticks GetLeftTicksForClaimCooldown() const;  // 0 when it is over
 
-    IReadOnlyObservableProperty<bool>& IsRefreshNeeded() const { return model_.IsRefreshNeeded; }  // not while a video is shown for it
+    IReadOnlyObservableProperty<bool>& IsRefreshNeeded() const { return model_.IsRefreshNeeded; }  // false during a claim
     Engine::Ticks GetLeftTicksToNextRefresh() const { return model_.NextRefreshTicks - time_.GetCurrentTicks(); }
-    Engine::Task<bool> RefreshAsync();  // when it is needed
+    Engine::Task<bool> RefreshAsync();  // only when IsRefreshNeeded
 
 private:
     AdsLadderModel& model_;

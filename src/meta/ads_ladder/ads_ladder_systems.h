@@ -28,7 +28,7 @@ private:
     const TimeFacade& time_;
 };
 
-// Tells when the break after a claim is over, and when the ladder may begin anew.
+// Keeps track of when the break after a claim is over and when the ladder can start again.
 class AdsLadderObserveTimerSystem : public Engine::ITickable {
 public:
     AdsLadderObserveTimerSystem(AdsLadderModel& model, const TimeFacade& time) : model_(model), time_(time) {}

@@ -6,11 +6,11 @@
 
 namespace Tarnwick::Pellaro::Arenas {
 
-// What belongs to an arena has its identifier for a name: below assets/Arenas stand the arena itself, its view in the menu, and what lies
-// about on its pitch after goals.
+// The assets of an arena are named after its identifier. Below assets/Arenas, there are the arena itself, its view in the menu, and the
+// wreckage that goals leave on its pitch.
 struct ArenaSettings {
     std::string Id;                 // "arena_0"
-    float GoalTargetsWidth = 1.7f;  // metres from the middle of a goal to where shots can be aimed on either side
+    float GoalTargetsWidth = 1.7f;  // how far to either side of a goal's middle shots can be aimed, in metres
 
     std::string PitchTexturesName() const { return "Arenas/" + Id; }
     std::string MenuPreview() const { return "Arenas/Menu/" + Id; }

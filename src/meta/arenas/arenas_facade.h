@@ -12,7 +12,7 @@ class ArenasFacade : public Engine::Kernel {
 public:
     ArenasFacade(Engine::Container& module, const ArenasCatalog& catalog) : Kernel(module), catalog_(catalog) {}
 
-    const ArenaSettings& GetArena(const std::string& id) const  // the first one when a table names one that is not here
+    const ArenaSettings& GetArena(const std::string& id) const  // the first one if there is no such arena
     {
         auto found = std::ranges::find(catalog_.Elements, id, &ArenaSettings::Id);
         if (found != catalog_.Elements.end()) return *found;

@@ -20,13 +20,13 @@ public:
     DailyQuestDifficulty Difficulty() const { return data_.Difficulty; }
     const std::vector<BackendModel::Rewards::RewardData>& Rewards() const { return data_.Rewards; }
 
-    // What is to be done, not how often: SetText(quest.DisplayName(), quest.Parameter()).
+    // What to do; Goal is how often. Show it with SetText(quest.DisplayName(), quest.Parameter()).
     const std::string& DisplayName() const { return displayName_; }
     int Parameter() const { return data_.Parameter; }
 
-    int Progress() const { return progress_; }  // also above the goal
+    int Progress() const { return progress_; }  // can exceed the goal
     bool IsCompleted() const { return progress_ >= Goal(); }
-    bool IsOpen(Engine::Ticks now) const { return now >= unlockTicks_; }  // until then it waits, and the player does not see it
+    bool IsOpen(Engine::Ticks now) const { return now >= unlockTicks_; }  // until then, the player doesn't see it
 
     void Update(int progress, Engine::Ticks unlockTicks)
     {
@@ -41,7 +41,7 @@ private:
     Engine::Ticks unlockTicks_ = 0;
 };
 
-// It stays valid, as it was, when the player does not have the quest any more.
+// Stays valid, unchanged, after the player no longer has the quest.
 using DailyQuest = std::shared_ptr<const DailyQuestFacade>;
 
 }  // namespace Tarnwick::Pellaro::DailyQuests

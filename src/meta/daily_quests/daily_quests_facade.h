@@ -16,7 +16,7 @@ struct DailyQuestsSettingsProvider : SettingsProviderBase<BackendModel::DailyQue
     static constexpr std::string_view Key = "DailyQuestsSettigns";
 };
 
-// The quests that the player has. New ones come a few at a time, at fixed hours of the day, or at once for a refill.
+// The player's quests. A few new ones come at fixed hours of the day, or at once if the player refills them.
 class DailyQuestsFacade : public Engine::Kernel {
 public:
     DailyQuestsFacade(Engine::Container& module, DailyQuestsModel& model, Backend::BackendFacade& backend, const TimeFacade& time,
@@ -28,19 +28,19 @@ public:
     int MaxQuestsAmount() const { return settings_->QuestsMaxAmount; }
     std::vector<DailyQuest> GetCurrentlyAvailableQuests() const;  // completed ones last
     bool HasQuestToClaim() const;
-    // Gives its rewards, whose amounts are held back until they are shown. None when that has failed.
+    // Returns the quest's rewards, whose amounts are held back until they are shown. Empty if it failed.
     Engine::Task<std::optional<std::vector<Rewards::RewardResult>>> ClaimQuestAsync(DailyQuest quest);
 
-    int NewQuestsAmount() const { return settings_->NewQuestsAmount; }  // that come at a time
-    Engine::Ticks GetLeftTicksToNextRefill() const;                     // by itself
-    Inventory::Price GetRefillPrice() const;                            // the first of a day is cheaper
-    bool IsHcRefillAvailable() const;                                   // there is room, and the player can pay
-    bool IsAdRefillAvailable() const;                                   // there was no refill today
+    int NewQuestsAmount() const { return settings_->NewQuestsAmount; }  // per refill
+    Engine::Ticks GetLeftTicksToNextRefill() const;                     // until the automatic one
+    Inventory::Price GetRefillPrice() const;                            // lower for the first refill of a day
+    bool IsHcRefillAvailable() const;                                   // there is room for more, and the player can pay
+    bool IsAdRefillAvailable() const;                                   // if there was no refill today
     bool IsAdRefillInteractable() const { return HasRoom() && IsAdRefillAvailable(); }
-    Engine::Task<bool> TryRefillQuestsAsync(bool forVideo);  // else for the price
+    Engine::Task<bool> TryRefillQuestsAsync(bool forVideo);  // otherwise for the price
 
     IReadOnlyObservableEvent<DailyQuest>& OnQuestClaimed() const { return model_.OnQuestClaimed; }
-    IReadOnlyObservableEvent<DailyQuest>& OnQuestCompleted() const { return model_.OnQuestCompleted; }  // again with each further progress
+    IReadOnlyObservableEvent<DailyQuest>& OnQuestCompleted() const { return model_.OnQuestCompleted; }  // fired again on any later progress
     IReadOnlyObservableEvent<>& OnQuestChanged() const { return model_.OnQuestsChanged; }
 
 private:

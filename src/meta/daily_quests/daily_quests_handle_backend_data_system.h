@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::DailyQuests {
 
-// Follows the quests that the player has, and how far he is.
+// Keeps the player's quests and their progress in step with the player's state.
 class DailyQuestsHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::DailyQuestsUserData> {
 public:
     DailyQuestsHandleBackendDataSystem(Backend::BackendFacade& backend, DailyQuestsModel& model, const DailyQuestsSettings& settings,
@@ -22,7 +22,7 @@ private:
 
     void Take(const Data& changed) override;
     void Take(const Quest& quest);
-    std::shared_ptr<DailyQuestFacade> CreateNewQuest(int id) const;  // none when the tables do not have it
+    std::shared_ptr<DailyQuestFacade> CreateNewQuest(int id) const;  // null if it is not in the tables
 
     DailyQuestsModel& model_;
     const DailyQuestsSettings& settings_;

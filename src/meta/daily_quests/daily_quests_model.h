@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::DailyQuests {
 
-// What a type of quests asks of the player. "{0}" stands for the quest's parameter.
+// What quests of a type ask of the player. "{0}" stands for the quest's parameter.
 struct DailyQuestData {
     DailyQuestType QuestType{};
     std::string DisplayName;
@@ -17,7 +17,7 @@ struct DailyQuestsSettings {
 };
 
 struct DailyQuestsModel {
-    std::vector<std::shared_ptr<DailyQuestFacade>> AllQuests;  // in the order in which they came
+    std::vector<std::shared_ptr<DailyQuestFacade>> AllQuests;  // oldest first
     Engine::Ticks LastUserRefillTicks = 0;
 
     ObservableEvent<DailyQuest> OnQuestClaimed;

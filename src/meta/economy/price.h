@@ -1,4 +1,4 @@
-// What something costs, ready to be shown.
+// What something costs, ready for display.
 #pragma once
 #include "engine/look/sprite.h"
 
@@ -10,7 +10,7 @@ namespace Tarnwick::Pellaro::Inventory {
 struct Price {
     int Amount = 0;
     Engine::Sprite Icon;
-    std::string ItemId;  // of the inventory
+    std::string ItemId;  // in the inventory
 
     bool IsValid() const { return !ItemId.empty(); }
 };

@@ -1,4 +1,4 @@
-// What buying, claiming and refilling have in common. A rule decides; meanwhile the counter already shows the price as paid:
+// What buying, claiming and refilling have in common. While a backend rule decides, the counter already shows the price as paid:
 //
 //     if (isBuying_) co_return false;
 //     Ongoing buying(isBuying_);
@@ -13,7 +13,7 @@
 
 namespace Tarnwick::Pellaro::Inventory {
 
-// Holds back an amount of what is shown for as long as it lives.
+// Subtracts an amount from the displayed quantity for as long as it lives.
 class SpentAmount {
 public:
     SpentAmount(IQuantity& quantity, int amount, const std::string& purpose) : quantity_(quantity), name_(Locks::GetUniqueLock(purpose))
@@ -29,7 +29,7 @@ private:
     const std::string name_;
 };
 
-// Says that a wish is on its way to the rules, for as long as it lives. Another one is refused meanwhile.
+// Marks a request to the backend as in progress for as long as it lives, so that callers can refuse another one.
 class Ongoing {
 public:
     explicit Ongoing(bool& isOn) : isOn_(isOn) { isOn_ = true; }
@@ -41,7 +41,7 @@ private:
     bool& isOn_;
 };
 
-// Before he pays with a video, which nobody gives him back. Without connection he is told so.
+// Check this before the player pays by watching a video, which can't be refunded. Tells the player if there is no connection.
 inline bool CanReach(Backend::BackendFacade& backend)
 {
     if (backend.HasConnection().Value()) return true;
@@ -49,7 +49,7 @@ inline bool CanReach(Backend::BackendFacade& backend)
     return false;
 }
 
-// A refusal is logged, and the player is told to try again later.
+// If the call has failed, logs it and tells the player to check the connection.
 inline bool Succeeded(const Backend::BackendResponse<>& answer, Backend::BackendFacade& backend)
 {
     if (!answer.IsError) return true;

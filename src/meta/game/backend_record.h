@@ -1,4 +1,4 @@
-// Base of the system that keeps a feature's model in step with its record of the player's state:
+// Base of systems that keep a feature's model in step with its record in the player's state:
 //
 //     class EnergyHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::EnergyUserData> {
 //     public:
@@ -22,7 +22,7 @@ public:
 
     void Initialize() override
     {
-        Engine::Guarded([this] { Begin(Whole()); });  // what was stored may be damaged; later changes still come
+        Engine::Guarded([this] { Begin(Whole()); });  // the stored record may be damaged; later changes must still arrive
         backend_.OnNewUserDataDiff().Subscribe({this, &BackendRecordSystem::TakeDiff});
     }
 
@@ -30,7 +30,7 @@ protected:
     explicit BackendRecordSystem(Backend::BackendFacade& backend) : backend_(backend) {}
 
     virtual void Begin(const Data& whole) { Take(whole); }  // when the module starts
-    // When a call has changed the record: with what has changed only. What has left a list stands in no change; see KeysThatLeft.
+    // Called with the changes after a backend call has changed the record. Removed list entries are not among them; see KeysThatLeft.
     virtual void Take(const Data& changed) = 0;
 
     const Data& Whole() const { return (backend_.UserData().Value().get()->*Record).value(); }  // as it is now
@@ -38,13 +38,13 @@ protected:
 private:
     void TakeDiff(const Backend::UserData& diff)
     {
-        if (auto& changed = diff.*Record) Engine::Guarded([&] { Take(*changed); });  // the others still follow
+        if (auto& changed = diff.*Record) Engine::Guarded([&] { Take(*changed); });  // an error must not stop the other models
     }
 
     Backend::BackendFacade& backend_;
 };
 
-// Of the keys that a model holds those that no entry has any more: of merged cards, of claimed quests.
+// Returns the held keys that no entry has any more, such as those of merged cards or claimed quests.
 template <class Entry, class Key> std::vector<Key> KeysThatLeft(std::vector<Key> held, const std::vector<Entry>& entries, Key Entry::* key)
 {
     std::unordered_set<Key> there;

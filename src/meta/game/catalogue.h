@@ -1,4 +1,4 @@
-// Brings the rows of a table together with what designers have set up for each: pictures, texts, templates.
+// Joins the rows of a table with what designers have set up for each: pictures, texts, templates.
 //
 //     auto joined = JoinWithSettings(perks.Data(), settings.PerksCatalog, &PerkBalancingData::PerkType, &PerkSettings::PerkType, "perk");
 //     for (auto& [index, row, own] : joined) Perks.emplace_back(index, row, own);
@@ -15,7 +15,7 @@
 namespace Tarnwick::Pellaro {
 
 template <class Row, class Settings> struct CatalogueEntry {
-    int index;  // of the row in its table, by which the rules address it
+    int index;  // of the row in its table, by which the backend rules refer to it
     const Row& row;
     const Settings& settings;
 };
@@ -23,7 +23,7 @@ template <class Row, class Settings> struct CatalogueEntry {
 inline std::string TextOfKey(const std::string& id) { return id; }
 template <Engine::HasEnumerators Type> std::string TextOfKey(Type type) { return Engine::TextOf(type); }
 
-// The entry with this key, which a catalogue must have: std::out_of_range says which one is missing.
+// Returns the entry with this key. Throws std::out_of_range, which names the key, if there is none.
 template <class Entry, class Owner, class Key>
 const Entry& EntryOf(const std::vector<Entry>& catalogue, Key Owner::* key, const std::type_identity_t<Key>& wanted)
 {
@@ -32,7 +32,7 @@ const Entry& EntryOf(const std::vector<Entry>& catalogue, Key Owner::* key, cons
     return *found;
 }
 
-// A row without settings is named in the log and left out. The entries refer to both lists.
+// Rows without settings are logged and left out. The entries hold references into both lists.
 template <class Row, class Settings, class RowKey, class SettingsKey>
 std::vector<CatalogueEntry<Row, Settings>> JoinWithSettings(const std::vector<Row>& rows, const std::vector<Settings>& all, RowKey rowKey,
                                                             SettingsKey settingsKey, std::string_view kind)

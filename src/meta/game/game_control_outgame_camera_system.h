@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Game {
 
-// The camera that looks at what lies behind the menus is off in matches and lessons, which have their own.
+// Switches off the camera for the scene behind the menus during matches and lessons, which have their own.
 class GameControlOutgameCameraSystem : public Engine::IInitializable {
 public:
     GameControlOutgameCameraSystem(Engine::Handle<Engine::Object> camera, GameModel& model) : camera_(std::move(camera)), model_(model) {}

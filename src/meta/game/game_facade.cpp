@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Game {
 
-// The rest of the module waits for the settings, and these for the storage, which starts when the player has logged in.
+// The rest of the module starts after the settings are loaded. These wait for the storage, which starts after login.
 Engine::Task<> GameFacade::Begin()
 {
     co_await storage_.LoadDataToConsumerAsync(GameModel::SaveKey, defaults_, model_, {});

@@ -1,4 +1,4 @@
-// The door to the game's states and to the player's settings of this device.
+// Gives access to the game's states and to the player's settings on this device.
 //
 //     game.SwitchState<MenuState>();
 //     if (game.IsIn<MatchGameState>()) …
@@ -26,13 +26,13 @@ public:
     ~GameFacade() override { EndTasks(); }
     void Initialize() override { Begin().Forget(); }
 
-    // One switch runs at a time: what is asked for meanwhile is refused.
+    // One switch runs at a time: further calls are refused until it ends.
     template <class State> void SwitchState(Behaviour loadingWindow = Behaviour::Default)
     {
         states_.SwitchState(typeid(State), loadingWindow);
     }
     bool IsSwitchingState() const { return states_.IsSwitchingState(); }
-    template <class State> bool IsIn() const  // in none during a switch
+    template <class State> bool IsIn() const  // false for all states during a switch
     {
         return !IsSwitchingState() && dynamic_cast<State*>(model_.ActiveState.Value());
     }
@@ -49,14 +49,14 @@ public:
     void ToggleSfx() { Set(model_.IsSfxOn, !IsSfxOn().Value()); }
     void ToggleVibrations() { Set(model_.AreVibrationsOn, !AreVibrationsOn().Value()); }
     void SetResolutionQuality(GameResolutionQuality quality) { Set(model_.ResolutionQuality, quality); }
-    void Save();  // the settings; those above have done it
+    void Save();  // the settings; the functions above already do so
 
-    // The way to the first screen.
+    // Loading, up to the first screen
     PreInitializationStepType CurrentPreInitializationStep() const { return model_.CurrentPreInitializationStep; }
     float GetNormalizedInitializationProgress() const;  // 0 to 1
 
     IReadOnlyObservableEvent<>& OnLoadingShown() const override { return model_.OnLoadingShown; }
-    void CallLoadingShown() { model_.OnLoadingShown.Fire(); }  // by whoever shows the loading window
+    void CallLoadingShown() { model_.OnLoadingShown.Fire(); }  // called when the loading window is shown
 
     void OpenGameStorePage() const;
 

@@ -9,11 +9,11 @@
 
 namespace Tarnwick::Pellaro::Game {
 
-// How sharp scenes are drawn. Its number is stored.
+// How sharply scenes are drawn. The numeric values are stored.
 enum class GameResolutionQuality : std::int32_t { None = 0, Low = 89761, Medium = 56981, High = 79012 };
 ENUMERATORS(GameResolutionQuality, None, Low, Medium, High)
 
-// On the way from the start of the program to the first screen.
+// The steps from the start of the program to the first screen.
 enum class PreInitializationStepType {
     None = 0,
     SwitchingState = 90421,
@@ -24,7 +24,7 @@ enum class PreInitializationStepType {
 };
 ENUMERATORS(PreInitializationStepType, None, SwitchingState, RemoteConfigInitializing, BackendInitializing, EnteringInit, Finished)
 
-// The player's settings of this device, as they are stored.
+// The player's settings on this device, as they are stored.
 struct GameSettings : SaveDataBase {
     bool _areNotificationsOn = false;
     bool _isMusicOn = true;
@@ -44,7 +44,7 @@ struct GameModel : ISaveConsumer<GameSettings> {
     ObservableProperty<bool> AreNotificationsOn, IsMusicOn, AreVibrationsOn, IsSfxOn;
     ObservableProperty<GameResolutionQuality> ResolutionQuality;
 
-    std::vector<PreInitializationStepType> PreInitializationSteps;  // that are shown as progress
+    std::vector<PreInitializationStepType> PreInitializationSteps;  // those that the progress bar counts
     PreInitializationStepType CurrentPreInitializationStep{};
 
     void Setup(GameSettings* loaded, GameSettings& byDefault) override

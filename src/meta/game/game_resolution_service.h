@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Game {
 
-// Draws scenes with fewer pixels when the player wants that.
+// Applies the player's setting of how sharply scenes are drawn.
 class GameResolutionService : public Engine::IInitializable {
 public:
     explicit GameResolutionService(GameModel& model) : model_(model) {}

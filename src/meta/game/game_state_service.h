@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Game {
 
-// Goes from state to state. Without the framework's state service, as in the viewer, there is none to be in.
+// Switches between states. Without the framework's state service, as in the viewer, the game is in no state.
 class GameStateService : public Engine::TaskOwner {
 public:
     using Behaviour = Halvene::States::LoadingWindowBehaviour;

@@ -1,4 +1,4 @@
-// Numbers and names that several features share. Those of the rules stand in data/records/general/game_constants.h.
+// Numbers and names that several features share. Those of the backend rules are in data/records/general/game_constants.h.
 #pragma once
 #include "meta/characters/team/positions.h"
 
@@ -9,7 +9,7 @@ inline constexpr int CharacterStatMax = 99;
 inline constexpr int CharacterStatLevelsCount = 100;
 inline constexpr auto PlayerTeamId = TeamId::TeamA;
 inline constexpr auto OpponentMatchTeamId = TeamId::TeamB;
-inline constexpr float ChanceToFillWithGenericIcon = 0.33f;  // for an invented player
+inline constexpr float ChanceToFillWithGenericIcon = 0.33f;  // for a made-up opponent
 inline constexpr char AdsFailureMessage[] = "Ads failure";
 }  // namespace GeneralConstants
 
@@ -23,7 +23,7 @@ inline constexpr float StunEndAnimationSpeedDefault = 3;
 inline constexpr float StunEndAnimationSpeedQuickRecovery = 6;
 inline constexpr float MatchDuration = 90;
 inline constexpr float ExtraTimeDuration = 30;
-inline constexpr float ExtraChancePlayerFirstTournamentFirstMatch = 1;  // of the player's shots to go in
+inline constexpr float ExtraChancePlayerFirstTournamentFirstMatch = 1;  // that the player's shots go in
 inline constexpr float ExtraChancePlayerFirstTournament = 0.75f;
 inline constexpr float ExtraChancePlayerDefault = 0;
 }  // namespace IngameConstants

@@ -1,11 +1,11 @@
-// Base of the system that has the rules begin the next one when something is over while the game runs:
+// Base of systems that have the backend begin the next season, league or the like when one ends during the game:
 //
 //     class SeasonPassRenewalSystem final : public RenewalSystem {
 //         bool IsOver() const override { return !season_.IsSeasonPassActive(); }
 //         Engine::Task<> Renew() override { return season_.RefreshAsync(Backend::BackendCallLockUiType::None); }
 //     };
 //
-// It asks at once. As long as that changes nothing, since the rules were not reached or know of no next one, it asks again now and then.
+// Renew is called at once, and again every 30 seconds while IsOver stays true: the backend may be unreachable or have no next one yet.
 #pragma once
 #include "engine/container/hooks.h"
 #include "engine/flows/task.h"
@@ -26,8 +26,8 @@ public:
     }
 
 protected:
-    virtual bool IsOver() const = 0;     // asked in every frame
-    virtual Engine::Task<> Renew() = 0;  // without locking the screen: the player may be steering
+    virtual bool IsOver() const = 0;     // called every frame
+    virtual Engine::Task<> Renew() = 0;  // must not lock the screen: the player may be steering
 
 private:
     static constexpr double secondsBetweenQuestions = 30;

@@ -1,4 +1,4 @@
-// What the features ask of the ads: a video for a reward. A placement names the offer ("rv_energy_refill").
+// What features need from the ads: videos that are watched for a reward. A placement names the offer ("rv_energy_refill").
 #pragma once
 #include "engine/flows/task.h"
 

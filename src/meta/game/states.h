@@ -1,11 +1,11 @@
-// The game's states, by which modules switch and ask: game.SwitchState<MenuState>(). The configuration's node "states" gives each its
-// scenes, and what happens in it is up to their modules.
+// The game's states, for calls such as game.SwitchState<MenuState>(). The configuration's node "states" lists the scenes of each state, and
+// the modules in these scenes do the rest.
 #pragma once
 #include "presentation/states/state.h"
 
 namespace Tarnwick::Pellaro::Game {
 
-// The first: the player is logged in and loaded.
+// The first state, in which the player is logged in and loaded.
 struct PreInitState final : Halvene::States::State {
 protected:
     void OnActivated(State* previous) override;

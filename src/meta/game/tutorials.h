@@ -1,11 +1,11 @@
-// What the features ask of the lessons, which live with the screens.
+// What features need from the lessons, which are implemented among the screens.
 #pragma once
 #include "engine/description/names.h"
 #include "toolkit/observable/observable_event.h"
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// Their numbers are stored.
+// The numeric values are stored.
 enum class TutorialId {
     None = 0,
     TalentsUnlock = 97813,
@@ -23,7 +23,7 @@ enum class TutorialId {
 ENUMERATORS(TutorialId, None, TalentsUnlock, UnlockPerk, UnlockSkill, ShopUnlock, OpenChest, TeamUnlock, EquipCharacter, QuestsUnlock,
             ClaimQuest, LastTutorial, HpIngame)
 
-// What is practised on the pitch. Its number is stored.
+// What a lesson on the pitch practises. The numeric values are stored.
 enum class TutorialRunnerType {
     None = 0,
     VariantB = 8123,  // everything, before the first cup
@@ -34,10 +34,10 @@ ENUMERATORS(TutorialRunnerType, None, VariantB, TackleOnly, OneTouchOnly)
 
 struct ITutorials {
     virtual ~ITutorials() = default;
-    virtual bool IsTutorialDisabled() = 0;  // then everything that lessons unlock is open
+    virtual bool IsTutorialDisabled() = 0;  // if true, everything that lessons unlock is open
     virtual bool IsTutorialCompleted(TutorialId id) const = 0;
     virtual IReadOnlyObservableEvent<TutorialId>& OnTutorialCompleted() const = 0;
-    virtual bool TryStartIngameTutorial() = 0;  // false: nothing to learn, on to the menu
+    virtual bool TryStartIngameTutorial() = 0;  // false if there is nothing to learn
     virtual void StartIngameTutorial(TutorialRunnerType practice, bool showLoading) = 0;
 };
 

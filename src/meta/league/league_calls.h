@@ -6,7 +6,7 @@ namespace Tarnwick::Pellaro::League {
 
 using BackendModel::League::RefreshLeagueStatusResponse;
 
-// Has the rules bring the player's league up to date. They end it when it is over, and put him into the next one.
+// Has the backend rules update the player's league. If its time is up, they end it and put the player into the next one.
 inline Engine::Task<Backend::BackendResponse<RefreshLeagueStatusResponse>> RefreshLeague(Backend::BackendFacade& backend)
 {
     return backend.CallMethod<RefreshLeagueStatusResponse>(BackendModel::League::LeagueConstants::RefreshLeagueStatusMethodName,

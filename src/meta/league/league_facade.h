@@ -18,7 +18,7 @@ struct LeaguesBotsBalancingProvider : BalancingProviderBase<BackendModel::League
     void Check(TableCheck& check) const;
 };
 
-// The league that the player is in, and how the last one has ended for him.
+// The player's current league, and the result of the last one.
 class LeagueFacade : public Engine::Kernel {
 public:
     LeagueFacade(Engine::Container& module, LeagueModel& model, const LeaguesCatalog& catalog, StorageFacade& storage,
@@ -26,28 +26,28 @@ public:
                  const PreInitLeagueFacade& preInit);
     ~LeagueFacade() override { EndTasks(); }
 
-    // None when the rules were not reached; without an identifier until leagues are open.
+    // Null if the backend was not reached. The league has no identifier until leagues are unlocked.
     IReadOnlyObservableProperty<std::shared_ptr<const LeagueStatusData>>& CurrentLeagueStatus() const { return model_.Status; }
     std::string CurrentLeagueId() const;
     int GetCurrentLeagueIndex() const { return GetLeagueIndex(CurrentLeagueId()); }
     bool IsInTutorialLeague() const;
-    Engine::Ticks GetTicksLeft() const;  // of the current league, now; 0 also when it has no end
-    // By how many places the last match has moved the player. Below 0: up.
+    Engine::Ticks GetTicksLeft() const;  // of the current league; 0 also if it has no end
+    // By how many places the last match has moved the player. Negative means up.
     IReadOnlyObservableProperty<int>& LeaguePlaceChange() const { return model_.PlaceChange; }
-    void ClearLeaguePlaceChange() { model_.PlaceChange.SetValue(0); }  // the player has seen it
+    void ClearLeaguePlaceChange() { model_.PlaceChange.SetValue(0); }  // after the player has seen it
 
-    // How the last league has ended. It is pending, also over a restart, until the player has seen it. Whoever shows it clears both.
+    // How the last league ended. Pending until the player has seen it, even after a restart. The screen that shows it clears both.
     IReadOnlyObservableProperty<std::shared_ptr<const LeagueResultData>>& LeagueResult() const { return model_.Result; }
     const std::optional<LeagueResultData>& PendingLeagueResult() const { return model_.PendingResult; }
     void ClearLeagueResult() { SetResult(nullptr); }
     void ClearPendingLeagueResult();
 
     const std::vector<LeagueBalancingData>& GetAllBalancing() const { return leagues_.Data(); }  // the lowest league first
-    const LeagueBalancingData& GetLeagueData(const std::string& id) const;                       // of an unknown one: the last
+    const LeagueBalancingData& GetLeagueData(const std::string& id) const;                       // the last one if the id is unknown
     const LeagueSetting& GetLeagueSetting(const std::string& id) const;
     int GetLeagueIndex(const std::string& id) const;
 
-    // What the rules have answered, to a match or to the following.
+    // Takes what the backend rules have returned, for a match or for RefreshLeagueStatus.
     void Take(const std::optional<LeagueStatusData>& status, const std::optional<LeagueResultData>& result);
     Engine::Task<> RefreshLeagueStatus();
 

@@ -16,8 +16,8 @@ struct LeagueModel : SaveDataBase, ISaveConsumer<LeagueModel> {
     ObservableProperty<std::shared_ptr<const LeagueStatusData>> Status;
     ObservableProperty<std::shared_ptr<const LeagueResultData>> Result;
     ObservableProperty<int> PlaceChange;
-    Engine::Ticks EndTicks = 0;                     // of the current league, by the game's clock; 0: it has no end
-    std::optional<LeagueResultData> PendingResult;  // which alone is saved
+    Engine::Ticks EndTicks = 0;                     // of the current league, by the game's clock; 0 if it has no end
+    std::optional<LeagueResultData> PendingResult;  // the only member that is saved
 
     void Setup(LeagueModel* loaded, LeagueModel&) override
     {

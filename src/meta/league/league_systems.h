@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::League {
 
-// Each match can change the player's place, and end his league.
+// Updates the league after each match, which can change the player's place or end the league.
 class LeagueRefreshStatusSystem : public Engine::IInitializable {
 public:
     LeagueRefreshStatusSystem(LeagueFacade& leagues, LeagueModel& model, const Match::MatchFacade& matches)
@@ -34,7 +34,7 @@ private:
     const Match::MatchFacade& matches_;
 };
 
-// The league ends while the menu is shown, or as soon as the player is back there.
+// Ends the league on time if the menu is shown, or else as soon as the player is back there.
 class LeagueRenewalSystem final : public RenewalSystem {
 public:
     LeagueRenewalSystem(LeagueFacade& leagues, const LeagueModel& model, const Game::GameFacade& game, const TimeFacade& time)

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::League {
 
-// Fetches the player's league on the way into the game, before there is anything that could show it.
+// Fetches the player's league while the game is loading, before anything can show it.
 class PreInitLeagueFacade : public Engine::Kernel {
 public:
     PreInitLeagueFacade(Engine::Container& module, Backend::BackendFacade& backend) : Kernel(module), backend_(backend) {}
@@ -17,7 +17,7 @@ public:
         if (answer.IsError) Halvene::Log::Error("Error refreshing league status. Error: " + answer.Message.value_or(""));
         else initStatus_ = std::move(answer.Data);
     }
-    const std::optional<RefreshLeagueStatusResponse>& InitStatus() const { return initStatus_; }  // none when that has failed
+    const std::optional<RefreshLeagueStatusResponse>& InitStatus() const { return initStatus_; }  // empty if that failed
 
 private:
     Backend::BackendFacade& backend_;

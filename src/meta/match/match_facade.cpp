@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::Match {
 using namespace BackendModel::Match;
 
 namespace {
-constexpr int matchesWithoutLeague = 2;  // meanwhile the points of the season are what matters
+constexpr int matchesWithoutLeague = 2;  // until then, season points matter instead
 }
 
 Engine::Task<> MatchFacade::HandleMatchResultAsync(HandleResultParameters result)
@@ -25,12 +25,12 @@ Engine::Task<> MatchFacade::HandleMatchResultAsync(HandleResultParameters result
     bool isNewCup = result.TournamentRoundIndex == 0;
     std::erase_if(results, [&](auto& unheard) { return isNewCup || isOfThisRound(unheard); });
     results.push_back(std::move(result));
-    for (std::size_t i = 0; i < results.size(); ++i) {  // the next round may end meanwhile
+    for (std::size_t i = 0; i < results.size(); ++i) {  // may grow meanwhile, when the next round ends
         auto each = results[i];
         model_.LastProvidedRewards.reset();
         auto answer = co_await backend_.CallMethod<HandleResultResponse>(MatchConstants::HandleResultMethodName, each,
                                                                          Backend::BackendCallLockUiType::Silent);
-        if (answer.IsError) model_.UnheardResults.push_back(each);  // one that is refused does not hold up the others
+        if (answer.IsError) model_.UnheardResults.push_back(each);  // a refused result does not hold up the others
         else Take(std::make_shared<HandleResultResponse>(std::move(*answer.Data)));
     }
 }

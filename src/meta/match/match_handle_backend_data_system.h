@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Match {
 
-// Keeps the counts and the opponents' strength in step with the player's state.
+// Keeps the match counts and the opponents' strength in step with the player's state.
 class MatchHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::MatchUserData> {
 public:
     MatchHandleBackendDataSystem(Backend::BackendFacade& backend, MatchModel& model) : BackendRecordSystem(backend), model_(model) {}

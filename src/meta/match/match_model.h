@@ -6,16 +6,16 @@ namespace Tarnwick::Pellaro::Match {
 
 using BackendModel::Match::HandleResultResponse;
 
-// What a match has brought.
+// The rewards of a match.
 struct MatchProvidedRewardsData {
-    std::vector<Rewards::RewardResult> RewardResults;  // whose amounts are held back until they are shown
+    std::vector<Rewards::RewardResult> RewardResults;  // their amounts are held back until they are shown
     Rewards::AllRewardsData AllRewardsData;
 };
 
 // How strong the next opponent is. It follows the player's results.
 struct MatchDifficulty {
     std::string AiContainerName;
-    int AiIndex = 0;  // in the order of difficulties
+    int AiIndex = 0;  // rises with the difficulty
     float LevelMul = 0;
     float StreakMul = 0;
     int RarityBonus = 0;
@@ -29,7 +29,7 @@ struct MatchModel {
 
     bool IsFetchingResult = false;
     std::vector<BackendModel::Match::HandleResultParameters> SentResults;     // one after the other
-    std::vector<BackendModel::Match::HandleResultParameters> UnheardResults;  // of this cup, of which the rules do not know yet
+    std::vector<BackendModel::Match::HandleResultParameters> UnheardResults;  // of this cup; not accepted by the backend yet
     std::optional<MatchProvidedRewardsData> LastProvidedRewards;
     ObservableProperty<std::shared_ptr<const HandleResultResponse>> MatchResultResponse;
     ObservableEvent<MatchProvidedRewardsData> OnMatchRewardsProvided;

@@ -49,7 +49,7 @@ void Dresser::Wear(OutfitPartsData pieces)
     auto* clips = GetObject().Find<Animation>();
     if (clips) clips->Release();
     TakeOff();
-    _pieces = std::move(pieces);  // it may be dressed before it wakes
+    _pieces = std::move(pieces);  // it may be dressed before OnCreated
     for (auto& id : _pieces)
         if (IsSkin(id)) PutOn(id);
     for (auto& id : _pieces)
@@ -84,7 +84,7 @@ void Dresser::Hang(const Object& part, Object& bone)
     auto& copy = Instantiate(part, &bone);
     worn_.emplace_back(copy);
     if (covered) {
-        copy.SetSiblingIndex(covered->SiblingIndex());  // so that clips find it
+        copy.SetSiblingIndex(covered->SiblingIndex());  // so that animation clips find it
         covered->SetActive(false);
         covered_.emplace_back(*covered);
     }

@@ -1,8 +1,8 @@
-// Dresses its figure in outfit pieces, by their identifiers.
+// Dresses its figure in outfit pieces, given by their identifiers.
 //
-// The pieces of a slot stand in one template, Outfits/SLOT, as children with their identifiers for names. A piece has a child for each bone
-// on which it hangs something ("Head"; "Leg" and "Arm" mean both), and paints for the figure. What it hangs takes the place of what has the
-// same name there, and its cut: scale, and the taper of a solid. So clothes fit all bodies.
+// The pieces of a slot are the children of one template, Outfits/SLOT, and are named after their identifiers. A piece has a child for each
+// bone to which it attaches parts ("Head"; "Leg" and "Arm" mean both), and paints for the figure. A part replaces the one of the same name
+// on that bone and takes over its cut: the scale, and the taper of a solid. So clothes fit all bodies.
 #pragma once
 #include "data/records/characters/character_type.h"
 #include "engine/objects/component_class.h"
@@ -17,7 +17,7 @@ namespace Tarnwick::Pellaro::Outfits {
 
 class Dresser final : public Engine::Component {
 public:
-    void Wear(OutfitPartsData pieces);  // instead of what it wore; the later ones cover the earlier, and all cover the skin
+    void Wear(OutfitPartsData pieces);  // replaces what it wore; later pieces cover earlier ones, and all cover the skin
 
     void OnCreated() override { Wear(_pieces); }
 
@@ -30,16 +30,16 @@ private:
 
     OutfitPartsData _pieces;
     std::vector<Engine::Handle<Engine::Object>> worn_;
-    std::vector<Engine::Handle<Engine::Object>> covered_;             // the body's own parts and pieces below others
+    std::vector<Engine::Handle<Engine::Object>> covered_;             // parts of the body and of pieces that lie below others
     std::optional<std::map<std::string, Engine::Color>> bodyColors_;  // before it was dressed
 
 public:
     FIELDS(Dresser, _pieces)
 };
 
-// "headwear_r_03" or "ch_04"; none when there is no such piece.
+// "headwear_r_03" or "ch_04"; null if there is no such piece.
 const Engine::Object* FindPiece(std::string_view id);
-// The figure of this build, of which copies are dressed; none when there is no such build.
+// The figure of this build, copies of which are dressed; null if there is no such build.
 const Engine::Object* FindBody(BackendModel::Characters::CharacterBodyType type);
 
 }  // namespace Tarnwick::Pellaro::Outfits

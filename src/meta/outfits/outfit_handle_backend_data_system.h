@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Outfits {
 
-// Keeps the pieces that the player owns in step with his state. He never loses one.
+// Keeps the outfit pieces in step with the player's state. The player never loses one.
 class OutfitHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::VanityItemsUserData> {
 public:
     OutfitHandleBackendDataSystem(Backend::BackendFacade& backend, OutfitsModel& model) : BackendRecordSystem(backend), model_(model) {}

@@ -18,7 +18,7 @@ enum class OutfitType {
 };
 ENUMERATORS(OutfitType, None, Kit, UpperBody, LowerBody, Feet, Headwear, Face, Skin)
 
-// What heroes wear, in the order in which they put it on.
+// What heroes wear, in the order in which it is put on.
 inline constexpr OutfitType HeroOutfitTypes[] = {OutfitType::Skin,      OutfitType::Face,      OutfitType::Headwear,
                                                  OutfitType::UpperBody, OutfitType::LowerBody, OutfitType::Feet};
 
@@ -39,7 +39,7 @@ struct OutfitRaritySettings {
 struct OutfitsCatalog {
     std::vector<OutfitData> Outfits;
     std::vector<OutfitRaritySettings> RaritySettings;
-    Wearable DefaultHomeCloths;  // of the player's side
+    Wearable DefaultHomeCloths;  // of the player's team
     Wearable DefaultAwayCloths;
     Wearable SpareAwayCloths;
     OutfitPartsData CoachOutfit;

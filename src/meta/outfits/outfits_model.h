@@ -37,12 +37,12 @@ private:
 struct OutfitsModel {
     OutfitsModel(const OutfitsCatalog& catalog, const BalancingFacade& balancing);
 
-    const OutfitFacade* FindOutfit(std::string_view id) const;  // or none
+    const OutfitFacade* FindOutfit(std::string_view id) const;  // or null
     VanityItemData* FindItem(std::string_view id);
 
     std::vector<OutfitFacade> Outfits;      // in the order of the balancing table
-    std::vector<VanityItemData> ItemsData;  // what the player owns, the latest last
-    std::set<std::string> SeenItemIds;      // in this run
+    std::vector<VanityItemData> ItemsData;  // what the player owns, newest last
+    std::set<std::string> SeenItemIds;      // in this run of the game
     ObservableEvent<> OnItemSetAsSeen;
     ObservableEvent<VanityItemData> OnNewItem;
 };

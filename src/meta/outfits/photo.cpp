@@ -19,14 +19,14 @@ namespace Tarnwick::Pellaro::Outfits {
 using namespace Engine;
 
 namespace {
-// A picture that somebody shows, or the camera that is about to take it.
+// A picture that is being shown, or the camera that is about to take it.
 struct Shot {
     std::weak_ptr<const Texture> picture;
     Handle<Camera> camera;
 };
 std::map<std::string, Shot, std::less<>> shots;
 
-std::shared_ptr<const Texture> PictureOf(const Handle<Camera>& camera)  // none before it was drawn
+std::shared_ptr<const Texture> PictureOf(const Handle<Camera>& camera)  // null until it has been drawn
 {
     if (!camera || !camera->target) return nullptr;
     return {camera->target, &camera->target->Content()};
@@ -70,8 +70,8 @@ void Photo::OnLateUpdate()
 {
     auto* canvas = GetRect().RootCanvas();
     auto& screen = Screen::Current();
-    float sharpness = _sharpness * std::max(screen.DrawnPixels(), 1.0f);  // those who save pixels save them where something moves
-    auto pixels = glm::round(GetRect().Size() * sharpness * (canvas ? canvas->Scale() : 0));  // as it is seen when nothing moves
+    float sharpness = _sharpness * std::max(screen.DrawnPixels(), 1.0f);  // a reduced resolution affects only moving scenes
+    auto pixels = glm::round(GetRect().Size() * sharpness * (canvas ? canvas->Scale() : 0));  // as seen when no animation scales it
     if (pixels != pixels_) {
         pixels_ = pixels;
         End();
@@ -82,7 +82,7 @@ void Photo::OnLateUpdate()
 
 void Photo::Develop()
 {
-    std::erase_if(shots, [](auto& shot) { return shot.second.picture.expired() && !shot.second.camera; });  // nobody shows it any more
+    std::erase_if(shots, [](auto& shot) { return shot.second.picture.expired() && !shot.second.camera; });  // no longer shown
     auto& shot = shots[Name()];
     auto picture = shot.picture.lock();
     if (!picture) picture = PictureOf(shot.camera);
@@ -102,7 +102,7 @@ void Photo::Develop()
 void Photo::OnDisabled()
 {
     Graphic::OnDisabled();
-    End();  // others that want the same picture take it
+    End();  // another Photo that wants the same picture takes it
 }
 
 Handle<Camera> Photo::Begin()
@@ -115,13 +115,13 @@ Handle<Camera> Photo::Begin()
         isWanted_ = false;
         return nullptr;
     }
-    stage_ = CopyObject(*view, nullptr, GetObject().GetScene());  // alone: whatever turns or squeezes a card does not do it to its figure
+    stage_ = CopyObject(*view, nullptr, GetObject().GetScene());  // no parent: a turned or squeezed card does not affect it
     stage_->SetActive(true);
     if (auto* figure = stage_->FindBelow<Dresser>()) figure->Wear(_pieces);
     auto& camera = *stage_->FindBelow<Camera>();
     camera.ownTargetSize = pixels_;
     bool isSmall = std::max(pixels_.x, pixels_.y) <= 128;
-    camera.drawnPixels = isSmall ? 2 : 1;  // an eye as wide as a pixel shows as a dot or as a cross, whichever it meets
+    camera.drawnPixels = isSmall ? 2 : 1;  // otherwise, an eye as wide as a pixel looks like a dot or a cross by chance
     return camera;
 }
 

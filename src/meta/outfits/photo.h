@@ -1,5 +1,5 @@
-// The picture of a dressed figure, or of another stage. It is taken once, and kept as long as anybody shows it: a list of cards costs as
-// little as one of icons. Many new ones come over several frames, so that the game goes on meanwhile. Without a window none is taken.
+// A picture of a dressed figure, or of another stage. It is taken once and kept while any Photo shows it, so a list of cards costs as
+// little as a list of icons. Many new pictures are spread over several frames, to avoid stalls. Without a window, none are taken.
 //
 //     Photo: { _view: Face, _pieces: [skin_c_04, headwear_r_05] }
 #pragma once
@@ -11,7 +11,7 @@ namespace Tarnwick::Pellaro::Outfits {
 
 class Photo final : public Engine::Graphic {
 public:
-    void Take(std::string view, OutfitPartsData pieces);  // no view: no picture
+    void Take(std::string view, OutfitPartsData pieces);  // an empty view shows nothing
     void Take(const FigurePicture& icon) { Take(icon.View, icon.Pieces); }
     std::shared_ptr<const Engine::Texture> Picture() const override;
 
@@ -27,13 +27,13 @@ private:
     void End();
     std::string Name() const;
 
-    std::string _view;        // a child of Figures/Views, which is a figure and the camera that sees it, or a template with such a stage
+    std::string _view;        // a child of Figures/Views (a figure with the camera that sees it), or a template with such a stage
     OutfitPartsData _pieces;  // what the figure wears
-    float _sharpness = 1;     // more where something above it is enlarged
+    float _sharpness = 1;     // more if a parent is scaled up
     Engine::Vector2 pixels_{0};
     bool isWanted_ = false;
     Engine::Handle<Engine::Object> stage_;   // while it takes the picture
-    Engine::Handle<Engine::Camera> camera_;  // that takes the picture: its own, or that of another one who shows the same
+    Engine::Handle<Engine::Camera> camera_;  // that takes the picture: its own, or that of another Photo with the same picture
     std::shared_ptr<const Engine::Texture> picture_;
 
 public:

@@ -9,7 +9,7 @@ using OutfitPartsData = std::vector<Wearable>;  // a whole look; later pieces co
 
 inline std::string SlotOf(std::string_view piece) { return std::string(piece.substr(0, piece.find('_'))); }  // "headwear"
 
-// A dressed figure as an icon, which a Photo takes.
+// A dressed figure that a Photo shows as an icon.
 struct FigurePicture {
     std::string View;
     OutfitPartsData Pieces;

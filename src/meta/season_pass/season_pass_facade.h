@@ -13,7 +13,7 @@ struct SeasonPassBalancingProvider : BalancingProviderBase<SeasonPassBalancingDa
     void Check(TableCheck& check) const;
 };
 
-// The season that the player is in: a road of rewards for the points that he wins. An index is a reward's place on that road.
+// The current season: a road of rewards for the points that the player wins. An index is a reward's place on that road.
 class SeasonPassFacade : public Engine::Kernel {
 public:
     using RewardsBundle = std::shared_ptr<BackendModel::Rewards::AllRewardsData>;
@@ -25,16 +25,16 @@ public:
 
     // The season
     std::string CurrentSeasonId() const { return model_.CurrentSeasonId(); }
-    const SeasonPassBalancingData* GetCurrentSeasonData() const;  // none when the tables do not have it
-    bool IsCurrentSeasonFtue() const;                             // a new player's own
-    Engine::Sprite GetMainImageForCurrentSeason() const;          // empty when it has none
+    const SeasonPassBalancingData* GetCurrentSeasonData() const;  // null if it is not in the tables
+    bool IsCurrentSeasonFtue() const;                             // the special season of new players
+    Engine::Sprite GetMainImageForCurrentSeason() const;          // empty if it has none
     Engine::Ticks GetTicksLeft() const;
     bool IsSeasonPassActive() const { return GetTicksLeft() > 0; }
     bool IsSeasonPassUnlocked() const { return quests_.AreQuestsUnlocked(); }
     bool IsSeasonPassAvailable() const { return IsSeasonPassUnlocked() && IsSeasonPassActive(); }
     bool WasSeasonSeenByPlayer() const { return model_.LastSeasonIdSeenByPlayer == CurrentSeasonId(); }
     void SetSeasonAsSeenByPlayer();
-    // Begins the next one when this one is over, as each start of the game does.
+    // Begins the next season if this one is over. Each start of the game does this, too.
     Engine::Task<> RefreshAsync(Backend::BackendCallLockUiType lockUiType);
 
     // Its rewards
@@ -42,26 +42,26 @@ public:
     int GetCurrentSeasonRewardsCount() const { return static_cast<int>(GetCurrentSeasonRewards().size()); }
     const SeasonPassRewardData& GetRewardDataAtIndex(int index) const { return GetCurrentSeasonRewards().at(std::size_t(index)); }
     const SeasonPassRewardData& GetLastRewardData() const { return GetRewardDataAtIndex(GetCurrentSeasonRewardsCount() - 1); }
-    int GetPointsRequiredForReward(int index) const;  // more than anybody has when there is none
+    int GetPointsRequiredForReward(int index) const;  // unreachably many if there is no such reward
     bool IsRewardFree(int index) const;
     bool HasAnyPremiumRewards() const;
 
-    // How far the player is
-    int GetReachedRewardsCount() const;  // from the first on
+    // The player's progress
+    int GetReachedRewardsCount() const;  // from the first on, without gaps
     bool HasPointsForReward(int index) const { return index < GetReachedRewardsCount(); }
-    int GetIndexOfNextTargetReward() const;  // the last one when all are reached
+    int GetIndexOfNextTargetReward() const;  // the last one if all are reached
     bool DidCollectReward(int index) const;
     int GetCurrentSeasonClaimedRewardsCount() const { return static_cast<int>(model_.UserData.CollectedRewardsIndexes.size()); }
     bool DidCollectAllRewards() const;
     bool CanCollectReward(int index) const;
     bool CanCollectAnyReward() const { return TryGetFirstCanBeCollectedRewardIndex().has_value(); }
     std::optional<int> TryGetFirstCanBeCollectedRewardIndex() const;
-    Engine::Task<RewardsBundle> TryCollectRewardAsync(int index);  // none when that has failed; whoever asks shows it
+    Engine::Task<RewardsBundle> TryCollectRewardAsync(int index);  // null if it failed; the caller shows the rewards
 
-    bool IsPremiumUser() const { return model_.UserData.IsPremiumUser; }  // he also gets what is not free
-    Engine::Task<bool> TryActivatePremiumAsync();                         // false when the season has nothing for him
+    bool IsPremiumUser() const { return model_.UserData.IsPremiumUser; }  // also gets the rewards that are not free
+    Engine::Task<bool> TryActivatePremiumAsync();                         // false if the season has no premium rewards
 
-    IReadOnlyObservableEvent<>& OnUserDataUpdated() const { return model_.OnUserDataUpdated; }  // another season, or more is collected
+    IReadOnlyObservableEvent<>& OnUserDataUpdated() const { return model_.OnUserDataUpdated; }  // e.g. a new season or a collected reward
     IReadOnlyObservableEvent<int>& OnRewardClaimed() const { return model_.OnRewardClaimed; }
     IReadOnlyObservableEvent<int>& OnRewardReached() const { return model_.OnRewardReached; }
     IReadOnlyObservableEvent<std::string>& OnSeasonPassBought() const { return model_.OnSeasonPassBought; }

@@ -12,7 +12,7 @@ struct SeasonPassSettings {
     FIELDS(SeasonPassSettings, ID, MainImage)
 };
 
-struct SeasonPassCatalog {  // of the seasons that have a picture
+struct SeasonPassCatalog {  // only seasons that have a picture
     std::vector<SeasonPassSettings> Settings;
     FIELDS(SeasonPassCatalog, Settings)
 };
@@ -21,7 +21,7 @@ struct SeasonPassModel : SaveDataBase, ISaveConsumer<SeasonPassModel> {
     static constexpr auto SaveKey = "SeasonPassSaveKey";
 
     BackendModel::SeasonPass::SeasonPassUserData UserData;
-    std::string LastSeasonIdSeenByPlayer;  // which alone is saved
+    std::string LastSeasonIdSeenByPlayer;  // the only member that is saved
 
     ObservableEvent<> OnUserDataUpdated;
     ObservableEvent<int> OnRewardClaimed, OnRewardReached;

@@ -32,7 +32,7 @@ private:
     SeasonPassModel& model_;
 };
 
-// Tells of each reward that the player's points have reached. A new season begins without points.
+// Fires OnRewardReached for each reward that the player's points reach. A new season begins without points.
 class SeasonPassHandleInventoryChangeSystem : public Engine::IInitializable {
 public:
     SeasonPassHandleInventoryChangeSystem(SeasonPassModel& model, const SeasonPassFacade& season,
@@ -62,7 +62,7 @@ private:
     int reachedRewardsCount_ = 0;
 };
 
-// The next season begins while the game runs, also during a match: what that brings counts in the new one.
+// Begins the next season while the game runs, even during a match, whose points then count for the new season.
 class SeasonPassRenewalSystem final : public RenewalSystem {
 public:
     explicit SeasonPassRenewalSystem(SeasonPassFacade& season) : season_(season) {}

@@ -4,7 +4,7 @@
 //
 //     if (offer.IsSoldOut()) return ui.ShowTooltipText("Sold out.\nPlease come back tomorrow.");
 //     if (!offer.DefaultCost().CanBeConsumed()) return PointTo(offer.DefaultCost().Type());
-//     shop.PurchaseRegularOffer(offer).Forget();  // shows what he has got, or says that it has failed
+//     shop.PurchaseRegularOffer(offer).Forget();  // shows the rewards, or says that it has failed
 #pragma once
 #include "meta/economy/rewards/rewards_facade.h"
 #include "meta/shop/shop_screens.h"
@@ -19,18 +19,18 @@ public:
                Rewards::RewardsFacade& rewards, Tutorial::ITutorials& tutorials, IShopScreens& screens);
     ~ShopFacade() override { EndTasks(); }
 
-    bool IsShopUnlocked() const;        // once the player had a golden key
-    bool TryOpenShop(ShopGroup group);  // at this section; false while it is locked or another window must be answered first
+    bool IsShopUnlocked() const;        // once the player has had a golden key
+    bool TryOpenShop(ShopGroup group);  // at this section; false if it is locked or another window must be answered first
 
-    // What is on sale, in the order of its section
+    // What is on sale, in the order of each section
     std::vector<ShopOfferFacade*> GetOffers(ShopGroup group);
-    ShopOfferFacade* GetExtraOffer(ShopGroup group);  // which stands beside them; none in most sections
+    ShopOfferFacade* GetExtraOffer(ShopGroup group);  // shown beside them; null in most sections
     std::vector<ShopAdvancedOfferFacade*> GetAdvancedOffers(ShopGroup group);
-    std::vector<ShopDailyOfferFacade*> GetDailyOffers();      // of today
-    std::vector<ShopSpecialOfferFacade*> GetSpecialOffers();  // each for a while
+    std::vector<ShopDailyOfferFacade*> GetDailyOffers();      // today's
+    std::vector<ShopSpecialOfferFacade*> GetSpecialOffers();  // each for a limited time
     std::vector<ShopSpecialOfferFacade*> GetEventOffers();
 
-    // Buying, one thing at a time: false when nothing was bought. The player is told why a rule has refused, and sees what he has got.
+    // Buying, one thing at a time. Returns false if nothing was bought. The player is shown the rewards, or told that it has failed.
     Engine::Task<bool> PurchaseRegularOffer(ShopOfferFacade& offer);
     Engine::Task<bool> PurchaseDailyOffer(ShopDailyOfferFacade& offer);
     Engine::Task<bool> PurchaseAdvancedOffer(ShopAdvancedOfferFacade& offer, ShopCostType usedCostType);
@@ -46,13 +46,13 @@ public:
     // The daily offers, and all limits
     Engine::Ticks GetLimitedOffersLeftTicks() const { return limitedOffers_.GetLeftTicks(); }  // until the next ones
     void ForceRefreshDailyOffers() { limitedOffers_.RefreshLimitedOffers(); }
-    bool IsFreeDailyOfferAvailable() const;  // beside a section's other offers
+    bool IsFreeDailyOfferAvailable() const;  // an extra offer that costs nothing
     IReadOnlyObservableEvent<>& OnLimitedOffersRefreshed() const { return model_.OnLimitedOffersRefreshed; }
 
     // The templates that show a special offer, by their paths
-    std::string GetSpecialOfferControllerTemplate(const ShopSpecialOfferFacade& offer) const;  // none fits: an empty one
+    std::string GetSpecialOfferControllerTemplate(const ShopSpecialOfferFacade& offer) const;  // empty if none fits
     std::string GetSpecialOfferBackground(const ShopSpecialOfferFacade& offer) const;
-    Engine::Sprite GetSpecialOfferMainIcon(const ShopSpecialOfferFacade& offer) const;  // none: a character stands for itself
+    Engine::Sprite GetSpecialOfferMainIcon(const ShopSpecialOfferFacade& offer) const;  // empty for characters, which are shown themselves
 
 private:
     Engine::Task<bool> PurchaseLimited(IShopLimitedOfferFacade& offer, BackendModel::Shop::ShopOfferType type);

@@ -14,7 +14,7 @@ class ShopDailyOfferFacade;
 class ShopAdvancedOfferFacade;
 class ShopSpecialOfferFacade;
 
-// The groups of daily offers that were shown lately: the others come first.
+// The groups of daily offers that were shown lately. The others are drawn first.
 struct ShopDailyPackGroupIds {
     ShopCostType CostType{};
     std::vector<std::string> Ids;
@@ -24,14 +24,14 @@ struct ShopDailyPackGroupIds {
 struct ShopModel : SaveDataBase, ISaveConsumer<ShopModel> {
     static constexpr auto SaveKey = "ShopModel";
 
-    // Kept on this device
+    // Saved on this device
     bool IsShopUnlocked = false;
     Engine::Ticks LimitedOffersResetTicks = 0;  // when the next day begins
     std::vector<std::string> CurrentDailyOfferIds;
     std::vector<ShopDailyPackGroupIds> MapOfUsedPackIdsForCostType;
     std::vector<ShopSpecialOfferUnlockData> SpecialUnlocksData;
 
-    std::vector<SpecialOfferPurchaseData> SpecialPurchasesData;  // which the rules remember
+    std::vector<SpecialOfferPurchaseData> SpecialPurchasesData;  // kept by the backend rules
 
     ObservableEvent<ShopOfferFacade> OnRegularShopOfferBought;
     ObservableEvent<ShopDailyOfferFacade> OnDailyShopOfferBought;

@@ -10,7 +10,7 @@ using namespace BackendModel::Shop;
 namespace {
 template <class Offers, class... Arguments> void Add(Offers& offers, Arguments&&... arguments)
 {
-    Engine::Guarded([&] { offers.emplace_back(arguments...); });  // the others are still sold
+    Engine::Guarded([&] { offers.emplace_back(arguments...); });  // a faulty offer must not stop the others
 }
 }  // namespace
 

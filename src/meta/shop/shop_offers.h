@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Shop {
 
-// Everything that the shop sells, made of its tables and in their order.
+// Everything that the shop sells, created from its tables and in their order.
 class ShopOffers {
 public:
     ShopOffers(const ShopSettings& settings, const BalancingFacade& balancing, const ShopModel& model, StorageFacade& storage,

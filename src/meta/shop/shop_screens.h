@@ -1,4 +1,4 @@
-// What the shop asks of the screens.
+// What the shop needs from the screens.
 #pragma once
 #include "data/records/shop/shop_balancing.h"
 

@@ -17,10 +17,10 @@ struct ShopOfferSettings {
     FIELDS(ShopOfferSettings, Id, Background, Icon)
 };
 
-// The views of special offers are templates, named by their paths. An offer says by its layout which of them it takes.
+// The views of special offers are templates, given by their paths. An offer's layout selects the ones that it uses.
 struct SpecialOfferTemplate {
     std::string OfferLayout;
-    int RewardsCount = 0;  // for which it has places
+    int RewardsCount = 0;  // how many it has room for
     std::string Template;
     FIELDS(SpecialOfferTemplate, OfferLayout, RewardsCount, Template)
 };
@@ -45,9 +45,9 @@ struct ShopSpecialOfferViewCatalog {
 
 struct ShopSettings {
     std::vector<ShopOfferSettings> OffersCatalog;
-    int VideoDailyRewardsToShow = 0;  // each day, of the deals for a video,
-    int ScDailyRewardsToShow = 0;     // for coins
-    int HcDailyRewardsToShow = 0;     // and for diamonds
+    int VideoDailyRewardsToShow = 0;  // deals per day that are paid with a video,
+    int ScDailyRewardsToShow = 0;     // with coins
+    int HcDailyRewardsToShow = 0;     // and with diamonds
     ShopSpecialOfferViewCatalog SpecialOfferViewCatalog;
     FIELDS(ShopSettings, OffersCatalog, VideoDailyRewardsToShow, ScDailyRewardsToShow, HcDailyRewardsToShow, SpecialOfferViewCatalog)
 };

@@ -15,7 +15,7 @@ void ShopLimitedOffersSystem::Initialize()
     }
     Tick();
     if (std::ranges::count_if(offers_.Daily, &ShopDailyOfferFacade::CanShowInShop) == std::ssize(model_.CurrentDailyOfferIds)) return;
-    DrawDailyOffers();  // another version of the game had other deals
+    DrawDailyOffers();  // the draw was made by a version of the game with other deals
 }
 
 void ShopLimitedOffersSystem::Tick()
@@ -51,7 +51,7 @@ void ShopLimitedOffersSystem::DrawDailyOffers()
     storage_.SaveData(ShopModel::SaveKey, model_);
 }
 
-// Of each group one offer at most. No group comes again before all others were there.
+// Draws at most one offer per group. No group comes up again before all others have.
 void ShopLimitedOffersSystem::DrawDailyOffers(ShopCostType cost, int count)
 {
     std::map<std::string, std::vector<std::string>> groups;

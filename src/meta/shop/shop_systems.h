@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Shop {
 
-// Begins each day anew: what has a limit can be bought again, and other deals are drawn.
+// At the beginning of each day, resets the limits of offers and draws new deals.
 class ShopLimitedOffersSystem : public Engine::IInitializable, public Engine::ITickable {
 public:
     ShopLimitedOffersSystem(ShopModel& model, ShopOffers& offers, const ShopSettings& settings, const TimeFacade& time,
@@ -35,7 +35,7 @@ private:
     StorageFacade& storage_;
 };
 
-// Special offers begin when their start condition holds.
+// Unlocks special offers as soon as their conditions are met.
 class ShopUnlockSpecialOffersSystem : public Engine::IInitializable, public Engine::ITickable {
 public:
     ShopUnlockSpecialOffersSystem(ShopModel& model, const ShopOffers& offers, const TimeFacade& time, StorageFacade& storage)
@@ -55,7 +55,7 @@ private:
     StorageFacade& storage_;
 };
 
-// The shop opens when the player gets his first golden key, which stays so when he has spent it.
+// Unlocks the shop when the player gets a first golden key. It stays unlocked when the key is spent.
 class ShopObserveUnlockSystem : public Engine::IInitializable {
 public:
     ShopObserveUnlockSystem(ShopModel& model, const Inventory::InventoryFacade& inventory, StorageFacade& storage)

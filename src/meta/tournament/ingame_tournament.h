@@ -2,7 +2,7 @@
 
 namespace Tarnwick::Pellaro::Tournament {
 
-// What a match asks of the cup that it belongs to. The cup's module implements it.
+// What a match needs from the cup that it belongs to. The cup's module implements it.
 struct IIngameTournament {
     virtual ~IIngameTournament() = default;
     virtual bool IsFaked() const = 0;  // it has no bracket to show

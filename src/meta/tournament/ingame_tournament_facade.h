@@ -15,7 +15,7 @@ public:
     {
     }
 
-    void StartTournament();  // with its first match, to which the game goes; not while it is on its way somewhere
+    void StartTournament();  // enters its first match; ignored while the game switches states
     void ProceedWithTournament() override;
     void FinishTournament() override;
 

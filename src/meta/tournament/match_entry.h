@@ -1,4 +1,4 @@
-// How a cup starts its matches: what it hands over, and the door through which it goes.
+// How a cup starts its matches: the data that it passes, and the interface that it calls.
 #pragma once
 #include "data/records/characters/rarity_type.h"
 
@@ -14,8 +14,8 @@ namespace Tarnwick::Pellaro::IngameEntry {
 struct MatchEntryData {
     std::string ArenaId;
     int TournamentIndex = 0;             // 0 for a player's first cup
-    float LocalHeroShotExtraChance = 0;  // of the player's shots
-    std::string AiContainerName;         // how the opponent plays; empty: it is chosen
+    float LocalHeroShotExtraChance = 0;  // that the player's shots go in
+    std::string AiContainerName;         // how the opponent plays; if empty, the game chooses
 };
 
 // How strong the player's team is. The opponent is made to match it.
@@ -43,7 +43,7 @@ struct IMatchEntry {
     virtual ~IMatchEntry() = default;
     virtual void StartIngame(const Player::PlayerData& opponent, const PlayerDataForMock& strength, const MatchEntryData& match) = 0;
     virtual void StartNextMatch(const Player::PlayerData& opponent, const PlayerDataForMock& strength, const MatchEntryData& match) = 0;
-    virtual bool CanEnterIngame() const = 0;  // not while the game is on its way somewhere
+    virtual bool CanEnterIngame() const = 0;  // false while the game switches states
     virtual PlayerDataForMock GetBasePlayerDataForMock() const = 0;
     virtual std::string CurrentArenaId() const = 0;
 };

@@ -1,4 +1,4 @@
-// A cup as a bracket: everybody plays once in each round, and who wins comes into the next one.
+// A cup as a bracket: everybody plays once per round, and the winners reach the next round.
 #pragma once
 #include "meta/player/profile/player_data.h"
 
@@ -10,16 +10,16 @@ namespace Tarnwick::Pellaro::Tournament {
 
 struct CompetitorData {
     Player::PlayerData PlayerData;
-    bool IsPlayer = false;  // the one who plays here
+    bool IsPlayer = false;  // otherwise a made-up opponent
 
     const std::string& Nick() const { return PlayerData.Nick(); }
     int AvatarIndex() const { return PlayerData.IconIndex(); }
 };
-using Competitor = std::shared_ptr<const CompetitorData>;  // the same one in all of his matches
+using Competitor = std::shared_ptr<const CompetitorData>;  // shared by all matches that they play
 
 struct TournamentMatchData {
-    Competitor TeamOne, TeamTwo;  // none until the round before has decided it
-    Competitor Winner;            // none until the match is decided
+    Competitor TeamOne, TeamTwo;  // null until the previous round is decided
+    Competitor Winner;            // null until the match is decided
 
     bool HasPlayer() const { return (TeamOne && TeamOne->IsPlayer) || (TeamTwo && TeamTwo->IsPlayer); }
 };

@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::Tournament {
 using Halvene::Log;
 
 namespace {
-constexpr int levelsAround = 3;  // within which opponents are, seen from the player's
+constexpr int levelsAround = 3;  // how far opponents may be below the player's level; above it, one less
 }
 
 TournamentFacade::TournamentFacade(Engine::Container& module, TournamentModel& model, StorageFacade& storage,

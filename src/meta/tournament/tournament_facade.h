@@ -12,36 +12,36 @@ struct TournamentBalancingProvider : BalancingProviderBase<TournamentBalancingDa
     static constexpr std::string_view Key = "TournamentBalancing";
 };
 
-// The cups: which one comes next, and the bracket of the one that is played. IngameTournamentFacade plays its matches.
+// The cups: which one comes next, and the bracket of the current one. IngameTournamentFacade plays its matches.
 class TournamentFacade : public Engine::Kernel {
 public:
     TournamentFacade(Engine::Container& module, TournamentModel& model, StorageFacade& storage, const BalancingFacade& balancing,
                      const Player::PlayerFacade& player);
 
-    int PlayedTournaments() const { return model_.PlayedTournamentsCount; }  // lost ones, too
+    int PlayedTournaments() const { return model_.PlayedTournamentsCount; }  // including lost ones
 
-    // The cup that is played, or was the last one. Without rounds until the first has begun.
+    // The current cup, or else the last one. It has no rounds until the first cup begins.
     const TournamentData& CurrentTournament() const { return model_.CurrentTournament; }
     const TournamentRoundData& CurrentRound() const { return CurrentTournament().CurrentRound(); }
     bool IsCurrentRoundFinal() const { return CurrentTournament().IsCurrentRoundFinal(); }
     const TournamentMatchData* TryGetPlayerCurrentMatch() const;
-    Competitor GetCurrentOpponentForPlayer() const;  // none when he is out
+    Competitor GetCurrentOpponentForPlayer() const;  // null, and an error in the log, if the player is out
     TournamentProvidedRewardsResult& CurrentTournamentProvidedRewards() { return model_.CurrentTournamentProvidedRewards; }
 
     void SetupNewTournamentToStart();
-    void ProceedWithTournament();                                               // the player has won his match
-    const TournamentRoundData* TryProceedWithTournament_Debug(bool playerWin);  // the next round, or none after the final
+    void ProceedWithTournament();                                               // call it when the player has won a match
+    const TournamentRoundData* TryProceedWithTournament_Debug(bool playerWin);  // the next round, or null after the final
 
-    // The cup that is to be played next, and all others by their identifiers.
+    // The cup to play next, and any cup by its id.
     const TournamentBalancingData& GetTournamentToPlayBalancing() const { return GetBalancing(model_.TournamentIdToPlay); }
     int GetCurrentTournamentIndex(bool excludeFake) const { return GetTournamentIndex(model_.TournamentIdToPlay, excludeFake); }
     const std::string& GetCurrentArenaId() const { return GetTournamentToPlayBalancing().ArenaId; }
-    const TournamentBalancingData& GetBalancing(const std::string& id) const;  // of an unknown one: the first
+    const TournamentBalancingData& GetBalancing(const std::string& id) const;  // the first one if the id is unknown
     const TournamentBalancingData& GetPreviousTournamentBalancingData(const std::string& id) const;
-    int GetTournamentIndex(const std::string& id, bool excludeFake) const;  // of an unknown one: behind the last
+    int GetTournamentIndex(const std::string& id, bool excludeFake) const;  // one past the last if the id is unknown
     const Rewards::RewardData* TryGetMainReward(const std::string& id) const { return GetBalancing(id).TryGetMainReward(); }
 
-    // The cup that was won, until the player has been shown what it opens.
+    // The cup that was won last, until the player has been shown what it unlocks.
     const std::optional<TournamentWinResultData>& PendingTournamentWinResult() const { return model_.PendingWinResult; }
     void ClearPendingResult();
 

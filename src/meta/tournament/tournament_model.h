@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Tournament {
 
-// What the player has won since the cup began. The menu's counters rise when he has seen it.
+// What the player has won since the cup began. The menu's counters rise once the player has seen it.
 class TournamentProvidedRewardsResult {
 public:
     int Count() const { return static_cast<int>(results_.size()); }
@@ -14,7 +14,7 @@ public:
 
     void AddRewardsData(const std::vector<Rewards::RewardResult>& results, const Rewards::AllRewardsData& rewards);
     void RemoveResult(const Rewards::RewardResult& result);
-    void ReleaseAll();  // of what was not shown; the results are gone then
+    void ReleaseAll();  // lets counters show what is still held back, and clears the results
 
     bool HasPendingRewards() const { return !isFlyRewardAnimationStarted_; }
     bool IsFlyRewardAnimationStarted() const { return isFlyRewardAnimationStarted_; }
@@ -41,7 +41,7 @@ struct TournamentModel : SaveDataBase, ISaveConsumer<TournamentModel> {
     std::string TournamentIdToPlay;
     int PlayedTournamentsCount = 0;
     TournamentProvidedRewardsResult CurrentTournamentProvidedRewards;
-    std::optional<TournamentWinResultData> PendingWinResult;  // which alone is saved
+    std::optional<TournamentWinResultData> PendingWinResult;  // the only member that is saved
 
     void Setup(TournamentModel* loaded, TournamentModel&) override
     {

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Tournament {
 
-// Follows the player from cup to cup. When the next one is open, he has won the last.
+// Follows the player from cup to cup. When the next cup opens, the player has won the previous one.
 class TournamentHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::TournamentUserData> {
 public:
     TournamentHandleBackendDataSystem(Backend::BackendFacade& backend, TournamentModel& model, const TournamentFacade& tournaments,

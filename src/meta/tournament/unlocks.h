@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Tournament {
 
-// Some features open after a number of cups (game_constants.h). Where lessons are switched off, they are open from the start.
+// Some features unlock after a number of cups (game_constants.h), or from the start if lessons are disabled.
 inline bool IsUnlocked(int playedTournaments, int tournamentsCountToUnlock, Tutorial::ITutorials& tutorials)
 {
     return tutorials.IsTutorialDisabled() || playedTournaments >= tournamentsCountToUnlock;

@@ -1,4 +1,4 @@
-// How a character behaves on the pitch when nobody steers it: its behaviour trees, and the cells of the pitch that are its places.
+// How a character behaves on the pitch when nobody steers it: its behaviour trees, and the cells of the pitch where it plays.
 #pragma once
 #include "engine/description/fields.h"
 
@@ -24,7 +24,7 @@ struct BehaviourSetup {
     FIELDS(BehaviourSetup, MainTree, BehaviourTrees)
 };
 
-// A cell of the pitch, counted from the corner on the left of the own goal.
+// A cell of the pitch, counted from the corner to the left of the team's own goal.
 struct CellAddress {
     int Column = 0;
     int Row = 0;
@@ -33,12 +33,12 @@ struct CellAddress {
     FIELDS(CellAddress, Column, Row)
 };
 
-// All cells are seen from the own goal.
+// All cells are counted from the team's own goal.
 struct AiPitchGridPositions {
     CellAddress DefaultDefencePosition;
     CellAddress DefaultAttackWithoutBallPosition;
-    std::vector<std::vector<CellAddress>> AttackWithoutBallRelations;  // instead, by row and column of the steered team-mate
-    CellAddress WithBallOffset{0, 2};                                  // how far ahead he runs with the ball
+    std::vector<std::vector<CellAddress>> AttackWithoutBallRelations;  // overrides the default, by row and column of the steered teammate
+    CellAddress WithBallOffset{0, 2};                                  // how far ahead the character runs with the ball
 
     FIELDS(AiPitchGridPositions, DefaultDefencePosition, DefaultAttackWithoutBallPosition, AttackWithoutBallRelations, WithBallOffset)
 };

@@ -5,12 +5,11 @@
 
 namespace Tarnwick::Pellaro::Characters {
 
-// A card: a character with a level and a rarity. The player owns it, or it is only shown to him, or plays against him.
-// Levels count from 0.
+// A card: a character with a level and a rarity. It may be the player's, only on display, or an opponent's. Levels count from 0.
 class CharacterItemFacade {
 public:
     static constexpr int NotOwned = -1;
-    // The character is one of the tables'.
+    // `character` must be an element of `tables`.
     CharacterItemFacade(std::shared_ptr<const CharactersTables> tables, const CharacterData& character, int index = NotOwned);
 
     int Index() const { return index_; }  // among the player's cards
@@ -24,25 +23,25 @@ public:
 
     RarityType Rarity() const { return rarity_; }
     const IQuantity& Level() const { return level_; }
-    // The player's own cards follow the rules; only the others are set.
+    // For the player's own cards, the backend rules decide both.
     void ChangeRarity(RarityType rarity) { rarity_ = rarity; }
     void SetLevel(int level) { level_.SetValue(level); }
 
-    // What the step to the next level costs, and what the last one has cost
+    // What the next level costs, and what the current one has cost
     int LevelUpScCost() const { return LevelRow(0).LevelUpSoftCurrencyCost; }
     int LevelUpTrainingBookCost() const { return LevelRow(0).LevelUpTrainingBooksCost; }
     int PrevLevelUpScCost() const { return LevelRow(-1).LevelUpSoftCurrencyCost; }
     int PrevLevelUpTrainingBookCost() const { return LevelRow(-1).LevelUpTrainingBooksCost; }
-    std::string GetTrainingBookId() const;  // of the inventory
+    std::string GetTrainingBookId() const;  // an item of the inventory
 
-    // How far the rarity lets it go
+    // The highest level that a rarity allows
     int GetMaxLevelNumber() const { return GetMaxLevelForRarity(rarity_); }
     int GetNextRarityMaxLevelNumber() const { return GetMaxLevelForRarity(RarityExtensions::GetNextRarity(rarity_)); }
     int GetPrevRarityMaxLevelNumber() const { return GetMaxLevelForRarity(RarityExtensions::GetPrevRarity(rarity_)); }
     bool HasMaxLevel() const { return level_.QtyValue() >= GetMaxLevelNumber(); }
     bool IsReadyToUpgrade() const { return !HasMaxLevel(); }
 
-    // What it can do on the pitch, and gives the team in health and damage
+    // Its abilities on the pitch, and the health and damage that it adds to the team
     CharacterStatisticsData GetCurrentLevelData() const { return GetLevelData(level_.QtyValue(), rarity_); }
     CharacterStatisticsData GetPrevLevelData() const { return GetLevelData(std::max(level_.QtyValue() - 1, 0), rarity_); }
     CharacterStatisticsData GetNextLevelData() const;

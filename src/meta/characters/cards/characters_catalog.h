@@ -1,4 +1,4 @@
-// What designers set up for the characters whom one can collect. What these can do stands in the balancing tables.
+// What designers set up for the collectable characters. Their abilities are in the balancing tables.
 #pragma once
 #include "data/records/characters/character_statistics_data.h"
 #include "data/records/characters/character_type.h"
@@ -17,7 +17,7 @@ using BackendModel::Characters::CharacterType;
 
 struct CharacterSettings {
     std::string Id;
-    Outfits::OutfitPartsData Wearables;  // over the kit of his side
+    Outfits::OutfitPartsData Wearables;  // worn over the team's kit
     FIELDS(CharacterSettings, Id, Wearables)
 };
 
@@ -45,7 +45,7 @@ struct CharactersCatalog {
 
     std::shared_ptr<BehaviourSetup> OppMinionTreeSetup;
     std::shared_ptr<BehaviourSetup> OppGoalieTreeSetup;
-    // Of the keeper of a side that has none
+    // For the goalkeeper of a team without a goalkeeper card
     Outfits::OutfitPartsData GoalieWearables;
     CharacterStatisticsData MinionStatistics;
 

@@ -10,7 +10,7 @@ namespace {
 void Follow(CharacterItemFacade& card, const BackendModel::Characters::CharacterItemUserData& entry)
 {
     card.ChangeRarity(entry.Rarity);
-    Engine::Guarded([&] { card.SetLevel(entry.Level); });  // whoever shows it
+    Engine::Guarded([&] { card.SetLevel(entry.Level); });  // this notifies screens, which may throw
 }
 }  // namespace
 
@@ -20,12 +20,12 @@ void CharactersItemsHandleBackendDataSystem::Begin(const Data& whole)
         if (!model_.AllCharacterItems.contains(entry.ItemIndex)) Create(entry);
 }
 
-// The model is right before anybody is told.
+// Fires the model's events last, when all cards are up to date.
 void CharactersItemsHandleBackendDataSystem::Take(const Data& changed)
 {
     std::vector<CharacterItem> created;
     for (auto& entry : changed.Data) {
-        auto* now = Whole().TryGetCharacterByIndex(entry.ItemIndex);  // none: it has been merged since
+        auto* now = Whole().TryGetCharacterByIndex(entry.ItemIndex);  // null if it has been merged since
         if (!now) continue;
         auto owned = model_.AllCharacterItems.find(now->ItemIndex);
         if (owned != model_.AllCharacterItems.end()) Follow(*owned->second, *now);

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Characters {
 
-// Keeps the player's cards in step with his state: new ones come, merged ones go, the others have the level and rarity that rules say.
+// Keeps the cards in step with the player's state: adds new ones, removes merged ones, and updates level and rarity of the others.
 class CharactersItemsHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::CharacterItemsUserData> {
 public:
     CharactersItemsHandleBackendDataSystem(Backend::BackendFacade& backend, CharactersModel& model, const CharactersCatalog& catalog)
@@ -19,7 +19,7 @@ private:
 
     void Begin(const Data& whole) override;
     void Take(const Data& changed) override;
-    CharacterItem Create(const Entry& entry);  // none when there is no such character
+    CharacterItem Create(const Entry& entry);  // null, and an error in the log, if there is no such character
     std::vector<CharacterItem> RemoveMerged();
 
     CharactersModel& model_;

@@ -4,13 +4,13 @@
 
 namespace Tarnwick::Pellaro::Characters {
 
-using CharacterItem = std::shared_ptr<CharacterItemFacade>;  // who shows a card can keep it, even when it is merged meanwhile
+using CharacterItem = std::shared_ptr<CharacterItemFacade>;  // shared, so that a screen can go on showing a card that has been merged away
 
 struct CharacterMergeResultData {
     std::string CharacterId;
     RarityType NewRarity{};
     RarityType OldRarity{};
-    int CardUsed = 0;  // the one that is left included
+    int CardUsed = 0;  // including the one that remains
     int CharacterLevel = 0;
 };
 
@@ -21,11 +21,11 @@ struct CharactersModel {
     }
 
     const std::shared_ptr<const CharactersTables> Tables;
-    std::map<int, CharacterItem> AllCharacterItems;  // the player's, by their indexes
+    std::map<int, CharacterItem> AllCharacterItems;  // the player's, by index
     ObservableEvent<CharacterItem> OnNewItemCreated;
     ObservableEvent<CharacterItem> OnItemRemoved;
     ObservableEvent<CharacterItem> OnCharacterUpgraded;
-    ObservableEvent<std::vector<CharacterItem>> OnItemsMerged;  // first the one that is left
+    ObservableEvent<std::vector<CharacterItem>> OnItemsMerged;  // the remaining card first
     ObservableEvent<CharacterMergeResultData> OnItemsMergedData;
 };
 

@@ -1,4 +1,4 @@
-// All characters that there are, and how their cards grow: the balancing tables as they were when the module started.
+// All characters, and how their cards improve: the balancing tables as they were when the module started.
 #pragma once
 #include "data/records/characters/characters_balancing.h"
 #include "meta/characters/cards/characters_catalog.h"
@@ -41,12 +41,12 @@ struct CharacterData {
 struct CharactersTables {
     CharactersTables(const CharactersCatalog& catalog, const BalancingFacade& balancing);
 
-    const CharacterData* FindCharacter(std::string_view id) const;            // or none
-    const CharacterRarityBalancingData* FindRarity(RarityType rarity) const;  // or none
-    const CharacterLevelBalancingData& GetLevel(int level) const;             // the nearest one in the table
+    const CharacterData* FindCharacter(std::string_view id) const;            // or null
+    const CharacterRarityBalancingData* FindRarity(RarityType rarity) const;  // or null
+    const CharacterLevelBalancingData& GetLevel(int level) const;             // clamped to the levels in the table
 
     std::vector<CharacterData> Characters;            // in the order of their table
-    std::vector<CharacterLevelBalancingData> Levels;  // the place of each is its level
+    std::vector<CharacterLevelBalancingData> Levels;  // indexed by level
     std::vector<CharacterRarityBalancingData> Rarities;
     std::vector<CharacterNatureBalancingData> Natures;
     std::vector<CharacterBodyTypeBalancingData> BodyTypes;

@@ -1,4 +1,4 @@
-// Which places the kinds of team characters have on the pitch.
+// Where characters stand on the pitch, by type and nature.
 #pragma once
 #include "data/records/characters/character_type.h"
 #include "engine/values/random.h"
@@ -15,7 +15,7 @@ using BackendModel::Characters::CharacterType;
 struct AiPitchPositionData {
     Pellaro::CharacterType CharacterType{};
     CharacterNature Nature{};
-    std::shared_ptr<AiPitchGridPositions> GridPositions;  // none: the pitch's own places
+    std::shared_ptr<AiPitchGridPositions> GridPositions;  // null: the pitch's default positions
     FIELDS(AiPitchPositionData, CharacterType, Nature, GridPositions)
 };
 
@@ -30,7 +30,7 @@ struct PitchPositionSettings {
                                   Engine::TextOf(nature));
         return nullptr;
     }
-    // Of any nature.
+    // Chosen among all natures.
     std::shared_ptr<AiPitchGridPositions> GetRandomGridForPosition(CharacterType type, Engine::Random& random) const
     {
         std::vector<const AiPitchPositionData*> entries;

@@ -14,7 +14,7 @@ struct RarityData {
     Engine::Sprite CharacterCardBackground;
     Engine::Sprite CharacterTypeBackground;  // behind the position
     Engine::Sprite LabelBackground;          // behind the name
-    Engine::Sprite TierIcon;                 // none: it is the first of its name
+    Engine::Sprite TierIcon;                 // empty for the first tier of a name
 
     FIELDS(RarityData, RarityType, DisplayName, Color, CharacterCardBackground, CharacterTypeBackground, LabelBackground, TierIcon)
 };
@@ -28,7 +28,7 @@ class RarityFacade : public Engine::Kernel {
 public:
     RarityFacade(Engine::Container& module, const RarityCatalog& catalog) : Kernel(module), catalog_(catalog) {}
 
-    // What is no rarity looks like the lowest.
+    // An invalid rarity looks like the lowest one.
     const RarityData& GetRarityData(RarityType type) const
     {
         return EntryOf(catalog_.RaritiesList, &RarityData::RarityType, RarityExtensions::AtPosition(RarityExtensions::PositionOf(type)));

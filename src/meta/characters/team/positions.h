@@ -1,4 +1,4 @@
-// Who plays where and for whom: the words that line-up, cards and matches share. Their numbers are stored.
+// Who plays where and for which team: types that line-up, cards and matches share. Their numeric values are stored.
 #pragma once
 #include "data/records/characters/character_type.h"
 
@@ -25,7 +25,7 @@ struct CharacterPosition {
 
 inline constexpr CharacterPosition HeroPosition{CharacterRole::Attacker, CharacterSide::Center};
 
-// Where a card of this kind plays.
+// Where a card of this type plays.
 constexpr CharacterPosition PositionOf(BackendModel::Characters::CharacterType type)
 {
     using enum BackendModel::Characters::CharacterType;

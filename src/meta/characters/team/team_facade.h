@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Team {
 
-// The player's team: a card for each place. The hero, who is no card, plays in front of them.
+// The player's team: one card for each position. The hero, who is not a card, plays in front of them.
 class TeamFacade : public Engine::Kernel {
 public:
     TeamFacade(Engine::Container& module, TeamModel& model, const TeamSettings& settings, TeamLineup& lineup,
@@ -24,18 +24,18 @@ public:
 
     // The line-up
     const std::deque<TeamSlot>& AllSlots() const { return model_.Slots; }
-    const TeamSlot* TryGetSlot(CharacterType type) const { return lineup_.FindSlot(type); }  // none, and a complaint, when there is none
-    CharacterItem TryGetCharacterItemForTeamSlot(CharacterType type) const;                  // none when the place is free
+    const TeamSlot* TryGetSlot(CharacterType type) const { return lineup_.FindSlot(type); }  // null, and logged, if there is none
+    CharacterItem TryGetCharacterItemForTeamSlot(CharacterType type) const;                  // null if the position is free
     bool IsCharacterItemAssignedInTeam(const CharacterItemFacade& card) const;
     bool IsItemBestOptionToEquip(const CharacterItemFacade& card) const { return !TryGetCharacterItemForTeamSlot(card.CharacterType()); }
-    static bool IsItemBetterToEquip(const CharacterItem& original, const CharacterItem& compared);  // whether the second one is
-    std::vector<CharacterItem> GetCharacterItemsForCharacterType(CharacterType type) const;         // whom the player could put there
-    void AssignItemToSlot(const CharacterItem& card) { lineup_.Assign(card); }                      // instead of who has his place
+    static bool IsItemBetterToEquip(const CharacterItem& original, const CharacterItem& compared);  // whether `compared` is the better one
+    std::vector<CharacterItem> GetCharacterItemsForCharacterType(CharacterType type) const;         // the player's cards for this position
+    void AssignItemToSlot(const CharacterItem& card) { lineup_.Assign(card); }                      // replaces the card in its position
     void ClearSlot(CharacterType type) { lineup_.Clear(type); }
     IReadOnlyObservableEvent<>& OnSlotsContentChanged() const { return model_.OnSlotsContentChanged; }
     IReadOnlyObservableEvent<CharacterItem>& OnCharacterAssignedToSlot() const { return model_.OnCharacterAssignedToSlot; }
 
-    // How strong it is
+    // How strong the team is
     IReadOnlyObservableProperty<int>& TeamPower() const { return model_.TeamPower; }  // without the hero
     int GetTeamPowerLevel(int teamPower) const;
     int GetTeamHp() const;  // with the hero

@@ -10,7 +10,7 @@ void TeamLineup::Initialize()
     characters_.OnItemRemoved().Subscribe({this, &TeamLineup::Remove});
 }
 
-// A card may have been merged away since, and its index be that of another one. What is left out is forgotten, before a new card gets it.
+// A saved card may be gone, and its index reused. Such entries are removed from the save at once, before a new card gets the index.
 void TeamLineup::Load()
 {
     auto saved = storage_.GetData<SavedLineup>(SaveKey);
@@ -42,7 +42,7 @@ TeamSlot* TeamLineup::FindSlot(CharacterType type) const
 
 void TeamLineup::Assign(const CharacterItem& card)
 {
-    auto* slot = IsOwned(card) ? FindSlot(card->CharacterType()) : nullptr;  // a screen may still show one that has been merged
+    auto* slot = IsOwned(card) ? FindSlot(card->CharacterType()) : nullptr;  // a screen may still show a card that has been merged away
     if (!slot) return;
     Put(*slot, card);
     Engine::Guarded([&] { model_.OnCharacterAssignedToSlot.Fire(card); });

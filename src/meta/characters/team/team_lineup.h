@@ -11,12 +11,12 @@ struct SavedLineup : SaveDataBase {
         int ItemIndex = CharacterItemFacade::NotOwned;  // of the card
         FIELDS(Slot, CharacterType, ItemIndex)
     };
-    std::vector<Slot> TeamSlots;  // that are taken
+    std::vector<Slot> TeamSlots;  // only those with a card
     FIELDS_OF(SaveDataBase, SavedLineup, TeamSlots)
 };
 
-// Fills and frees the places of the team, and remembers it on this device: the rules know nothing of it. A card that is merged
-// away leaves an empty place.
+// Fills and clears the team's positions. The line-up is saved on this device only: the backend rules don't know it. A card that is merged
+// away leaves its position empty.
 class TeamLineup : public Engine::IInitializable {
 public:
     static constexpr auto SaveKey = "TeamModel";
@@ -29,7 +29,7 @@ public:
     }
     void Initialize() override;
 
-    TeamSlot* FindSlot(CharacterType type) const;  // none, and a complaint, when there is no such place
+    TeamSlot* FindSlot(CharacterType type) const;  // null, and an error in the log, if there is no such position
     void Assign(const CharacterItem& card);
     void Clear(CharacterType type);
 

@@ -10,7 +10,7 @@ using Characters::CharacterItem;
 using Characters::CharacterItemFacade;
 using Characters::CharacterType;
 
-// What the team's power is worth.
+// The level that a team reaches with a certain power.
 struct TeamPowerData {
     int Level = 0;
     int PowerRequirement = 0;
@@ -23,12 +23,12 @@ struct TeamSettings {
     FIELDS(TeamSettings, SlotTypes, PowerLevels)
 };
 
-// A place in the player's team, and the card that he has put there.
+// A position in the player's team, and the card that fills it.
 struct TeamSlot {
     explicit TeamSlot(Characters::CharacterType type) : CharacterType(type) {}
 
     const Characters::CharacterType CharacterType;
-    ObservableProperty<CharacterItem> Card;  // one that he owns; none when the place is free
+    ObservableProperty<CharacterItem> Card;  // owned by the player; null if the position is free
 };
 
 struct TeamModel {
@@ -36,8 +36,8 @@ struct TeamModel {
 
     std::deque<TeamSlot> Slots;
     ObservableEvent<> OnSlotsContentChanged;
-    ObservableEvent<CharacterItem> OnCharacterAssignedToSlot;  // after this
-    ObservableProperty<int> TeamPower;                         // of the cards together
+    ObservableEvent<CharacterItem> OnCharacterAssignedToSlot;  // fired after OnSlotsContentChanged
+    ObservableProperty<int> TeamPower;                         // the sum of the cards' power
     ObservableProperty<bool> IsTeamManagementUnlocked;
 };
 

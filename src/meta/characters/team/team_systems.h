@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Team {
 
-// Adds up the power of the cards, which grow and are replaced.
+// Keeps the team's power up to date as cards are upgraded, merged or replaced.
 class TeamObserveTeamPowerSystem : public Engine::IInitializable {
 public:
     TeamObserveTeamPowerSystem(TeamModel& model, const Characters::CharactersFacade& characters) : model_(model), characters_(characters) {}
@@ -29,7 +29,7 @@ private:
     const Characters::CharactersFacade& characters_;
 };
 
-// Opens the team to the player when he has his first card, or when there are no lessons that would open it.
+// Unlocks the team when the player gets a first card, or at once if lessons are disabled.
 class TeamDefineManagementUnlockedSystem : public Engine::IInitializable {
 public:
     TeamDefineManagementUnlockedSystem(TeamModel& model, const Characters::CharactersFacade& characters,
@@ -50,7 +50,7 @@ private:
 
     TeamModel& model_;
     const Characters::CharactersFacade& characters_;
-    Engine::Lazy<Tutorial::ITutorials> tutorials_;  // they start matches, which ask for the team
+    Engine::Lazy<Tutorial::ITutorials> tutorials_;  // resolved late: lessons start matches, and matches need the team
 };
 
 }  // namespace Tarnwick::Pellaro::Team

@@ -10,8 +10,8 @@ struct ChestRoadBalancingProvider : BalancingProviderBase<ChestBalancingData> {
     static constexpr std::string_view Key = "ChestRoadBalancing";
 };
 
-// Chests that fill with tokens, one after the other and then from the first again. No backend rule opens them: so far they give
-// nothing, and the tokens are back with the next update of the inventory.
+// Chests that are filled with tokens, one after the other and then from the first again. No backend rule opens them yet: they give nothing,
+// and the tokens come back with the next update of the inventory.
 class ChestRoadFacade : public Engine::Kernel {
 public:
     ChestRoadFacade(Engine::Container& module, ChestRoadModel& model, StorageFacade& storage, const BalancingFacade& balancing,
@@ -20,9 +20,9 @@ public:
 
     IQuantity& ChestTokens() const { return tokens_.Quantity(); }
     IReadOnlyObservableProperty<std::shared_ptr<const ChestBalancingData>>& CurrentChest() const { return model_.CurrentChest; }
-    IReadOnlyObservableProperty<bool>& IsToOpen() const { return model_.IsToOpen; }  // its counter shows that it is full
+    IReadOnlyObservableProperty<bool>& IsToOpen() const { return model_.IsToOpen; }  // once its counter shows that it is full
 
-    bool TryOpenLootBox();  // takes the tokens and goes on to the next chest; false when it is not full
+    bool TryOpenLootBox();  // takes the tokens and goes on to the next chest; false if it is not full
     void ForceNextOpenRewards(std::vector<std::shared_ptr<const BackendModel::Rewards::RewardBase>> rewards);
 
 private:

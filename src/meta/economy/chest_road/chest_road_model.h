@@ -17,7 +17,7 @@ struct ChestBalancingData : BackendModel::BalancingData {
 struct ChestRoadModel : SaveDataBase, ISaveConsumer<ChestRoadModel> {
     static constexpr auto SaveKey = "ChestRoad";
 
-    int _currentChestIndex = 0;  // which alone is saved
+    int _currentChestIndex = 0;  // the only member that is saved
     ObservableProperty<std::shared_ptr<const ChestBalancingData>> CurrentChest;
     ObservableProperty<bool> IsToOpen;
     std::vector<std::shared_ptr<const BackendModel::Rewards::RewardBase>> ForcedRewards;

@@ -10,7 +10,7 @@ namespace Tarnwick::Pellaro::Energy {
 
 using BackendModel::Energy::EnergyUpdateData;
 
-// What cups cost. It comes back with time, and a few times a day for a video.
+// The energy that cups cost. It is restored over time, and a few times a day for watching a video.
 class EnergyFacade : public Engine::Kernel {
 public:
     EnergyFacade(Engine::Container& module, EnergyModel& model, Backend::BackendFacade& backend, Inventory::InventoryFacade& inventory,
@@ -28,13 +28,13 @@ public:
     }
     ~EnergyFacade() override { EndTasks(); }
 
-    EnergyUpdateData GetEnergyUpdateData() const;  // with what has come back since the rules have last counted it
-    bool HasEnoughEnergyForIngame() const;         // for the cup that comes next
+    EnergyUpdateData GetEnergyUpdateData() const;  // including what has been restored since the rules last counted it
+    bool HasEnoughEnergyForIngame() const;         // for the next cup
 
-    int CountUsagesInCurrentDay() const;  // of refills
-    Engine::Task<bool> TryRefillForRv();  // one at a time; the player is told what went wrong
+    int CountUsagesInCurrentDay() const;  // of refills for a video
+    Engine::Task<bool> TryRefillForRv();  // one at a time; the player is told if it fails
 
-    // How much, and why
+    // With the amount and the reason
     IReadOnlyObservableEvent<int, std::string>& OnEnergyRestored() const { return model_.OnEnergyRestored; }
 
 private:

@@ -7,8 +7,8 @@
 
 namespace Tarnwick::Pellaro::Energy {
 
-// Follows how energy comes back. The rules go by the device's clock, which can be changed while the game runs: what is new in a change has
-// happened just now.
+// Follows how energy is restored. The backend rules use the device's clock, which can be changed while the game runs, so each new time in
+// their changes is replaced with the current time of the game's clock.
 class EnergyHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::EnergyUserData> {
 public:
     EnergyHandleBackendDataSystem(Backend::BackendFacade& backend, EnergyModel& model, const TimeFacade& time)
@@ -39,7 +39,7 @@ private:
 
     EnergyModel& model_;
     const TimeFacade& time_;
-    EnergyData last_;  // as the rules have left it, by their clock
+    EnergyData last_;  // as the backend rules last set it, by their clock
 };
 
 }  // namespace Tarnwick::Pellaro::Energy

@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::Energy {
 using BackendModel::Energy::EnergyData;
 
 struct EnergyModel {
-    Energy::EnergyData EnergyData;  // as the rules have left it; its last update is counted by the game's clock
+    Energy::EnergyData EnergyData;  // as the backend rules last set it, but with times by the game's clock
     ObservableEvent<int, std::string> OnEnergyRestored;
 
     static constexpr char EnergyRestoredFromRvName[] = "RvRestore";

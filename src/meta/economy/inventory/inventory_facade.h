@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Inventory {
 
-// What the player has in amounts.
+// What the player owns in amounts.
 class InventoryFacade : public Engine::Kernel {
 public:
     InventoryFacade(Engine::Container& module, InventoryModel& model) : Kernel(module), model_(model) {}
@@ -12,7 +12,7 @@ public:
     const InventoryModel::Items& AllItems() const { return model_.AllItems; }
     IReadOnlyObservableEvent<>& OnChanged() const { return model_.OnChanged; }  // after a call that has changed amounts
 
-    InventoryItemFacade* TryGetInventoryItem(std::string_view itemId) const;  // none, and a complaint, when there is no such item
+    InventoryItemFacade* TryGetInventoryItem(std::string_view itemId) const;  // null, and logged, if there is no such item
     bool CanBuy(const Price& price) const;
 
 private:

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Inventory {
 
-// Keeps the amounts in step with the player's state. What counters hold back stays held.
+// Keeps the amounts in step with the player's state. What is held back from counters stays held back.
 class InventoryHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::InventoryUserData> {
 public:
     InventoryHandleBackendDataSystem(Backend::BackendFacade& backend, InventoryModel& model) : BackendRecordSystem(backend), model_(model)

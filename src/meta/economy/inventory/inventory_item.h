@@ -8,8 +8,8 @@ struct InventoryItemSettings {
     std::string Id;  // one of the InventoryConstants
     std::string Name;
     Engine::Sprite Icon;
-    int FlyingRewardBatchSize = 1;  // so many of them fly to their counter as one icon
-    std::string NotEnoughText;      // none for what is no price
+    int FlyingRewardBatchSize = 1;  // how many a single icon stands for when it flies to its counter
+    std::string NotEnoughText;      // empty for items that are never a price
 
     FIELDS(InventoryItemSettings, Id, Name, Icon, FlyingRewardBatchSize, NotEnoughText)
 };
@@ -19,18 +19,18 @@ struct InventoryItemsCatalog {
     FIELDS(InventoryItemsCatalog, Elements)
 };
 
-// One thing that the player has in amounts: coins, keys, energy.
+// One thing that the player owns in amounts: coins, keys, energy.
 class InventoryItemFacade {
 public:
     explicit InventoryItemFacade(const InventoryItemSettings& settings) : settings_(settings) {}
 
     const std::string& Id() const { return settings_.Id; }
     const InventoryItemSettings& Settings() const { return settings_; }
-    int Amount() const { return quantity_.QtyValue(); }  // what the player has, whatever counters still hold back
+    int Amount() const { return quantity_.QtyValue(); }  // what the player has, even if counters show less
     IQuantity& Quantity() { return quantity_; }
     Price ConstructPrice(int amount) const { return {amount, settings_.Icon, settings_.Id}; }
 
-    // Only rules decide amounts. What they have decided is set here.
+    // Only for amounts that the backend rules have decided.
     void SetQuantity(int amount) { quantity_.SetValue(amount); }
 
 private:

@@ -14,7 +14,7 @@ struct InventoryModel {
         for (auto& settings : catalog.Elements) AllItems.try_emplace(settings.Id, settings);
     }
 
-    Items AllItems;  // by their identifiers, always the same
+    Items AllItems;  // by id; the set never changes
     ObservableEvent<> OnChanged;
 };
 

@@ -12,15 +12,15 @@ struct LootBoxesBalancingProvider : BalancingProviderBase<LootBoxBalancingData> 
     static constexpr std::string_view Key = "LootBoxesBalancing";
 };
 
-// The types of loot boxes: how each looks, and how probable each rarity is in it. Only rules open them.
+// The types of loot boxes: how each looks, and how probable each rarity is in it. Only the backend rules open them.
 class LootBoxesFacade : public Engine::Kernel {
 public:
     LootBoxesFacade(Engine::Container& module, const LootBoxesSettings& settings, const BalancingFacade& balancing);
 
     const LootBoxSettings& GetSettings(const std::string& lootBoxType) const;
-    LootBoxBalancingData GetBalancing(const std::string& lootBoxType) const;  // without any rarity when the table does not have it
+    LootBoxBalancingData GetBalancing(const std::string& lootBoxType) const;  // without rarities if the table lacks the type
 
-    IReadOnlyObservableEvent<std::string>& OnLootBoxOpen() const { return onLootBoxOpen_; }  // on the screen; told the type
+    IReadOnlyObservableEvent<std::string>& OnLootBoxOpen() const { return onLootBoxOpen_; }  // on the screen; passes the type
     void FireOpen(const std::string& lootBoxType) { onLootBoxOpen_.Fire(lootBoxType); }
 
 private:

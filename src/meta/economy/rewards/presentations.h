@@ -6,8 +6,8 @@
 
 namespace Tarnwick::Pellaro::Rewards {
 
-// Has the screens show one thing after the other. A screen that never answers has its time until the next state of the game begins:
-// the views of the last one are gone then.
+// Queues presentations, so that screens show one at a time. When the game goes to its next state, those that have not completed are
+// dropped: their views are gone by then.
 class Presentations : public Engine::TaskOwner {
 public:
     explicit Presentations(const ILoadingScreen& loading) { loading.OnLoadingShown().Subscribe({this, &Presentations::EndState}); }
@@ -15,7 +15,7 @@ public:
     Presentations& operator=(const Presentations&) = delete;
     ~Presentations() { EndTasks(); }
 
-    // Calls `show` when it is its turn, and ends with what that has begun. An error there is logged.
+    // Calls `show` when its turn comes, and completes when that does or is dropped. Errors are logged.
     Engine::Task<> Show(std::function<Engine::Task<>()> show);
 
 private:

@@ -1,4 +1,4 @@
-// What was given to the player, and why: analytics hears of it.
+// What was given to the player and why, as reported to analytics.
 #pragma once
 #include "engine/description/names.h"
 
@@ -20,7 +20,7 @@ inline constexpr char Quest[] = "Quest";
 
 struct ProvidedRewardData {
     int Amount = 0;
-    std::string ItemId;  // of the inventory
+    std::string ItemId;  // in the inventory
     std::string Source;
     Rewards::AccrualType AccrualType{};
 };

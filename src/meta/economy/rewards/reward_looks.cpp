@@ -36,7 +36,7 @@ RewardLook RewardLooks::LookOf(const RewardBase& reward) const
     }
     if (dynamic_cast<const TrainingBookRandomReward*>(&reward)) {
         auto templates = settings_.InventoryItem;
-        templates.Token = templates.Card = "";  // the player only ever gets the books that it turns into
+        templates.Token = templates.Card = "";  // never shown like that: the player gets the books that it turns into
         return {settings_.TrainingBookRandomIcon, settings_.TrainingBookRandomName, templates};
     }
     Halvene::Log::ErrorFormat("There was no service provided for reward: {0}", reward.ToString());

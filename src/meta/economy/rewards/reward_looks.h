@@ -12,13 +12,13 @@ namespace Tarnwick::Pellaro::Rewards {
 
 using BackendModel::Rewards::RewardBase;
 
-using RewardIcon = std::variant<Engine::Sprite, Outfits::FigurePicture>;  // a Photo takes figures: of characters and clothes
+using RewardIcon = std::variant<Engine::Sprite, Outfits::FigurePicture>;  // characters and clothes are figures, shown by a Photo
 
 struct RewardLook {
     RewardIcon Icon;
     std::string Name;
     RewardTemplates Templates;
-    int FlyingBatchSize = 1;  // so many fly to their counter as one icon
+    int FlyingBatchSize = 1;  // how many a single icon stands for when it flies to its counter
 };
 
 // Knows how each kind of reward looks.
@@ -36,7 +36,7 @@ public:
     {
     }
 
-    RewardLook LookOf(const RewardBase& reward) const;  // empty, and complained about, when it has none
+    RewardLook LookOf(const RewardBase& reward) const;  // empty, and logged, if it has none
 
 private:
     RewardTemplates TemplatesOfCharacter(RarityType rarity) const;

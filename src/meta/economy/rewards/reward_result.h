@@ -1,4 +1,4 @@
-// A reward that the player has, though the counters do not show it yet: they rise when its presentation lets go of the amount.
+// A reward that the player has but counters don't show yet: they rise when its presentation unlocks the amount.
 #pragma once
 #include "data/records/rewards/typed_rewards.h"
 #include "toolkit/quantities/quantity.h"
@@ -11,10 +11,10 @@ using BackendModel::Rewards::RewardBase;
 
 struct RewardResult {
     std::shared_ptr<const RewardBase> Reward;
-    std::string LockGuild;          // the name under which the amount is held
-    IQuantity* Quantity = nullptr;  // none when nothing is held
+    std::string LockGuild;          // the name of the lock that holds the amount back
+    IQuantity* Quantity = nullptr;  // null if nothing is held back
 
-    void UnlockVisualQty(bool safe) const  // safe: it may have been let go before
+    void UnlockVisualQty(bool safe) const  // safe: it may already be unlocked
     {
         if (!Quantity) return;
         if (safe) Quantity->TryRemoveLock(LockGuild);

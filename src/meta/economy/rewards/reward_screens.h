@@ -1,4 +1,4 @@
-// What the rewards ask of the screens that show them.
+// What rewards need from the screens that show them.
 #pragma once
 #include "data/records/rewards/all_rewards_data.h"
 #include "engine/flows/task.h"
@@ -22,11 +22,11 @@ struct RewardsOpenStrategy {
 
 struct IRewardScreens {
     virtual ~IRewardScreens() = default;
-    // Ends when the player has seen them all. First the plain rewards, then the contents of each loot box; their amounts are let go.
+    // Shows the plain rewards, then the contents of each loot box, and unlocks their amounts. Completes when the player has seen all.
     virtual Engine::Task<> Show(std::vector<RewardResult> rewards, RewardsOpenStrategy strategy) = 0;
 };
 
-// A component on the template of a reward, in whatever size.
+// A component on each template that shows a reward, whatever its size.
 struct IRewardView {
     virtual ~IRewardView() = default;
     virtual void Setup(const RewardBase& reward) = 0;

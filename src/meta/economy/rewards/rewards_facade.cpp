@@ -10,13 +10,13 @@ using namespace BackendModel::DoubleRewards;
 using Halvene::Log;
 
 namespace {
-bool CanBeGiven(const RewardBase* reward)  // the rules turn all others into these
+bool CanBeGiven(const RewardBase* reward)  // the backend rules turn all others into these
 {
     return dynamic_cast<const CharacterItemReward*>(reward) || dynamic_cast<const VanityItemReward*>(reward) ||
            dynamic_cast<const LootBoxReward*>(reward);
 }
 
-// The end of a league has taken its points again: no counter waits for them. A new level takes experience, too, but its bar still fills.
+// Points may already be gone with their league: no counter waits for them. A new level takes experience, too, but its bar still fills.
 bool CanBeHeldBack(const InventoryItemReward& reward, const IQuantity& quantity)
 {
     return quantity.VisualQty().Value() >= reward.Amount || reward.ItemId == BackendModel::Inventory::InventoryConstants::PlayerExpId;
@@ -71,7 +71,7 @@ Engine::Task<> RewardsFacade::ProvideRewardsWithView(AllRewardsData rewards, std
 {
     auto results = ProvideAllRewards(rewards, source, accrualType);
     co_await presentations_.Show([&] { return screens_.Show(results, {rewards}); });
-    for (auto& result : results) result.UnlockVisualQty(true);  // what the screens have not
+    for (auto& result : results) result.UnlockVisualQty(true);  // those that the screens have not unlocked
 }
 
 Engine::Task<> RewardsFacade::ProvideJustLootBoxesWithView(std::vector<LootBoxDisplayData> lootBoxes, std::string source,

@@ -1,4 +1,4 @@
-// Only rules give rewards. This tells the player: counters rise when he has seen what he got.
+// Presents rewards, which only the backend rules give. Counters rise once the player has seen them.
 //
 //     auto answer = co_await backend_.CallMethod<…>(…);
 //     co_await rewards_.ProvideRewardsWithView(*answer.Data->AllRewards, RewardSources::Shop, AccrualType::Bought);
@@ -35,36 +35,36 @@ public:
     }
     ~RewardsFacade() override { EndTasks(); }
 
-    // What a rule has given. The amounts are held back until the results are unlocked, which is up to the caller.
+    // For what a rule has given. Counters don't show the amounts until the caller unlocks the results.
     RewardResult ProvideReward(std::shared_ptr<const RewardBase> reward, const std::string& source, AccrualType accrualType);
     std::vector<RewardResult> ProvideRewards(std::span<const RewardData> rewards, const std::string& source, AccrualType accrualType);
     // First the plain rewards, then the contents of each loot box.
     std::vector<RewardResult> ProvideAllRewards(const AllRewardsData& rewards, const std::string& source, AccrualType accrualType);
-    // The same, shown to the player; ends when he has seen them.
+    // The same, but also shows the rewards. Completes when the player has seen them.
     Engine::Task<> ProvideRewardsWithView(AllRewardsData rewards, std::string source, AccrualType accrualType);
     Engine::Task<> ProvideJustLootBoxesWithView(std::vector<LootBoxDisplayData> lootBoxes, std::string source, AccrualType accrualType);
-    IReadOnlyObservableEvent<ProvidedRewardData>& OnRewardProvided() const { return onRewardProvided_; }  // of amounts alone
-    // The two halves of it, for what the player can find again on a later visit: held back each time, reported when he has seen it.
+    IReadOnlyObservableEvent<ProvidedRewardData>& OnRewardProvided() const { return onRewardProvided_; }  // only for inventory items
+    // The two halves of ProvideReward, for rewards that can be found again on a later visit: held back each time, reported once seen.
     RewardResult HoldBack(std::shared_ptr<const RewardBase> reward, const std::string& source);
     void Report(const RewardResult& provided, const std::string& source, AccrualType accrualType);
 
-    // Gives a bundle once more, except points. Answers both together; none when that has failed or was done before.
+    // Gives a bundle once more, except points. Returns both together, or null if that failed or was done before.
     Engine::Task<std::shared_ptr<AllRewardsData>> DoubleRewardsAsync(Engine::Guid rewardsId);
-    bool CanDoubleRewards() const { return backend_.HasConnection().Value(); }  // else nobody should watch a video for it
+    bool CanDoubleRewards() const { return backend_.HasConnection().Value(); }  // if false, don't offer a video for it
     static bool IsRewardIgnoredToDouble(RewardId id)
     {
         return BackendModel::DoubleRewards::DoubleRewardsHelper::IsRewardIgnoredToDouble(id);
     }
     static bool IsRewardIgnoredToDouble(const RewardBase& reward) { return IsRewardIgnoredToDouble(reward.ToRewardData().RewardId); }
 
-    // What a reward is, and looks like
-    static std::shared_ptr<const RewardBase> GetRewardFromData(const RewardData& data);  // none of an unknown kind
-    static std::vector<std::shared_ptr<const RewardBase>> GetRewardsFromData(std::span<const RewardData> rewards);  // without those
+    // What a reward is and looks like
+    static std::shared_ptr<const RewardBase> GetRewardFromData(const RewardData& data);  // null for an unknown kind
+    static std::vector<std::shared_ptr<const RewardBase>> GetRewardsFromData(std::span<const RewardData> rewards);  // skips those
     RewardIcon GetRewardIcon(const RewardBase& reward) const { return looks_.LookOf(reward).Icon; }
     std::string GetRewardName(const RewardData& data) const;
     int GetFlyingRewardBatchSize(const RewardBase& reward) const { return looks_.LookOf(reward).FlyingBatchSize; }
 
-    // Pooled views of it, which the caller puts in their place and gives back. None when it is never shown like that.
+    // Pooled views of a reward, which the caller places and returns to the pool. Null if the reward is never shown in that form.
     Engine::Object* GetRewardSimpleInstance(const RewardData& data);
     Engine::Object* GetRewardSeasonPassInstance(const RewardData& data);
     Engine::Object* GetRewardSpecialOfferInstance(const RewardBase& reward);

@@ -8,14 +8,14 @@
 
 namespace Tarnwick::Pellaro::Rewards {
 
-// The templates of a kind's views, by their paths. Each carries an IRewardView. None: the kind is never shown like that.
+// The paths of the templates that show one kind of reward. Each template has an IRewardView. Empty: never shown in that form.
 struct RewardTemplates {
     std::string Simple, SpecialOffer, SeasonPass, Token, Card;
     FIELDS(RewardTemplates, Simple, SpecialOffer, SeasonPass, Token, Card)
 };
 
 struct CharacterCardTemplate {
-    RarityType Rarity{};  // and all above it, as far as the next one
+    RarityType Rarity{};  // and all above it, up to the next entry
     std::string Card;
     FIELDS(CharacterCardTemplate, Rarity, Card)
 };
@@ -24,9 +24,9 @@ struct RewardsSettings {
     RewardTemplates InventoryItem, LootBox, VanityItem, Character, CharacterRandom, CharacterAtPosition;
     std::vector<CharacterCardTemplate> CharacterCards;  // from the lowest rarity to the highest
 
-    // What has no name and picture of its own
-    std::string CharacterRandomName;      // "{0} player": of a rarity
-    std::string CharacterAtPositionName;  // "{0} {1}": of a rarity, for a position
+    // For rewards without a name and picture of their own
+    std::string CharacterRandomName;      // "{0} player", with the rarity
+    std::string CharacterAtPositionName;  // "{0} {1}", with the rarity and the position
     std::string TrainingBookRandomName;
     Engine::Sprite CharacterRandomIcon, TrainingBookRandomIcon;
 

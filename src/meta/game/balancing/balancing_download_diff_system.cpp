@@ -12,8 +12,8 @@ using Halvene::PropertyTree;
 
 constexpr char ConfigDiffKey[] = "ConfigDiff";
 
-// What the patch changes in the rows of tables. It comes from outside: it may neither take a table away nor touch the rest of the
-// configuration, which names addresses and classes.
+// The part of the patch that changes rows of tables. The patch comes from outside, so it must neither remove a table nor touch the rest of
+// the configuration, which names addresses and classes.
 std::string ChangesOfTables(const std::string& patchText)
 {
     auto patch = Halvene::Serialization::Json::GetPropertyTreeFromJson(patchText);
@@ -40,7 +40,7 @@ void BalancingDownloadDiffSystem::ApplyPatch(bool isBackendReady)
         Engine::Guarded([&] {
             Halvene::Config::ConfigTools::ApplyPatch(ChangesOfTables(patch->second), true, Halvene::Config::PatchSource::TitleData);
         });
-    model_.DidApplyConfigDiffPatch = true;  // the game waits for it, whatever became of the patch
+    model_.DidApplyConfigDiffPatch = true;  // even if the patch has failed: the game waits for this
 }
 
 }  // namespace Tarnwick::Pellaro

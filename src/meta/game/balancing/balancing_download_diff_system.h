@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro {
 
-// Changes the tables as the backend says, as soon as it is ready.
+// Applies the backend's patch to the tables as soon as the backend is ready.
 class BalancingDownloadDiffSystem : public Engine::IInitializable {
 public:
     BalancingDownloadDiffSystem(BalancingModel& model, Backend::BackendFacade& backend) : model_(model), backend_(backend) {}

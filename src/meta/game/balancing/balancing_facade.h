@@ -10,12 +10,12 @@ struct BalancingModel {
     bool DidApplyConfigDiffPatch = false;
 };
 
-// The game's door to its balancing tables.
+// Gives access to the balancing tables.
 class BalancingFacade : public Engine::Kernel {
 public:
     BalancingFacade(Engine::Container& module, const BalancingModel& model) : Kernel(module), model_(model) {}
 
-    // A table that patches have taken away or made unreadable is as it was packaged.
+    // Falls back to the packaged table if patches have removed it or made it unreadable.
     template <class Provider> Provider GetBalancing() const
     {
         using Node = std::remove_const_t<typename decltype(Provider::node)::element_type>;
@@ -24,7 +24,7 @@ public:
         auto node = table && table->ContainsPropertyTreeKey("_data") ? config.DeserializePropertyTree<Node>(table) : nullptr;
         return {{node ? node : Halvene::Serialization::Json::DeserializeFromString<Node>(PackagedTable(Provider::Key))}};
     }
-    bool DidApplyConfigDiffPatch() const { return model_.DidApplyConfigDiffPatch; }  // also when the backend had none
+    bool DidApplyConfigDiffPatch() const { return model_.DidApplyConfigDiffPatch; }  // also true if the backend had none
 
 private:
     static std::string PackagedTable(std::string_view key);

@@ -1,11 +1,11 @@
-// A balancing table as the game sees it: assets/Tables/KEY.json with the patches in force. Each feature names the tables that it reads:
+// A balancing table as the game sees it: assets/Tables/KEY.json with all patches applied. Each feature declares the tables that it reads:
 //
 //     struct LootBoxesBalancingProvider : BalancingProviderBase<LootBoxBalancingData> {
 //         static constexpr std::string_view Key = "LootBoxesBalancing";
 //     };
 //     for (auto& box : balancing.GetBalancing<LootBoxesBalancingProvider>()) …
 //
-// Who keeps a provider sees later patches in it. They can move its rows: copy those that you keep.
+// A provider that you keep also gets later patches. These can move its rows in memory, so copy rows that you keep.
 #pragma once
 #include "data/records/general/general_settings_data.h"
 
@@ -28,10 +28,10 @@ template <class Row> struct BalancingProviderBase {
     const std::vector<Row>& Data() const { return node->_data; }
     auto begin() const { return Data().begin(); }
     auto end() const { return Data().end(); }
-    void Check(TableCheck&) const {}  // tables that know what would be wrong in them have their own (table_check.h)
+    void Check(TableCheck&) const {}  // tables that can check their rows hide this with their own (table_check.h)
 };
 
-// Of a table that is one record: settings->EnergyRecoverySeconds.
+// For a table that is a single record: settings->EnergyRecoverySeconds.
 template <class Settings> struct SettingsProviderBase {
     std::shared_ptr<const BalancingNode<Settings>> node;
 

@@ -1,11 +1,11 @@
-// How a table says what is wrong in it:
+// How a table reports errors in its rows:
 //
 //     void PerksBalancingProvider::Check(TableCheck& check) const
 //     {
 //         for (auto& perk : *this) check.Expect(perk.BonusAmount > 0, "BonusAmount is not a positive value");
 //     }
 //
-// The game never asks, and uses such rows all the same. Tests ask the tables that it brings along.
+// Only tests run these checks, on the packaged tables. The game uses faulty rows all the same.
 #pragma once
 #include "engine/description/names.h"
 #include "toolkit/validation/runtime_validation.h"

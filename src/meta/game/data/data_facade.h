@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro {
 
-// A face, as a Photo takes it: photo.Take("Face", icon).
+// The outfit pieces of a face, for a Photo: photo.Take("Face", icon).
 using PlayerIcon = std::vector<std::string>;
 
 struct IconsCatalog {
@@ -17,7 +17,7 @@ struct IconsCatalog {
     FIELDS(IconsCatalog, PlayerIcons, CoachDefaultIcon, FallbackPlayerIcon)
 };
 
-// The faces of players, who have them by index.
+// The faces of players, by index.
 class DataFacade : public Engine::Kernel {
 public:
     DataFacade(Engine::Container& module, const IconsCatalog& icons) : Kernel(module), icons_(icons) {}

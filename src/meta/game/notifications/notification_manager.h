@@ -16,10 +16,10 @@ struct Notification {
 
 struct INotificationManager {
     virtual ~INotificationManager() = default;
-    virtual void Schedule(const Notification& notification) = 0;  // in place of the last one
+    virtual void Schedule(const Notification& notification) = 0;  // replaces the last one
 };
 
-// Until there is such a device, reminders are only written into the log.
+// Only logs reminders, until there is a device that can show them.
 struct NotificationsInLog final : INotificationManager {
     void Schedule(const Notification& notification) override
     {

@@ -12,7 +12,7 @@ using Engine::ticksPerSecond;
 
 namespace {
 
-// How long it is until a time of tomorrow, by the clock on the wall.
+// The time until hour:minute tomorrow, local time.
 Ticks UntilTomorrowAt(int hour, int minute)
 {
     auto now = std::time(nullptr);

@@ -5,7 +5,7 @@
 namespace Tarnwick::Notifications {
 
 struct NotificationsSettings {
-    bool ScheduleForTime = true;      // tomorrow at a fixed hour of the device's day; else after so many hours
+    bool ScheduleForTime = true;      // tomorrow at a fixed hour, local time; otherwise after a delay
     int HourToShowNotification = 18;  // 0 to 23
     int HoursToNotificationDelay = 24;
     std::string NotificationTitle;
@@ -15,7 +15,7 @@ struct NotificationsSettings {
            LargeIconId)
 };
 
-// Reminds the player of the game, once after each time that he has played.
+// Schedules one reminder to play again whenever the game starts.
 class NotificationsFacade : public Engine::Kernel {
 public:
     NotificationsFacade(Engine::Container& module, const NotificationsSettings& settings, INotificationManager& manager)

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Game {
 
-// Leads from the first state on as soon as the player is loaded, and tells how far that is.
+// Leaves the first state as soon as the player is loaded, and reports the progress until then.
 class ChangeToInitSystem : public Engine::IInitializable {
 public:
     ChangeToInitSystem(GameModel& model, GameStateService& states, Backend::BackendFacade& backend, Backend::IStartScreens& screens,

@@ -10,7 +10,7 @@
 
 namespace Tarnwick::Pellaro::Game {
 
-// Waits until the game can be played, with the player's consent, and then leads him to the first lesson or into the menu.
+// Waits until the player has given consent and everything is loaded, then goes to the first lesson or the menu.
 class InitializationDecideOnStartingStateSystem : public Engine::IInitializable {
 public:
     InitializationDecideOnStartingStateSystem(GameFacade& game, Tutorial::ITutorials& tutorials, BalancingFacade& balancing,

@@ -20,7 +20,7 @@ Ticks TimeFacade::GetCurrentTicks() const
     return server && server->WasReceived() ? server->Current() : clock.UtcNow();
 }
 
-// Both keep within what can be counted, whatever was stored.
+// Both clamp the stored time, which can be anything, so that nothing overflows.
 Ticks TimeFacade::TicksSince(Ticks past) const
 {
     auto now = GetCurrentTicks();

@@ -1,5 +1,5 @@
-// The game's clock, for everything that counts in real time: offers, energy, quests, leagues. It starts with the time of the login and goes
-// on by itself, so that changing the device's clock in the middle of a game changes nothing.
+// The game's clock, for everything that runs in real time: offers, energy, quests, leagues. It starts at the time of the login and then
+// runs on its own, so changing the device's clock during the game has no effect.
 #pragma once
 #include "data/records/general/date_time_ticks.h"
 #include "engine/container/kernel.h"
@@ -14,16 +14,16 @@ public:
     Engine::Ticks GetCurrentTicks() const;
     BackendModel::DateTimeTicks GetCurrentDateTimeTicks() const { return {GetCurrentTicks()}; }
 
-    // For times that are stored: the clock may have been wrong when they were.
-    Engine::Ticks TicksSince(Engine::Ticks past) const;                            // never below 0
-    Engine::Ticks TicksUntil(Engine::Ticks end, Engine::Ticks longestWait) const;  // below 0 when it is over
+    // For stored times: the clock may have been wrong when they were saved.
+    Engine::Ticks TicksSince(Engine::Ticks past) const;                            // never negative
+    Engine::Ticks TicksUntil(Engine::Ticks end, Engine::Ticks longestWait) const;  // negative if `end` has passed
 
-    // For times that the rules have just set: they go by the device's clock, which can be changed while the game runs.
+    // For times that the backend rules have just set: they use the device's clock, which can be changed while the game runs.
     Engine::Ticks FromDeviceClock(Engine::Ticks time) const;
 
-    // How many seconds the last frame really took, with a pause before it; told every frame.
+    // The real seconds that the last frame took, including any pause before it. Notifies every frame.
     IReadOnlyObservableProperty<float>& RealTimeDeltaTime() const { return model_.RealTimeDelta; }
-    void SetTimeScale(float timeScale) { Engine::Clock::Current().SetScale(timeScale); }  // of all that moves; 0 stops it
+    void SetTimeScale(float timeScale) { Engine::Clock::Current().SetScale(timeScale); }  // of everything that moves; 0 freezes it
 
 private:
     const TimeModel& model_;

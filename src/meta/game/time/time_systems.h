@@ -23,7 +23,7 @@ private:
     Backend::BackendFacade& backend_;
 };
 
-// Tells how long each frame really was. The first one after a pause has the whole pause.
+// Measures how long each frame really took. The first one after a pause includes the whole pause.
 class TimeObserveRealTimeDeltaSystem : public Engine::ITickable {
 public:
     explicit TimeObserveRealTimeDeltaSystem(TimeModel& model) : model_(model) {}

@@ -1,4 +1,4 @@
-// The advantages that a team can have in a match. What they influence asks IngameBoostsFacade; the two values are how strong each is.
+// Advantages that a team can have in a match. Code that they influence asks IngameBoostsFacade. ValueOne and ValueTwo are their strengths.
 #pragma once
 #include "engine/description/names.h"
 #include "engine/look/sprite.h"
@@ -49,7 +49,7 @@ struct BoostSettings {
     int UnlockRoundIndex = 0;
     float ValueOne = 0;
     float ValueTwo = 0;
-    Boosts::BoostType RequiredBoostType{};  // which the team must have already
+    Boosts::BoostType RequiredBoostType{};  // which the team must already have
 
     FIELDS(BoostSettings, IsOneLifeBoost, BoostType, BoostNature, DisplayName, Description, Icon, UnlockTournamentIndex, UnlockRoundIndex,
            ValueOne, ValueTwo, RequiredBoostType)

@@ -6,11 +6,11 @@
 
 namespace Tarnwick::Pellaro::Boosts {
 
-// Boosts of one nature do similar things, and have its colors.
+// Boosts of one nature do similar things and share its colors.
 struct BoostNatureData {
     BoostNature Nature{};
     Engine::Color MainColor;
-    Engine::Color EffectsColor1, EffectsColor2;  // of what flies about when one is chosen
+    Engine::Color EffectsColor1, EffectsColor2;  // of the particles when one is chosen
     FIELDS(BoostNatureData, Nature, MainColor, EffectsColor1, EffectsColor2)
 };
 

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Boosts {
 
-// All boosts that there are. Ingame::IngameBoostsFacade knows which of them a team has.
+// All boosts in the game. Ingame::IngameBoostsFacade knows which of them a team has.
 class BoostsFacade : public Engine::Kernel {
 public:
     BoostsFacade(Engine::Container& module, const BoostsCatalog& catalog, const RemoteConfig::IRemoteSwitches& switches);

@@ -2,7 +2,7 @@
 
 namespace Tarnwick::Pellaro::Club {
 
-// What is stored may be older than the catalogue, or damaged: a piece that does not fit is as at the beginning.
+// The save may be older than the catalogue, or damaged: the initial piece replaces one that does not fit.
 ClubFacade::ClubFacade(Engine::Container& module, const HeroOutfitData& initialOutfit, const Outfits::OutfitsFacade& outfits,
                        StorageFacade& storage)
     : Kernel(module),

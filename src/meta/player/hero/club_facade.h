@@ -7,13 +7,13 @@ namespace Tarnwick::Pellaro::Club {
 
 using Outfits::OutfitType;
 
-// The pieces that the hero wears, one of each type. This device remembers them.
+// The pieces that the hero wears, one of each type. Saved on this device.
 struct HeroOutfitData : SaveDataBase {
     std::map<OutfitType, Outfits::Wearable> Pieces;
     FIELDS_OF(SaveDataBase, HeroOutfitData, Pieces)
 };
 
-// What the hero wears: the player's choice among his outfits.
+// What the hero wears, as the player has chosen.
 class ClubFacade : public Engine::Kernel {
 public:
     static constexpr auto SaveKey = "ClubModel";
@@ -21,12 +21,12 @@ public:
     ClubFacade(Engine::Container& module, const HeroOutfitData& initialOutfit, const Outfits::OutfitsFacade& outfits,
                StorageFacade& storage);
 
-    // Of one of the HeroOutfitTypes. Another type raises std::out_of_range.
+    // The type must be one of the HeroOutfitTypes: others throw std::out_of_range.
     const Outfits::OutfitFacade& GetSelectedOutfitDataForType(OutfitType type) const;
     void SetOutfit(OutfitType type, const Outfits::Wearable& outfitId);
     IReadOnlyObservableEvent<OutfitType>& OnOutfitChanged() const { return onOutfitChanged_; }
 
-    Outfits::OutfitPartsData GetCurrentOutfitParts() const;  // his whole look
+    Outfits::OutfitPartsData GetCurrentOutfitParts() const;  // the hero's whole look
 
 private:
     bool Fits(OutfitType type, const Outfits::Wearable& outfitId) const;

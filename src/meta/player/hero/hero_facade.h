@@ -7,22 +7,22 @@ namespace Tarnwick::Pellaro::Hero {
 using BackendModel::Characters::CharacterStatisticsData;
 using Talents::PerkType;
 
-// How the hero plays when nobody steers him.
+// How the hero plays when nobody steers it.
 struct HeroSettings {
     std::shared_ptr<BehaviourSetup> HeroBehaviourSetup;
     std::shared_ptr<AiPitchGridPositions> GridPositions;
     FIELDS(HeroSettings, HeroBehaviourSetup, GridPositions)
 };
 
-// The player's own character, who is no card: what he can do, and what he has learned.
+// The player's own character, which is not a card: its abilities, with and without talents.
 class HeroFacade : public Engine::Kernel {
 public:
     HeroFacade(Engine::Container& module, const HeroSettings& settings, const BalancingFacade& balancing,
                const Talents::TalentsFacade& talents);
 
     CharacterStatisticsData GetHeroInitialStatisticsCopy() const { return initialStatistics_; }  // without talents
-    int GetHeroStatValue(PerkType type) const;                                                   // with his perks
-    int GetHeroHp() const;                                                                       // with all his talents
+    int GetHeroStatValue(PerkType type) const;                                                   // with perks
+    int GetHeroHp() const;                                                                       // with all talents
     int GetHeroDamage() const;
 
     // On the pitch

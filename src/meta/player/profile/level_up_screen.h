@@ -1,4 +1,4 @@
-// What the level-ups ask of the screens.
+// What level-ups need from the screens.
 #pragma once
 #include "data/records/rewards/all_rewards_data.h"
 #include "engine/flows/task.h"
@@ -13,13 +13,13 @@ struct RewardsProvider {
     bool RewardsReady = false;
     Engine::Guid RewardId;  // of the whole bundle
 
-    bool HasFailed = false;  // the rules were not reached. PlayerFacade::ClaimRewardsForLevel asks them again
-    bool IsClosed = false;   // nobody looks any more: what still comes is not held back
+    bool HasFailed = false;  // the backend was not reached; PlayerFacade::ClaimRewardsForLevel tries again
+    bool IsClosed = false;   // the screen is gone: rewards that arrive now are not held back
 };
 
 struct ILevelUpScreen {
     virtual ~ILevelUpScreen() = default;
-    // Ends when the window closes. When nothing has failed and there are no rewards, the player has them already.
+    // Completes when the window closes. If there are no rewards although nothing has failed, the player already has them.
     virtual Engine::Task<> Show(int level, std::shared_ptr<RewardsProvider> rewards) = 0;
 };
 

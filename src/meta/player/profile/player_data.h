@@ -1,4 +1,4 @@
-// What others see of a player: the one who plays here, or an invented one.
+// What others see of a player, whether real or made up.
 #pragma once
 #include "data/records/player/player_user_data.h"
 #include "toolkit/observable/observable_event.h"
@@ -18,7 +18,7 @@ public:
     explicit PlayerData(const BackendModel::Player::PlayerUserData& data) : _nick(data.Nick), _level(data.Level), _iconIndex(data.IconIndex)
     {
     }
-    // Listeners stay with the object: nobody listens to a copy, and those of the one that is assigned to are told.
+    // Listeners are not copied. Assigning to an object keeps and notifies its listeners.
     PlayerData(const PlayerData& other) : PlayerData(other._nick, other._level, other._countryKey, other._iconIndex) {}
     PlayerData& operator=(const PlayerData& other)
     {
@@ -46,7 +46,7 @@ public:
         _iconIndex = index;
         onDataChange_.Fire();
     }
-    void SetLevel(int level) { _level = level; }  // told by the level itself
+    void SetLevel(int level) { _level = level; }  // no event: PlayerFacade::Level has its own
 
 private:
     std::string _nick = "Guest";

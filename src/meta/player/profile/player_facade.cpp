@@ -13,7 +13,7 @@ Engine::Task<> PlayerFacade::SetNickAsync(std::string theName)
 Engine::Task<bool> PlayerFacade::SetAvatarIndexAsync(int iconIndex)
 {
     bool isSet = co_await TrySet(PlayerData().Nick(), iconIndex);
-    model_.PlayerData.SetIconIndex(isSet ? iconIndex : PlayerData().IconIndex());  // whoever shows the new one already takes it back
+    model_.PlayerData.SetIconIndex(isSet ? iconIndex : PlayerData().IconIndex());  // if it failed, views that show the new one revert
     co_return isSet;
 }
 

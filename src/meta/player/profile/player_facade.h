@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Player {
 
-// Who plays here: name, face and level. And whom he plays against.
+// The player's name, face and level. Also makes up opponents.
 class PlayerFacade : public Engine::Kernel {
 public:
     PlayerFacade(Engine::Container& module, PlayerModel& model, PlayerLevelUpRewardService& levelUps, const PlayerMockSettings& mocks,
@@ -20,24 +20,24 @@ public:
     }
     ~PlayerFacade() override { EndTasks(); }
 
-    const Player::PlayerData& PlayerData() const { return model_.PlayerData; }  // always the same, which tells of changes
+    const Player::PlayerData& PlayerData() const { return model_.PlayerData; }  // always the same object, which notifies of changes
     const std::string& PlayerId() const { return backend_.PlayerId(); }
     Engine::Task<> SetNickAsync(std::string theName);
     Engine::Task<bool> SetAvatarIndexAsync(int iconIndex);
     IReadOnlyObservableEvent<>& OnHudAvatarClicked() const { return model_.OnHudAvatarClicked; }
     void FireHudAvatarClicked() { model_.OnHudAvatarClicked.Fire(); }
 
-    // What a level unlocks is open at once. It shows when the player has seen his level-up.
+    // A new level counts at once, but is displayed only when the player has seen the level-up.
     const IQuantity& Level() const { return model_.Level; }
     IReadOnlyObservableProperty<PlayerExperience>& DisplayExp() const { return model_.DisplayExperience; }
-    int PendingLevelUps() const { return model_.PendingLevelUps.Count(); }  // that were not shown
+    int PendingLevelUps() const { return model_.PendingLevelUps.Count(); }  // not shown yet
     Engine::Task<> ShowLevelUp() { return levelUps_.ShowLevelUp(); }        // the oldest one
     Engine::Task<> ClaimRewardsForLevel(int level, std::shared_ptr<RewardsProvider> rewards, Backend::BackendCallLockUiType lockUiType)
     {
         return levelUps_.ClaimRewardsForLevel(level, std::move(rewards), lockUiType);
     }
 
-    Player::PlayerData CreateMock(const PlayerMockProperties& properties) const;  // an invented opponent
+    Player::PlayerData CreateMock(const PlayerMockProperties& properties) const;  // a made-up opponent
 
 private:
     Engine::Task<bool> TrySet(std::string nick, int iconIndex);

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Player {
 
-// Keeps the level in step with the player's state. Each level-up holds one level back until it was shown.
+// Keeps the level in step with the player's state. Each level-up holds the displayed level back by one until it has been shown.
 class PlayerHandleBackendDataSystem : public BackendRecordSystem<&Backend::UserData::PlayerUserData> {
 public:
     PlayerHandleBackendDataSystem(Backend::BackendFacade& backend, PlayerModel& model) : BackendRecordSystem(backend), model_(model) {}
@@ -17,7 +17,7 @@ private:
     }
     void Take(const Data& changed) override
     {
-        model_.PlayerData.SetLevel(changed.Level);  // first: who hears of the level may look at the profile
+        model_.PlayerData.SetLevel(changed.Level);  // first: listeners to the level may read the profile
         auto reached = changed.PendingLevelsToReward.value_or(std::vector<int>());
         model_.Level.SetValue(changed.Level - static_cast<int>(reached.size()));
         for (int level : reached) {

@@ -19,7 +19,7 @@ Engine::Task<> PlayerLevelUpRewardService::ShowLevelUp()
     co_await claim;
     Close(*rewards);
     if (!rewards->HasFailed) model_.Level.TryRemoveLock(levelUp.UniqueLock);
-    else {  // the player is asked again later
+    else {  // put it back, to be shown again later
         auto& pending = model_.PendingLevelUps.List();
         auto next = std::ranges::lower_bound(pending, levelUp.PendingLevel, {}, &PendingLevelUpData::PendingLevel);
         model_.PendingLevelUps.Insert(static_cast<int>(next - pending.begin()), levelUp);

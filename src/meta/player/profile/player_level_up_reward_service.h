@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Player {
 
-// Claims the rewards of a level as soon as its turn comes, and lets the counters rise when the player has seen them.
+// Claims the rewards of a level when its turn comes, and lets the counters rise once the player has seen them.
 class PlayerLevelUpRewardService : public Engine::TaskOwner {
 public:
     PlayerLevelUpRewardService(PlayerModel& model, Rewards::RewardsFacade& rewards, Backend::BackendFacade& backend, ILevelUpScreen& screen,

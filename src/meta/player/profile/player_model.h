@@ -7,16 +7,16 @@
 
 namespace Tarnwick::Pellaro::Player {
 
-// The experience that each level takes, and what reaching it brings.
+// The experience that each level takes, and the rewards for reaching it.
 struct PlayerBalancingProvider : BalancingProviderBase<BackendModel::Player::PlayerBalancingData> {
     static constexpr std::string_view Key = "Player";
     void Check(TableCheck& check) const;
 };
 
-// A level that was reached, and whose rewards wait for their screen.
+// A level that was reached, but whose rewards have not been shown yet.
 struct PendingLevelUpData {
     int PendingLevel = 0;
-    std::string UniqueLock;  // keeps the shown level below it
+    std::string UniqueLock;  // keeps the displayed level below it
     bool operator==(const PendingLevelUpData&) const = default;
 };
 

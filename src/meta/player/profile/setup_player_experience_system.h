@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Player {
 
-// Decides what the bar of experience shows: the way to the next level or, until a level-up was shown, that it is nearly full.
+// Decides what the experience bar shows: the progress to the next level or, until a level-up has been shown, at most a nearly full bar.
 class SetupPlayerExperienceSystem : public Engine::IInitializable {
 public:
     SetupPlayerExperienceSystem(PlayerModel& model, const BalancingFacade& balancing, const Inventory::InventoryFacade& inventory)
@@ -18,7 +18,7 @@ public:
 
 private:
     void Show();
-    int GetExpForLevelUp(int level) const;  // the last row also stands for all higher levels
+    int GetExpForLevelUp(int level) const;  // the last row also applies to all higher levels
 
     PlayerModel& model_;
     const PlayerBalancingProvider balancing_;

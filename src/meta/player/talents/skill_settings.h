@@ -1,5 +1,5 @@
-// The skills that the hero can learn, as designers set them up. Some strengthen a match, with numbers of their own; the others only switch
-// something on: "one_touch", "wall_pass", "sliding_tackle", "super_shot", "starting_boost".
+// The skills that the hero can learn, as designers set them up. Some have numbers of their own; the others only switch something on:
+// "one_touch", "wall_pass", "sliding_tackle", "super_shot", "starting_boost".
 #pragma once
 #include "engine/look/sprite.h"
 #include "meta/game/tutorials.h"
@@ -18,7 +18,7 @@ struct SkillSettings : TalentSettings {
     std::string Id;
     std::string Description;
     std::string Play;                         // a template that shows what it does
-    Tutorial::TutorialRunnerType Practice{};  // None: it needs none
+    Tutorial::TutorialRunnerType Practice{};  // None if it needs no practice
 
     virtual ~SkillSettings() = default;
     FIELDS_OF(TalentSettings, SkillSettings, Id, Description, Play, Practice)
@@ -31,7 +31,7 @@ struct AbilitySettings : SkillSettings {
     FIELDS_OF(SkillSettings, AbilitySettings)
 };
 struct AdrenalineSkillSettings : SkillSettings {  // "adrenaline"
-    float NormalizedHealthLeft = 0.25f;           // at most that much of its health: the team is in adrenaline
+    float NormalizedHealthLeft = 0.25f;           // a team with at most this share of its health has adrenaline
     float DamageMultiplier = 1.25f;
     FIELDS_OF(SkillSettings, AdrenalineSkillSettings, NormalizedHealthLeft, DamageMultiplier)
 };
@@ -45,7 +45,7 @@ struct HpAndDamageBonusSkillSettings : SkillSettings {  // "hp_and_damage_bonus_
     FIELDS_OF(SkillSettings, HpAndDamageBonusSkillSettings, BonusMultiplier)
 };
 struct OneTouchBonusSettings : SkillSettings {  // "one_touch_bonus_1"
-    float DamageBonus = 0;                      // share of the damage that is added, as in the next one
+    float DamageBonus = 0;                      // added to the damage, as a share of it; likewise in SuperShotBonusSettings
     FIELDS_OF(SkillSettings, OneTouchBonusSettings, DamageBonus)
 };
 struct SuperShotBonusSettings : SkillSettings {  // "super_shot_bonus_1"

@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::Talents {
 
 using BackendModel::Characters::CharacterStatisticsData;
 
-// What makes the hero stronger: perks, bought with coins, and skills, bought with tokens. Of each kind he learns one after the other.
+// What makes the hero stronger: perks, bought with coins, and skills, bought with tokens. Each kind is learned in a fixed order.
 class TalentsFacade : public Engine::Kernel {
 public:
     using SkillsById = std::map<std::string, std::shared_ptr<const SkillSettings>, std::less<>>;
@@ -28,29 +28,29 @@ public:
     ~TalentsFacade() override { EndTasks(); }
 
     bool AreTalentsUnlocked() const;                                                          // after some cups
-    const std::deque<PerkFacade>& AllPerks() const { return model_.Perks; }                   // in the order in which they are learned,
-    const std::deque<SkillFacade>& AllSkills() const { return model_.Skills; }                // level by level
-    const std::vector<PerkSettings>& PerksCatalog() const { return settings_.PerksCatalog; }  // one for each of the hero's numbers
+    const std::deque<PerkFacade>& AllPerks() const { return model_.Perks; }                   // in the order in which they are learned
+    const std::deque<SkillFacade>& AllSkills() const { return model_.Skills; }                // likewise
+    const std::vector<PerkSettings>& PerksCatalog() const { return settings_.PerksCatalog; }  // one for each statistic of the hero
 
     // Buying
-    const PerkFacade* TryGetFirstLockedPerk() const;  // the next one to learn; none when he has them all
+    const PerkFacade* TryGetFirstLockedPerk() const;  // the next one to learn; null if all are learned
     const SkillFacade* TryGetFirstLockedSkill() const;
     bool IsRequiredLevelReached(const TalentFacade& talent) const;
-    bool IsAllowedToUnlock(const TalentFacade& talent) const;  // it is the next one, and the player has its level
-    bool CanBeUnlocked(const TalentFacade& talent) const;      // and can pay
+    bool IsAllowedToUnlock(const TalentFacade& talent) const;  // whether it is the next one and the player's level suffices
+    bool CanBeUnlocked(const TalentFacade& talent) const;      // and the player can pay
     Inventory::InventoryItemFacade& GetUnlockCostInventoryItem(const TalentFacade& talent) const;
     Inventory::Price GetUnlockPrice(const TalentFacade& talent) const;
-    Engine::Task<bool> TryPurchasePerkAsync(const PerkFacade& perk);  // the player is told when a rule refuses
+    Engine::Task<bool> TryPurchasePerkAsync(const PerkFacade& perk);  // if the backend refuses, the player is told
     Engine::Task<bool> TryPurchaseSkillAsync(const SkillFacade& skill);
     IReadOnlyObservableEvent<PerkFacade>& OnPerkUnlocked() const { return model_.OnPerkUnlocked; }
     IReadOnlyObservableEvent<SkillFacade>& OnSkillUnlocked() const { return model_.OnSkillUnlocked; }
     IReadOnlyObservableEvent<TalentFacade>& OnTalentUnlocked() const { return model_.OnTalentUnlocked; }  // either of them
 
-    // What the hero has of them
+    // What the hero has learned
     bool IsSkillUnlocked(std::string_view skillId) const;
     SkillsById UnlockedSkills() const;
     int GetTotalBonusAmountForPerks(PerkType type) const;
-    CharacterStatisticsData GetModifiedStatisticsBasedOnTalents(CharacterStatisticsData statistics) const;  // health and damage stay
+    CharacterStatisticsData GetModifiedStatisticsBasedOnTalents(CharacterStatisticsData statistics) const;  // except health and damage
     float GetHeroHpMultiplierFromSkills() const;
     float GetHeroDamageMultiplierFromSkills() const { return GetHeroHpMultiplierFromSkills(); }
 
@@ -63,7 +63,7 @@ private:
     const Player::PlayerFacade& player_;
     const Tournament::TournamentFacade& tournaments_;
     Backend::BackendFacade& backend_;
-    bool isBuying_ = false;  // another wish is refused until a rule has answered the first
+    bool isBuying_ = false;  // a purchase is in progress: others are refused until it ends
 };
 
 }  // namespace Tarnwick::Pellaro::Talents

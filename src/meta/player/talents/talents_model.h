@@ -21,10 +21,10 @@ struct SkillsBalancingProvider : BalancingProviderBase<SkillBalancingData> {
     static constexpr std::string_view Key = "SkillsBalancing";
 };
 
-// All perks of one kind look alike.
+// All perks of one type look alike.
 struct PerkSettings : TalentSettings {
     Talents::PerkType PerkType{};
-    std::string DescriptionFormat;  // with the bonus for {0}
+    std::string DescriptionFormat;  // {0} is the bonus
     FIELDS_OF(TalentSettings, PerkSettings, PerkType, DescriptionFormat)
 };
 
@@ -40,15 +40,15 @@ public:
     TalentFacade(const TalentFacade&) = delete;
     TalentFacade& operator=(const TalentFacade&) = delete;
 
-    int Index() const { return index_; }  // among all of its kind, in the order in which they are learned
-    int Level() const { return level_; }  // that the player needs, counted from 0
+    int Index() const { return index_; }  // in the order in which talents of its kind are learned
+    int Level() const { return level_; }  // that the player must have, counted from 0
     const std::string& Name() const { return settings_.Name; }
     const Engine::Sprite& Icon() const { return settings_.Icon; }
-    const std::string& UnlockCostItemId() const { return costItemId_; }  // of the inventory
+    const std::string& UnlockCostItemId() const { return costItemId_; }  // in the inventory
     int UnlockCostAmount() const { return cost_; }
 
     IReadOnlyObservableProperty<bool>& IsUnlocked() const { return isUnlocked_; }
-    void SetUnlockedState(bool isUnlocked) { SetSafely(isUnlocked_, isUnlocked); }  // as the rules say
+    void SetUnlockedState(bool isUnlocked) { SetSafely(isUnlocked_, isUnlocked); }  // as the backend rules say
 
 protected:
     TalentFacade(int index, int level, std::string costItemId, int cost, const TalentSettings& settings)
@@ -70,7 +70,7 @@ private:
     ObservableProperty<bool> isUnlocked_;
 };
 
-// Raises one of the hero's numbers for good.
+// Permanently raises one of the hero's statistics.
 class PerkFacade final : public TalentFacade {
 public:
     PerkFacade(int index, const PerkBalancingData& row, const PerkSettings& settings);
@@ -101,7 +101,7 @@ struct TalentsModel {
 
     std::deque<PerkFacade> Perks;
     std::deque<SkillFacade> Skills;
-    // When the player has bought one
+    // Fired when the player has bought one
     ObservableEvent<PerkFacade> OnPerkUnlocked;
     ObservableEvent<SkillFacade> OnSkillUnlocked;
     ObservableEvent<TalentFacade> OnTalentUnlocked;  // after these

@@ -5,19 +5,19 @@
 
 namespace Tarnwick::Pellaro::Shop {
 
-// A chest that can be paid in up to three ways: as a rule with a key, with diamonds instead, or now and then with a video.
+// A chest with up to three ways to pay: normally with a key, otherwise with diamonds, or now and then with a video.
 class ShopAdvancedOfferFacade final : public IShopOfferFacade {
 public:
     ShopAdvancedOfferFacade(const BackendModel::Shop::ShopAdvancedOfferBalancingData& row, const ShopPurses& purses, StorageFacade& storage,
                             const TimeFacade& time);
 
     const std::optional<ShopCost>& AlternativeCost() const { return alternativeCost_; }
-    const ShopCost& CurrentCost() const;              // the alternative one when there is one and the player can't pay the other
-    const ShopCost* CostOf(ShopCostType type) const;  // none when it can't be paid like that
+    const ShopCost& CurrentCost() const;              // the alternative one if it exists and the player can't pay the other
+    const ShopCost* CostOf(ShopCostType type) const;  // null if it can't be paid like that
 
     // One video, then a pause
     bool CanWatchRewardVideo() const { return GetVideoRewardCooldownTicksLeft() < 0; }
-    Engine::Ticks GetVideoRewardCooldownTicksLeft() const;  // below 0 when it is over
+    Engine::Ticks GetVideoRewardCooldownTicksLeft() const;  // negative when it is over
     void HandlePaid(const ShopCost& cost) override;
 
 private:

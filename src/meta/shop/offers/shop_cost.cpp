@@ -5,7 +5,7 @@
 namespace Tarnwick::Pellaro::Shop {
 
 namespace {
-const char* ItemOf(ShopCostType type)  // in the inventory; none for what costs nothing that the player owns
+const char* ItemOf(ShopCostType type)  // in the inventory; null if no item is paid
 {
     using namespace BackendModel::Inventory::InventoryConstants;
     switch (type) {

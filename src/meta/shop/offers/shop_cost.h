@@ -14,18 +14,18 @@ struct ShopPurses {
     Ads::IRewardedVideos& videos;
 };
 
-// One way to pay for an offer: with something that the player owns, by watching a video, or not at all.
+// One way to pay for an offer: with something that the player owns, with a video, or with nothing at all.
 class ShopCost {
 public:
     ShopCost(const std::string& offerId, ShopCostType type, int amount, const ShopPurses& purses);
 
     ShopCostType Type() const { return type_; }
-    bool CanBeConsumed() const;                  // at present
-    Inventory::Price GetPrice() const;           // is valid only for what the player pays with something that he owns
-    std::string GetNotConsumedInfoText() const;  // why he can't pay
+    bool CanBeConsumed() const;                  // right now
+    Inventory::Price GetPrice() const;           // only valid if the player pays with something from the inventory
+    std::string GetNotConsumedInfoText() const;  // why the player can't pay
 
-    // Paying: false when he can't, or has not seen the video to its end. Only the rules take what he owns; until they have answered,
-    // its counter shows the price as paid.
+    // Paying. TryConsumeCostAsync returns false if the player can't pay or stops the video early. Only the backend rules take items: until
+    // they answer, HoldBack makes the counter show the price as paid.
     Engine::Task<bool> TryConsumeCostAsync() const;
     std::optional<Inventory::SpentAmount> HoldBack() const;
 

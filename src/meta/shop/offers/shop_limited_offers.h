@@ -14,7 +14,7 @@ public:
     int PerDayMax() const { return perDayMax_.value_or(0); }
     IReadOnlyObservableProperty<int>& ToDayLeft() const { return leftToday_; }
 
-    // For the shop: it was bought, and a new day begins.
+    // The shop calls these when the offer has been bought and when a new day begins.
     void HandleProvide() { SetLeftToday(ToDayLeft().Value() - 1); }
     void ResetLimit() { SetLeftToday(PerDayMax()); }
 
@@ -36,13 +36,13 @@ private:
     ObservableProperty<int> leftToday_;
 };
 
-// A pack of coins, diamonds or cards, which is always there.
+// A pack of coins, diamonds or cards, which is always on sale.
 class ShopOfferFacade final : public IShopLimitedOfferFacade {
 public:
     ShopOfferFacade(const BackendModel::Shop::ShopOfferBalancingData& row, const ShopOfferSettings& settings, const ShopPurses& purses,
                     StorageFacade& storage);
 
-    bool IsExtraOffer() const { return isExtra_; }  // it stands beside its section's other offers, for a video
+    bool IsExtraOffer() const { return isExtra_; }  // shown beside its section's other offers, for a video
     const Engine::Sprite& GetIcon() const { return settings_.Icon; }
     const Engine::Sprite& Background() const { return settings_.Background; }
 
@@ -59,7 +59,7 @@ public:
 
     bool CanShowInShop() const;  // today
     bool HasCharacterReward() const;
-    const std::string& PackGroupId() const { return packGroupId_; }  // of such a group one is shown at most
+    const std::string& PackGroupId() const { return packGroupId_; }  // at most one offer of a group is shown
 
 private:
     const std::string packGroupId_;

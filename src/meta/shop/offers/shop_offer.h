@@ -26,12 +26,12 @@ public:
     ShopRewardType RewardType() const { return row_.RewardType; }
 
     const std::vector<RewardData>& Rewards() const { return row_.Rewards; }
-    const RewardData& FirstReward() const { return row_.Rewards.front(); }  // which stands for the offer on its tile
+    const RewardData& FirstReward() const { return row_.Rewards.front(); }  // represents the offer on its tile
     int SumAmount() const;                                                  // of all rewards
 
     const ShopCost& DefaultCost() const { return cost_; }
 
-    virtual void HandlePaid(const ShopCost&) {}  // for the shop; whether he gets what he has paid for is still open
+    virtual void HandlePaid(const ShopCost&) {}  // called by the shop when the price is paid; the purchase may still fail
 
 protected:
     IShopOfferFacade(const IShopOfferBalancingData& row, const ShopPurses& purses)
@@ -42,7 +42,7 @@ protected:
     }
 
 private:
-    const IShopOfferBalancingData row_;  // without what only its own table has
+    const IShopOfferBalancingData row_;  // only the columns that all offers share
     const ShopCost cost_;
 };
 

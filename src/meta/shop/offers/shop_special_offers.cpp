@@ -36,7 +36,7 @@ bool ShopSpecialOfferFacade::CanBeUnlocked() const
 {
     if (BeganAt() || !IsUnlockConditionMet()) return false;
     auto* previous = Previous();
-    return !previous || previous->IsOver();  // also when it was bought before
+    return !previous || previous->IsOver();  // even if it has been bought
 }
 
 bool ShopSpecialOfferFacade::IsUnlockConditionMet() const
@@ -74,7 +74,7 @@ std::optional<Engine::Ticks> ShopEventOfferFacade::BeganAt() const
 bool ShopEventOfferFacade::IsAlreadyBought() const
 {
     return std::ranges::any_of(calendar_.model.SpecialPurchasesData, [this](auto& purchase) {
-        return purchase.Id == Id() && purchase.PurchaseDateTimeTicks >= start_;  // not when it was there before
+        return purchase.Id == Id() && purchase.PurchaseDateTimeTicks >= start_;  // earlier runs of the event don't count
     });
 }
 

@@ -1,4 +1,4 @@
-// Bundles that can be had for nothing, once, for a while.
+// Bundles that are free, once, for a limited time.
 #pragma once
 #include "meta/game/time/time_facade.h"
 #include "meta/game/tutorials.h"
@@ -19,19 +19,19 @@ struct ShopCalendar {
     Tutorial::ITutorials& tutorials;
 };
 
-// It is unlocked after a lesson, or when an earlier one has ended, and begins in that moment.
+// Unlocked by a lesson, or by the end of the previous special offer, and begins at that moment.
 class ShopSpecialOfferFacade : public IShopOfferFacade {
 public:
     ShopSpecialOfferFacade(const BackendModel::Shop::ShopSpecialOfferBalancingData& row, const ShopPurses& purses,
                            const ShopCalendar& calendar);
 
     const std::string& OfferLayout() const { return row_.OfferLayout; }
-    float DisplayPromotionValue() const { return row_.DisplayPromotionValue; }  // so many times its worth; 0: says nothing
+    float DisplayPromotionValue() const { return row_.DisplayPromotionValue; }  // 3 is shown as "3x value", 0 not at all
 
-    bool CanShowInShop() const;  // and be bought
+    bool CanShowInShop() const;  // and can be bought
     Engine::Ticks GetTicksLeft() const;
 
-    bool CanBeUnlocked() const;  // for the shop, which then remembers when
+    bool CanBeUnlocked() const;  // for the shop, which then saves when it was unlocked
 
 protected:
     bool IsUnlockConditionMet() const;
@@ -41,14 +41,14 @@ protected:
     const ShopCalendar& calendar_;
 
 private:
-    const ShopSpecialOfferFacade* Previous() const;  // which must end before
+    const ShopSpecialOfferFacade* Previous() const;  // which must end first
     bool IsOver() const { return BeganAt() && GetTicksLeft() <= 0; }
 
     const BackendModel::Shop::ShopSpecialOfferBalancingData row_;
     std::optional<Tutorial::TutorialId> lesson_;
 };
 
-// It begins on a date instead, and can come again.
+// Begins on a date instead, if its condition is met, and can come back.
 class ShopEventOfferFacade final : public ShopSpecialOfferFacade {
 public:
     ShopEventOfferFacade(const BackendModel::Shop::ShopEventOfferBalancingData& row, const ShopPurses& purses, const ShopCalendar& calendar)
