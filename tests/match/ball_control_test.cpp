@@ -21,7 +21,7 @@ struct BallControlTest : MatchTest {
         ball = &Get<BallsFacade>().CreateBall({0, 0, -5});
         man.SetPose({{0, 0, distance - 5}, facing});
     }
-    // Seconds until he has it; none when it goes by.
+    // Seconds until the man has it; empty if it goes by.
     std::optional<double> WaitUntilHeHasIt()
     {
         auto begin = steps.Now();

@@ -13,7 +13,7 @@ struct BallsTest : MatchTest {
     Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, -4));
     Figure& rival = Add(TeamId::TeamB, HeroPosition, Vector3(0, 0, 4));
 
-    // What is true whatever happens: each ball has one holder at most and one record at most, each holder one ball.
+    // What is always true: each ball has at most one holder and one record, and each holder has one ball.
     void ExpectToBeWhole(const std::string& when)
     {
         std::vector<IngameBallFacade*> held, owned;
@@ -31,7 +31,7 @@ struct BallsTest : MatchTest {
 
 TEST_F(BallsTest, ComeToTheFootOfWhoTakesThemAndGoAlong)
 {
-    auto& ball = balls.CreateBall({0, 0, -1.35f});  // 2 m from his foot
+    auto& ball = balls.CreateBall({0, 0, -1.35f});  // 2 m from the hero's foot
     hero.TakeControlOverBall(ball);
     RunSteps(6);
     EXPECT_GT(ball.Position().z, -3);
@@ -59,7 +59,7 @@ TEST_F(BallsTest, RollOnInTheGoalButAreNobodysAnyMore)
     EXPECT_FALSE(ball.Kick({.KickForce = {0, 0, -9}}));
 }
 
-// Whoever hears of something may do anything with the ball at once, even fail.
+// A subscriber may do anything with the ball at once, or fail.
 TEST_F(BallsTest, StayWholeWhateverIsDoneToThemMeanwhile)
 {
     Engine::Handle<IngameBallFacade> ball;
@@ -118,7 +118,7 @@ TEST_F(BallsTest, StayWholeWhateverIsDoneToThemMeanwhile)
     complaints.clear();
 }
 
-// Ten men run and kick at random; now and then one falls or leaves, and the ball is replaced.
+// Ten figures run and kick at random; now and then one falls or leaves, and the ball is replaced.
 TEST_F(BallsTest, StayWholeInLongPlay)
 {
     AddTeams();

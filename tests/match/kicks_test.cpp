@@ -24,7 +24,7 @@ struct KicksTest : MatchTest {
         hero.InputController().SetDirection(direction);
         RunSteps(1);
     }
-    void Act()  // as a finger that lets go
+    void Act()  // like a finger that is lifted
     {
         hero.InputController().SetDirection(Vector3(0));
         hero.InputController().FireAction();
@@ -93,7 +93,7 @@ TEST_F(KicksTest, ReachAMateWhoStandsAnywhereInReach)
     EXPECT_GT(passes, 300);
 }
 
-// He runs on until the ball is on its way, and then to where it goes, as the computer steers him.
+// The mate runs on until the ball is on its way, and then to where it goes, as when the computer steers.
 TEST_F(KicksTest, MeetAMateOnHisWay)
 {
     auto& mate = Add(TeamId::TeamA, left);

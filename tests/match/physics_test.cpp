@@ -32,7 +32,7 @@ protected:
     Engine::Random chance{7};
 };
 
-// What a point meets first is also what one meets who walks there in tiny steps.
+// A point that moves in tiny steps meets the shape at the same place.
 TEST_F(PhysicsTest, FirstTouchIsWhereSmallStepsWouldFeelIt)
 {
     for (int i = 0; i < 1000; ++i) {
@@ -51,7 +51,7 @@ TEST_F(PhysicsTest, FirstTouchIsWhereSmallStepsWouldFeelIt)
             ASSERT_TRUE(touch) << i;
             EXPECT_NEAR(touch->share, felt / parts, 1.5f / parts) << i;
             EXPECT_LT(glm::dot(touch->normal, move), 1e-4f) << i;
-        } else if (touch) {  // may just graze it between two steps
+        } else if (touch) {  // it may just graze the shape between two steps
             EXPECT_NEAR(DistanceTo(shape, place, from + move * touch->share).length, 0, 1e-3f) << i;
         }
     }
@@ -83,7 +83,7 @@ TEST_F(PhysicsTest, RunningFiguresStayInTheFieldAndNeverOverlap)
     std::vector<Vector2> aims(10);
     for (int i = 0; i < 60 * 60 * 2; ++i) {
         for (int one = 0; one < 10; ++one) {
-            // Mostly all towards the same corner, post or player, to be in each other's way.
+            // Mostly all towards the same place, to be in each other's way.
             if (i % 90 == 0) aims[one] = chance.Below(0, 4) ? aims[0] : Vector2(chance.Between(-7, 7), chance.Between(-14, 14));
             Vector2 towards = aims[one] - figures[one]->Position();
             if (glm::length(towards) < 0.1f) continue;
@@ -178,7 +178,7 @@ TEST_F(PhysicsTest, NoBallIsFastEnoughToLeaveTheField)
     BallBody ball(ground, {.drag = 0, .bounciness = 1}, {0, 0});
     for (int i = 0; i < 60 * 60 * 5; ++i) {
         if (i % 40 == 0) ball.Kick(AnyDirection() * (i % 80 ? 20.0f : 400.0f));
-        if (i % 100 == 50) {  // carried by somebody who turns his back to a wall
+        if (i % 100 == 50) {  // carried by a figure that turns round beside a wall
             ball.Hold();
             ball.Carry(ball.Position() + AnyDirection() * 0.65f);
         }
@@ -187,7 +187,7 @@ TEST_F(PhysicsTest, NoBallIsFastEnoughToLeaveTheField)
     }
 }
 
-// Writes down what sensors say.
+// Writes down what a sensor reports.
 struct Diary {
     explicit Diary(Sensor& sensor, std::string name = "")
     {
@@ -254,7 +254,7 @@ TEST_F(PhysicsTest, SensorFeelsOtherFiguresButNotItsOwn)
     EXPECT_EQ(slider.Owner<Ground>(), nullptr);
 }
 
-// A keeper's box lies before the goal's, and whatever is done with the ball there holds for this step.
+// The keeper's box lies in front of the goal's. A ball that is kicked, held or stopped there is not reported any further in this step.
 TEST_F(PhysicsTest, FastBallIsFeltByEveryBoxOnItsWayUntilSomebodyTakesIt)
 {
     Sensor save(ground, Layer::Balls, Shape::Box({4.8f, 0.73f}), {{0, 11.615f}});
@@ -286,7 +286,7 @@ TEST_F(PhysicsTest, FastBallIsFeltByEveryBoxOnItsWayUntilSomebodyTakesIt)
     }
 }
 
-// Between two figures that both reach the ball no team is always the first.
+// When two figures both reach the ball, neither team is always the first.
 TEST_F(PhysicsTest, FiguresTakeTurnsInSpeakingFirst)
 {
     FigureBody ours(ground, 0.28f, {{-0.3f, 0}}), theirs(ground, 0.28f, {{0.3f, 0}});
@@ -309,7 +309,7 @@ TEST_F(PhysicsTest, ListenersMayEndAndMakeWhateverTheyLike)
     balls.push_back(std::make_unique<BallBody>(ground, BallTraits{}, Vector2(0)));
     int told = 0;
 
-    first->OnEnter.Join([&](Body&) {  // ends the ball that it is told of, and makes another one
+    first->OnEnter.Join([&](Body&) {  // destroys the ball that it is told of, and creates another one
         ++told;
         balls.clear();
         balls.push_back(std::make_unique<BallBody>(ground, BallTraits{}, Vector2(0, 0.1f)));
@@ -321,7 +321,7 @@ TEST_F(PhysicsTest, ListenersMayEndAndMakeWhateverTheyLike)
     first->OnEnter.Join([&](Body&) { first.reset(); });
     Steps(1);
     EXPECT_FALSE(first);
-    second->OnStay.Join([&](Body& body) {  // ends its own figure, which carries it
+    second->OnStay.Join([&](Body& body) {  // destroys the figure that carries the sensor
         EXPECT_EQ(&body, balls[0].get());
         figure.reset();
     });
@@ -334,7 +334,7 @@ TEST_F(PhysicsTest, ListenersMayEndAndMakeWhateverTheyLike)
         wall.reset();
         balls.clear();
     });
-    balls[0]->Kick({0, 200});  // meets it, and the end of the pitch behind it never
+    balls[0]->Kick({0, 200});  // hits the wall, but never the end of the pitch behind it
     Steps(1);
     EXPECT_TRUE(balls.empty());
 }

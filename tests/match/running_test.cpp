@@ -19,7 +19,7 @@ constexpr int untilFullSpeed = 10;
 struct RunningTest : MatchTest {
     Figure& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, -2));
 
-    float RunFor(int count, Vector3 direction)  // answers how far he came
+    float RunFor(int count, Vector3 direction)  // returns how far the hero got
     {
         Vector3 start = hero.Position();
         for (; count > 0; --count) {
@@ -109,7 +109,7 @@ TEST_F(RunningTest, IsAsFastAsItsInputIsFar)
 
 TEST_F(RunningTest, NeverGoesSidewaysUnlessItFacesSomethingElse)
 {
-    hero.InputController().SetDirection(rightwards);  // once: nobody steers him any more
+    hero.InputController().SetDirection(rightwards);  // once: nobody steers the hero after that
     RunSteps(90);
     Vector3 place = hero.Position();
     RunSteps(1);
@@ -395,7 +395,7 @@ struct Parade : Engine::TaskOwner {
     Engine::Task<> Lead(MatchTest::Figure& figure, std::vector<Vector3> path)
     {
         while (co_await figure.RunOnPathAsync(path)) {
-            figure.SetEnable(false);  // in the middle of his step
+            figure.SetEnable(false);  // in the middle of the figure's step
             figure.SetEnable(true);
             ++rounds;
         }
@@ -486,7 +486,7 @@ TEST_F(RunningTest, PlaysOnWhenWhoeverWatchesItFails)
     complaints.clear();
 }
 
-// Ten figures do whatever comes to mind for five minutes.
+// Ten figures do random things for five minutes.
 struct AnythingTest : RunningTest {
     Engine::Random random{5};
     const std::vector<Figure*> figures = MakeAll();

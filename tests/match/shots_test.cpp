@@ -50,7 +50,7 @@ struct ShotsTest : MatchTest {
     }
 };
 
-// Wherever a shot comes from, and however the ball lies: it ends as it was decided when it was kicked.
+// Wherever a shot comes from, and however the ball lies: it ends as was decided when the ball was kicked.
 TEST_F(ShotsTest, EndAsTheyWereJudged)
 {
     match.tournamentIndex = 5;
@@ -63,7 +63,7 @@ TEST_F(ShotsTest, EndAsTheyWereJudged)
     for (int i = 0; i < 1000; ++i) {
         random.Seed(static_cast<std::uint64_t>(i));
         Vector3 place(random.Between(-5.7f, 5.7f), 0, random.Between(4, 11.7f));
-        if (std::abs(place.x) < 2.2f) place.z = std::min(place.z, 10.7f);  // before the zone of the keeper
+        if (std::abs(place.x) < 2.2f) place.z = std::min(place.z, 10.7f);  // in front of the keeper's zone
         goal.ChangeSize(random.Between(0.7f, 1.4f));
         bool isSuper = i % 10 == 0;
         hero.SetSelected(isSuper);
@@ -72,7 +72,7 @@ TEST_F(ShotsTest, EndAsTheyWereJudged)
         GiveBall(hero);
         scored = saved = shot = 0;
         Shoot(hero, goal.Targets()[random.Between(0, 1) < 0.5f ? 0 : 1]->Position());
-        if (shot == 0) continue;  // out of his range
+        if (shot == 0) continue;  // out of the hero's range
         auto* order = kicks.TryGetShotToSave(goal.GoalId());
         ASSERT_NE(order, nullptr);
         bool isSaved = order->Save;
@@ -81,7 +81,7 @@ TEST_F(ShotsTest, EndAsTheyWereJudged)
         for (int steps = 0; steps < 180 && scored + saved == 0; ++steps) RunSteps(1);
         bool wasSaved = saved > 0;
         RunSteps(60);
-        state.scored.Fire(TeamId::TeamA);  // so that he gets no help
+        state.scored.Fire(TeamId::TeamA);  // so that the hero gets no help after misses
         EXPECT_EQ(scored, !isSaved) << i << ": from " << place.x << ", " << place.z << " to " << order->ShotData.DestinationPosition.x;
         EXPECT_EQ(wasSaved, isSaved) << i;
         EXPECT_EQ(kicks.TryGetShotToSave(goal.GoalId()), nullptr) << "the keeper has nothing to do any more";
@@ -215,7 +215,7 @@ TEST_F(ShotsTest, AreTheOnlyBallsThatPassAKeeper)
     EXPECT_EQ(last->ShotType, ShotType::None);
 }
 
-// Everybody who hears of a shot may do something else with the ball.
+// Any subscriber may do something else with the ball.
 TEST_F(ShotsTest, SurviveWhateverOthersDoOnTheWay)
 {
     auto& thief = Add(TeamId::TeamB, midfielder, Vector3(4, 0, 0));
@@ -315,7 +315,7 @@ TEST_F(ShotsTest, StandStillInTimeWhileASuperShotIsStaged)
     }
 }
 
-// Nobody who watches or shows a super shot can stop the time for good, or keep the charge.
+// Errors in subscribers or in the presentation of a super shot neither stop time for good nor let the team keep its charge.
 TEST_F(ShotsTest, AreKickedAlsoWhenShowingThemFails)
 {
     struct FailingStage : IShotStage {
@@ -407,7 +407,7 @@ TEST_F(FingersTest, AimBetweenThePosts)
 {
     struct {
         Engine::Vector2 drag;
-        float least, most;  // of x where the shot goes
+        float least, most;  // limits for the x of the shot's destination
     } cases[] = {{{0, 100}, -0.2f, 0.2f}, {{50, 100}, 0.7f, 1.36f}, {{-50, 100}, -1.36f, -0.7f}, {{15, 100}, 0.1f, 1}};
     for (auto [drag, least, most] : cases) {
         hero.SetPose({{0, 0, 6}, {0, 0, 1}});
@@ -429,7 +429,7 @@ TEST_F(FingersTest, AimBetweenThePosts)
     }
 }
 
-// He looked at the goal before the finger came back, at another place of the screen.
+// The hero has already looked at the goal when the finger comes back at another place on the screen.
 TEST_F(FingersTest, AimFromWhereTheyComeDown)
 {
     hero.SetPose({{0, 0, 6}, {0, 0, 1}});
@@ -444,7 +444,7 @@ TEST_F(FingersTest, AimFromWhereTheyComeDown)
     EXPECT_NEAR(goal.GetKickableTarget().Position().x, 0, 0.1f);
 }
 
-// Nobody steers him yet: the line of dots shows where he looks, and a tap sends the ball there.
+// While nobody steers the hero, the line of dots shows where it looks, and a tap sends the ball there.
 TEST_F(FingersTest, LetHimShootWhereHeLooksWhenTheyOnlyTap)
 {
     for (float x : {-1.0f, 0.0f, 1.0f}) {
@@ -470,7 +470,8 @@ TEST_F(FingersTest, LetHimShootWhereHeLooksWhenTheyOnlyTap)
 struct PassesTest : ShotsTest {
     Figure& mate = Add(TeamId::TeamA, midfielder, Vector3(0, 0, 0));
 
-    // The mate gets the ball from the hero, `tap` seconds after the finger was up, and points to the goal if he still wants something.
+    // The hero passes to the mate. The player taps `tapBefore` seconds before the ball arrives and, with `points`, then points to the goal.
+    // Returns the type of the shot that follows.
     ShotType PlayOn(double tapBefore, bool points)
     {
         hero.SetPose({{0, 0, 5}, {0, 0, 1}});
@@ -519,7 +520,7 @@ struct WallPassesTest : MatchTest {
         hero.TakeControlOverBall(Get<BallsFacade>().CreateBall(from + direction * 0.65f));
         for (int i = 0; i < 20; ++i) {
             hero.ForceFacingDirection(direction);
-            hero.InputController().SetDirection(direction * 0.01f);  // he turns, and stays
+            hero.InputController().SetDirection(direction * 0.01f);  // the hero turns, but stays in place
             RunSteps(1);
         }
     }
@@ -537,7 +538,7 @@ TEST_F(WallPassesTest, ReachAMateOffTheWall)
                 hero.InputController().FireAction();
                 auto* pass = kicks.TryGetPassToActor(mate.ActorId());
                 ASSERT_NE(pass, nullptr);
-                if (!pass->IsWallPass) continue;  // the straight way was better
+                if (!pass->IsWallPass) continue;  // the direct pass was better
                 EXPECT_NEAR(std::abs(pass->PredictedDestination.x), 6, 1e-3f);
                 for (int i = 0; i < 120 && !mate.HasBall().Value(); ++i) RunSteps(1);
                 EXPECT_TRUE(mate.HasBall().Value()) << depth << " " << apart << " " << side;

@@ -11,7 +11,7 @@ namespace {
 
 constexpr Vector3 up{0, 0, 1}, down{0, 0, -1};
 
-// Our hero stands before an opponent with the ball, and looks at him.
+// Our hero faces an opponent who has the ball.
 struct TacklesTest : MatchTest {
     TacklesTest()
     {
@@ -23,14 +23,14 @@ struct TacklesTest : MatchTest {
     void Begin(float distance)
     {
         balls.DestroyAllBalls();
-        RunSteps(240);  // nothing of before lasts
+        RunSteps(240);  // until nothing from before is in effect
         hero->SetPose({Vector3(0), up});
         rival->SetPose({{0, 0, distance}, down});
         ball = balls.CreateBall(rival->Position());
         rival->TakeControlOverBall(*ball);
         RunSteps(40);
     }
-    bool Slide(int steps = 40)  // answers whether he has won the ball
+    bool Slide(int steps = 40)  // returns whether the hero has won the ball
     {
         hero->InputController().FireAction();
         RunSteps(steps);
@@ -66,7 +66,7 @@ TEST_F(TacklesTest, ASlideThatReachesHimTakesTheBallToAMate)
 TEST_F(TacklesTest, NeedLessAimTheNearerHeIs)
 {
     struct {
-        float distance, angle;  // between where our hero looks and where the rival stands
+        float distance, angle;  // between the direction in which our hero looks and the rival
         bool isWon;
     } cases[] = {{0.69f, 85, true}, {0.69f, 110, false}, {1, 60, true}, {1, 75, false}, {1.5f, 45, true}, {1.5f, 60, false}};
     for (auto [distance, angle, isWon] : cases) {
@@ -137,7 +137,7 @@ TEST_F(TacklesTest, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
         rival->SetEnable(true);
     }
 
-    // The same, by those who hear of the tackle.
+    // The same, done by subscribers to the tackle.
     int wins = 0;
     hero->OnSuccessfulTacklePerformed().Subscribe([&] { ++wins; });
     Engine::Subscriptions listening;

@@ -21,7 +21,7 @@ struct IsSo : CharacterConditional {
 };
 struct Deed : CharacterAction {
     std::string name;
-    std::string ends;  // a fact
+    std::string ends;  // a fact that is no longer true afterwards
     void Act(Mind&) const override
     {
         deeds.push_back(name);
@@ -29,7 +29,7 @@ struct Deed : CharacterAction {
     }
     FIELDS(Deed, name, ends)
 };
-struct Work : CharacterTask {  // until a fact says whether it went well
+struct Work : CharacterTask {  // runs until a fact says whether it succeeds
     std::string name;
     void OnStart(Mind&) override { deeds.push_back("begin " + name); }
     TaskStatus OnUpdate(Mind&) override
@@ -61,7 +61,7 @@ struct BehaviorTreeTest : KnowsTasks, MatchAiTest {
     BehaviorTreeTest() { world.directories.assets = folder.path / "assets"; }
 
     void Write(const std::string& name, std::string_view text) { Engine::WriteFile(world.directories.assets / (name + ".yaml"), text); }
-    void Think(std::string_view tree)  // all of them
+    void Think(std::string_view tree)  // gives this tree to all figures
     {
         auto setup = std::make_shared<BehaviourSetup>();
         setup->MainTree = fmt::format("Tree{}", ++count_);
@@ -118,7 +118,7 @@ Repeat:
     EXPECT_THAT(AfterAStep(), ElementsAre("plan", "begin dig", "end dig"));
 }
 
-// Whoever has passed in a step does not also shoot in it.
+// A figure does not pass and shoot in the same step.
 TEST_F(BehaviorTreeTest, StopsWhatRunsTogetherAsSoonAsItsReasonIsGone)
 {
     facts = {"ball"};

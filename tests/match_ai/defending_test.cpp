@@ -9,7 +9,7 @@ using Engine::Vector3;
 
 namespace {
 
-// A defender beside an opponent who has the ball.
+// A defender beside an opponent with the ball.
 struct TacklingTest : MindTest {
     Figure& carrier = Add(TeamId::TeamA, hero, Vector3(0));
     Figure& figure = Add(TeamId::TeamB, defender, Vector3(0.9f, 0, 0));
@@ -27,7 +27,7 @@ struct TacklingTest : MindTest {
         config.AiStats.Tackle = tackle;
         AiTackleStatsEvaluateAction().Act(mind);
     }
-    // Seconds until he tackles; none within six.
+    // Seconds until the defender tackles; empty after six.
     std::optional<float> Wait()
     {
         task.OnStart(mind);

@@ -16,7 +16,7 @@ struct GoalkeepingTest : MatchAiTest {
     Figure& keeper = Add(TeamId::TeamB, center);
     IngameGoalFacade& goal = Get<IngameGoalsFacade>().GetGoalForTeam(TeamId::TeamB);
 
-    // Somebody who does nothing by himself.
+    // A figure that does nothing on its own.
     Figure& AddStill(TeamId team, Position position, Vector3 place)
     {
         auto& figure = Add(team, position, place);
@@ -43,7 +43,7 @@ TEST_F(GoalkeepingTest, FollowsTheBallAlongHisLine)
     EXPECT_LT(DistanceFromHome(), 0.3f) << "there is none any more";
 }
 
-// Saves meet his hands, and goals do not go through him.
+// Saved shots meet the goalkeeper's hands, and goals do not pass through its body.
 TEST_F(GoalkeepingTest, ActsOutWhatIsDecidedAboutShots)
 {
     auto& shooter = AddStill(TeamId::TeamA, HeroPosition, {0, 0, 6});

@@ -1,4 +1,5 @@
-// A match whose figures have minds. A test brings those whom it needs; who is steered and who goes for the ball is as in the game.
+// A match whose figures have minds. The test adds the figures that it needs. Which ones are selected or go for the ball is decided as in
+// the game.
 #pragma once
 #include "app/mind_stand_ins.h"
 #include "match/character/team_members.h"
@@ -19,7 +20,7 @@ struct KnowsMatchAiWords {
 struct MatchAiTest : KnowsMatchAiWords, MatchTest {
     MatchAiTest() : MatchTest("Minds", &App::BindMindStandIns)
     {
-        for (auto& team : teams) team.data.IsPlayerTeam = false;  // nobody has a finger
+        for (auto& team : teams) team.data.IsPlayerTeam = false;  // the computer plays both
         selection.Initialize();
         roles.Initialize();
     }

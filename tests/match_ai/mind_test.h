@@ -1,4 +1,4 @@
-// One figure whose tasks a test runs by hand, with forces of a simple strength: 1, at any distance.
+// A figure whose tasks the test runs by hand. Forces have a strength of 1 at any distance.
 #pragma once
 #include "engine/templates/value_reader.h"
 #include "tests/match_ai/match_ai_test.h"
@@ -14,7 +14,7 @@ struct MindTest : MatchAiTest {
         mind.model.AiConfig = &config;
         return mind;
     }
-    // A task with its fields as a tree gives them.
+    // Makes a task with fields as written in a tree.
     template <class Task> static Task Make(std::string_view fields)
     {
         Task task;

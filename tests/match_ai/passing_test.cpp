@@ -9,7 +9,7 @@ using Engine::Vector3;
 
 namespace {
 
-// He stands in the middle with the ball and looks to the goal at -z.
+// The figure stands in the middle with the ball and faces the goal at -z.
 struct PassingTest : MindTest {
     PassingTest()
     {
@@ -127,7 +127,7 @@ TEST_F(PassingTest, WhoeverGetsTheBallRunsOnOnlyForAMomentWhileNobodySteersHim)
     EXPECT_TRUE(runsOn()) << "towards the ball";
     TakeBall();
     EXPECT_TRUE(runsOn());
-    figure.Lock("test");  // so that he keeps it
+    figure.Lock("test");  // so that it keeps the ball
     RunSteps(90);
     figure.Unlock("test");
     EXPECT_FALSE(runsOn());
@@ -162,9 +162,9 @@ TEST_F(PassingTest, RolesFollowSelectionTeamAndBall)
     }
 }
 
-// The finger passes and lifts: nobody steers the receiver, who was about to run elsewhere.
+// The finger passes and lifts: nobody steers the receiver, which was about to run elsewhere.
 struct PlayersPassingTest : MatchAiTest {
-    bool hasFinger = teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;  // first: the figures remember it
+    bool hasFinger = teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;  // first, since the figures copy it
     Figure& passer = Add(TeamId::TeamA, HeroPosition);
     Figure& receiver = Add(TeamId::TeamA, left);
     IngameBallFacade& ball = AddBall({0, 0, 0});

@@ -28,7 +28,7 @@ struct PlayingTest : MatchAiTest {
     }
 };
 
-// For two minutes, with nobody to steer them.
+// Two minutes in which the computer plays both teams.
 TEST_F(PlayingTest, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
 {
     AddTeams();
@@ -70,7 +70,7 @@ TEST_F(PlayingTest, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
 
 TEST_F(PlayingTest, WhoeverOfThePlayerStandsThereWithTheBallLosesItAlsoBeforeAnybodyCanSlide)
 {
-    teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;  // and he does not touch the screen
+    teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;  // but the player does not touch the screen
     AddTeams();
     AddBall({0, 0, 0});
     std::map<const Figure*, int> losses;
@@ -101,7 +101,7 @@ TEST_F(PlayingTest, WhoeverOfThePlayerRunsAgainstAWallWithTheBallLosesItToo)
     for (auto& [where, start, drag] : cases) {
         world.input.Report(1, {300, 300}, false);
         balls.DestroyAllBalls();
-        Step(240);  // nothing of before lasts
+        Step(240);  // until nothing is left of the previous case
         for (auto& team : teams)
             for (auto* member : team.members) member->Reset();
         auto& hero = *teams.Get(TeamId::TeamA).hero;
@@ -119,7 +119,7 @@ TEST_F(PlayingTest, WhoeverOfThePlayerRunsAgainstAWallWithTheBallLosesItToo)
 
 struct DifficultyTest : KnowsMatchAiWords, MatchTest {
     DifficultyTest() : MatchTest("Minds", &BindWithRules) {}
-    static void BindWithRules(Engine::Container& project)  // for the opponents' one
+    static void BindWithRules(Engine::Container& project)  // for the opponents' difficulty
     {
         Halvene::Config::ConfigTools::ApplyPatch(R"({"AiContainers": {"_data": {"12": {
             "Configs": {"0": "Dif_3", "1": "Dif_20"}, "Priorities": {"0": 1, "1": 2},

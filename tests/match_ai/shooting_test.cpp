@@ -8,7 +8,7 @@ using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
 
-// He stands before the goal at -z with the ball, in a cup in which the goalkeeper gets no help.
+// The figure stands in front of the goal at -z with the ball, in a cup in which the goalkeeper gets no help.
 struct ShootingTest : MindTest {
     ShootingTest()
     {

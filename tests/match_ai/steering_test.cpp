@@ -70,7 +70,7 @@ TEST_F(SteeringTest, GoesPastThoseInTheWay)
         other.SetPose({place});
         return ForceOf(mind, Make<BoidHandleAvoidOppAction>("{ forceCase: GhostWithBallAvoidOpp }"), {0, 0, 1});
     };
-    // The strength of such forces is below 0 in the game: away from him.
+    // In the game, such forces are negative and push away from the other figure.
     EXPECT_GT(force({0.5f, 0, 2}).x, 0);
     EXPECT_LT(force({-0.5f, 0, 2}).x, 0);
     EXPECT_EQ(force({2, 0, 2}), Vector3(0)) << "beside the way";
@@ -83,7 +83,7 @@ TEST_F(SteeringTest, GoesPastThoseInTheWay)
 TEST_F(SteeringTest, LetsOneManPressTheCarrier)
 {
     auto& carrier = Add(TeamId::TeamA, hero, Vector3(0, 0, 2));
-    auto& near = Add(TeamId::TeamB, defender, Vector3(0, 0, -2));  // but the goal of his team is behind the carrier
+    auto& near = Add(TeamId::TeamB, defender, Vector3(0, 0, -2));  // but its own goal is behind the carrier
     auto& goalSide = Add(TeamId::TeamB, left, Vector3(0, 0, 7));
     auto press = [&](Figure& figure) {
         auto mind = MindOf(figure);
@@ -164,7 +164,7 @@ TEST_F(SteeringTest, KeepsAwayFromWallsUnlessTheBallIsThere)
     EXPECT_EQ(mind.model.CurrentForces.All().size(), 3);
 }
 
-// Cells are seen from the own goal: both teams do the same, turned round.
+// Cells are counted from a team's own goal, so both teams behave symmetrically.
 TEST_F(SteeringTest, FindsThePlacesOfBothTeams)
 {
     for (auto team : {TeamId::TeamA, TeamId::TeamB}) {

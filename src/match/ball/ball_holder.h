@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Whoever holds a ball. The ball follows him, and tells him when it is kicked, taken or destroyed.
+// Something that can hold a ball. The ball follows it, and calls LoseBall when it is kicked, stopped or taken by another holder.
 struct IBallHolder {
     virtual ~IBallHolder() = default;
     virtual Engine::Vector3 Position() const = 0;

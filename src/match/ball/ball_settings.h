@@ -4,7 +4,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 struct BallSettings {
-    float MaxLerpToHoldPositionDurationPerUnit = 0.4f;  // seconds for each metre between the ball and the foot of who takes it
+    float MaxLerpToHoldPositionDurationPerUnit = 0.4f;  // seconds per metre between the ball and the foot of the figure that takes it
     Physics::BallTraits Body;
     FIELDS(BallSettings, MaxLerpToHoldPositionDurationPerUnit, Body)
 };

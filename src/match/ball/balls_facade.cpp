@@ -38,7 +38,7 @@ void BallsFacade::DestroyBall(IngameBallFacade& ball)
     ball.End();
 }
 
-// Those who hear of it may make new ones, which stay, and destroy others.
+// Subscribers may create new balls, which stay, and destroy others.
 void BallsFacade::DestroyAllBalls()
 {
     for (auto i = balls_.size(); i-- > 0;)
@@ -47,7 +47,7 @@ void BallsFacade::DestroyAllBalls()
 
 void BallsFacade::StopAllBalls()
 {
-    for (std::size_t i = 0; i < balls_.size(); ++i) balls_[i]->Stop();  // the same
+    for (std::size_t i = 0; i < balls_.size(); ++i) balls_[i]->Stop();  // by index, since subscribers may do the same here
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

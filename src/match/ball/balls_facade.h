@@ -17,7 +17,7 @@ public:
 
     const std::vector<std::unique_ptr<IngameBallFacade>>& AllBalls() const { return balls_; }  // the oldest first
     IReadOnlyObservableEvent<IngameBallFacade&>& OnBallCreated() const { return onBallCreated_; }
-    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallDestroyRequest() const { return onBallDestroyRequest_; }  // it is still there
+    IReadOnlyObservableEvent<IngameBallFacade&>& OnBallDestroyRequest() const { return onBallDestroyRequest_; }  // the ball still exists
 
     IngameBallFacade& CreateBall(Engine::Vector3 position);
     IngameBallFacade* TryGetMainBall() const { return balls_.empty() ? nullptr : balls_.front().get(); }
@@ -35,7 +35,7 @@ private:
     PitchFacade& pitch_;
     const BallSettings& settings_;
     std::vector<std::unique_ptr<IngameBallFacade>> balls_;
-    std::vector<std::unique_ptr<IngameBallFacade>> destroyed_;  // until the next step, since one of their own calls may have led to it
+    std::vector<std::unique_ptr<IngameBallFacade>> destroyed_;  // until the next step: one of their own calls may have destroyed them
     ObservableEvent<IngameBallFacade&> onBallCreated_, onBallDestroyRequest_;
     BallId lastId_ = 0;
 };

@@ -86,7 +86,7 @@ std::optional<float> IngameBallFacade::TryGetEstimatedTimeToReachDistance(float 
     return Math::TryGetEstimatedTimeToReachDistance(distance, force, Drag());
 }
 
-// It comes to his foot a little faster with each step, and is there after a time that grows with the distance.
+// The ball comes to the foot a little faster with each step, and arrives after a time that grows with the distance.
 void IngameBallFacade::Step(float seconds)
 {
     if (!holder_) return;

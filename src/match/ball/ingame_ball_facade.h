@@ -25,26 +25,26 @@ public:
     const IBallHolder* Holder() const { return holder_; }
     bool IsHeldBy(const IBallHolder& holder) const { return holder_ == &holder; }
     ActorId LastKickingCharacterId() const { return lastKickingCharacterId_; }
-    unsigned Changes() const { return changes_; }         // by everybody who has kicked, taken or stopped it
-    int CurrentDamage() const { return currentDamage_; }  // that the last shot carries; other kicks do not change it
+    unsigned Changes() const { return changes_; }         // how often it has been kicked, taken or stopped
+    int CurrentDamage() const { return currentDamage_; }  // of the last shot; other kicks do not change it
     bool Stopped() const { return body_.IsStopped(); }
     IReadOnlyObservableEvent<GoalData>& OnGoalEffect() const { return onGoalEffect_; }
 
-    // In all of these, the figure that held the ball loses it first. When a subscriber then does something else with the ball, that takes
-    // precedence, and the answer is false. A ball that has stopped does nothing any more.
+    // Each of these first makes the current holder lose the ball. If a subscriber then does something else with the ball, that takes
+    // precedence, and the function returns false. A stopped ball can no longer be taken or kicked.
     bool AssignFollowTarget(IBallHolder& holder);
     bool Kick(const IKickData& kick);
     bool Shot(const ShotData& shot);
     void Stop();
-    void RollOut();                                     // the same, but it is seen to roll on
+    void RollOut();                                     // also stops it, but it is seen rolling on
     void DoGoalEffect(const GoalData& goal);            // stops it too
-    void ClearFollowTarget(const IBallHolder& holder);  // by the holder, when he has lost it
+    void ClearFollowTarget(const IBallHolder& holder);  // called by the holder to let go of it
 
-    // Seconds until it has rolled that far; none when it stops before.
+    // Seconds until it has rolled that far; empty if it stops first.
     std::optional<float> TryGetEstimatedTimeToReachDistance(float distance, float force) const;
 
-    void Step(float seconds);  // goes with its holder
-    void End();                // for BallsFacade: handles read as none from now on
+    void Step(float seconds);  // follows its holder
+    void End();                // for BallsFacade; handles to the ball are null from then on
 
 private:
     bool LeaveHolder();
@@ -55,7 +55,7 @@ private:
     Physics::BallBody body_;
     IBallHolder* holder_ = nullptr;
     float heldDuration_ = 0;   // seconds
-    float startDistance_ = 0;  // from the foot, when it was taken
+    float startDistance_ = 0;  // to the holder's foot, when it was taken
     unsigned changes_ = 0;
     ObservableProperty<bool> hasOwner_;
     ActorId lastKickingCharacterId_ = 0;

@@ -1,4 +1,4 @@
-// What a figure tells the body that shows it. The body answers nothing: a match that nobody sees is the same match.
+// What a figure tells the body that shows it. The body returns nothing: a match that nobody sees plays out the same.
 #pragma once
 
 namespace Tarnwick::Pellaro::Ingame {

@@ -49,7 +49,7 @@ void AddWhatAllHave(CharacterParts& parts)
 }
 }  // namespace
 
-// The rules of play rely on this order: who hears of an action first, and who has moved already when the next one looks.
+// The rules of play rely on this order: which part handles an action first, and what has already moved when the next one looks.
 void AddFieldPlayer(CharacterParts& parts, const CurrentMatch& match)
 {
     AddWhatAllHave(parts);
@@ -105,7 +105,7 @@ void AddFieldPlayer(CharacterParts& parts, const CurrentMatch& match)
         parts.Add<AthleteWallPassPlaceTargetSystem>();
     }
 
-    // Vigor and what else makes it slower or faster
+    // Vigor, and whatever else makes it slower or faster
     parts.Add<ActorVigorSystem>();
     parts.Add<ActorVelocityBoostsSystem>();
 

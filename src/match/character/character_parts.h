@@ -1,5 +1,5 @@
-// Everything of which a figure consists. Each part is made with the figure and given what its constructor asks for: other parts of the
-// figure, or modules of the match.
+// All parts of a figure. Each is created with the figure and receives what its constructor asks for: other parts of the figure, or modules
+// of the match.
 #pragma once
 #include "engine/container/container.h"
 
@@ -15,7 +15,7 @@ class CharacterParts {
 public:
     explicit CharacterParts(Engine::Container& figure) : figure_(figure) {}
 
-    // Others find it by its class, and all parts of a kind by their interface: All<IIngameCharacterKickService>.
+    // Others get it by its class, or all parts of a kind by their interface: All<IIngameCharacterKickService>.
     template <class Part, class... Interfaces> Engine::Container::Binding<Part> Add()
     {
         static_assert(!std::is_base_of_v<Engine::ITickable, Part>, "figures act in steps, not in frames");
@@ -31,7 +31,7 @@ private:
 
 struct CurrentMatch;
 
-// Puts a figure together.
+// Add all parts of such a figure.
 void AddFieldPlayer(CharacterParts& parts, const CurrentMatch& match);
 void AddGoalkeeper(CharacterParts& parts, const CurrentMatch& match);
 

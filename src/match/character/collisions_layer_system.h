@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Others run through who is stunned, has fallen or leaves the pitch.
+// Lets others run through a figure that is stunned, has fallen or is leaving the pitch.
 class ActorControlCollisionsLayerSystem : public Engine::IInitializable {
 public:
     ActorControlCollisionsLayerSystem(IngameCharacterModel& model, IngameCharacterView& view) : model_(model), view_(view) {}

@@ -1,4 +1,4 @@
-// What a figure is made of. It gets new data with each match.
+// The data from which a figure is made. It gets new data for each match.
 #pragma once
 #include "match/records/ids.h"
 #include "match/records/ingame_init_data.h"
@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct IDamageProvider {
     virtual ~IDamageProvider() = default;
-    virtual int GetDamage() const = 0;  // of a goal by the team
+    virtual int GetDamage() const = 0;  // dealt by each of the team's goals
 };
 
 struct IngameCharacterCreateData {
@@ -16,7 +16,7 @@ struct IngameCharacterCreateData {
     std::shared_ptr<const IngameInitData> Match;  // keeps the following alive
     const IngameActorInitData* InitData = nullptr;
     std::string_view AiConfigContainerName;  // of the team
-    Ingame::ActorId ActorId = 0;             // by IngameCharactersFacade::NewActorId
+    Ingame::ActorId ActorId = 0;             // from IngameCharactersFacade::NewActorId
     const IDamageProvider* DamageProvider = nullptr;
 
     Pellaro::CharacterPosition CharacterPosition() const { return InitData->Position; }

@@ -56,7 +56,7 @@ void IngameCharacterFacade::SetCreateData(const IngameCharacterCreateData& data)
 
 void IngameCharacterFacade::SetEnable(bool isEnabled)
 {
-    model_.IsEnabled = isEnabled;  // first: whoever hears that it lets go of everything cannot give it anything new
+    model_.IsEnabled = isEnabled;  // first, so that no subscriber can give it anything new while it lets go of everything
     if (!isEnabled) {
         ComeToRest();
         EndControllingBall();

@@ -1,4 +1,4 @@
-// A figure of a match, as everybody outside it sees it. It is there as long as the pitch: the next match of a cup gives it new create data.
+// The public interface of a figure in a match. It lives as long as the pitch; each match of a cup gives it new create data.
 #pragma once
 #include "match/character/ingame_character_kick_target.h"
 #include "match/character/ingame_character_model.h"
@@ -29,7 +29,7 @@ public:
     const IngameTeamData& TeamData() const { return model_.TeamData(); }
     CharacterPosition PitchPosition() const { return model_.PitchPosition(); }
     bool IsGoalie() const { return model_.CreateData.Value().IsGoalie(); }
-    IngameGoalieCharacterFacade& Goalie() const;  // only of goalkeepers
+    IngameGoalieCharacterFacade& Goalie() const;  // for goalkeepers only
     bool IsMinion() const { return model_.CreateData.Value().IsMinion(); }
     IReadOnlyObservableProperty<bool>& IsHero() const { return model_.IsHero; }
     IReadOnlyObservableProperty<bool>& IsSelected() const { return model_.IsSelected; }
@@ -44,7 +44,7 @@ public:
     Engine::Vector3 BallCatchingPosition() const { return view_.BallCatchingPosition(); }
     const Pose& InitialPose() const { return model_.InitialPose; }
     float FrameVelocity() const { return model_.FrameVelocity; }              // metres in a step
-    float LastCoveredDistance() const { return model_.LastCoveredDistance; }  // the same, as far as it came
+    float LastCoveredDistance() const { return model_.LastCoveredDistance; }  // how many of them it really covered
     float MoveDiversity() const { return model_.MoveDiversity; }
     IReadOnlyObservableProperty<bool>& IsMoving() const { return model_.IsMoving; }
     IReadOnlyObservableList<ActorVelocityMultiplierData>& VelocityMultipliers() const { return model_.VelocityMultipliers; }
@@ -58,7 +58,7 @@ public:
     IReadOnlyObservableList<CharacterLockMoveData>& MoveLocks() const { return model_.MoveLocks; }
     double GetMoveLocksLeftDuration() const { return LongestTimeLeft(model_.MoveLocks, steps_.Now()); }
     bool IsInvincibility() const { return model_.IsInvincibility(); }
-    bool IsIdle() const { return model_.BusyUntil <= steps_.Now(); }  // a goalkeeper gets up before he decides again
+    bool IsIdle() const { return model_.BusyUntil <= steps_.Now(); }  // a goalkeeper gets up before deciding again
 
     // Ball and kicks
     IReadOnlyObservableProperty<bool>& HasBall() const { return model_.BallData.HasBall; }
@@ -67,11 +67,11 @@ public:
     bool JustKickBall() const { return model_.BallData.JustKickedBall.Value(); }
     IReadOnlyObservableProperty<const PassData*>& LastReceivedPass() const { return model_.LastReceivedPass; }
     Ingame::ActorId LastPassProviderId() const { return model_.LastPassProviderId; }
-    KickTarget& MyTarget() const { return *myTarget_; }                         // at which others pass
-    KickTarget* CurrentKickTarget() const { return model_.CurrentKickTarget; }  // at which it would kick now
+    KickTarget& MyTarget() const { return *myTarget_; }                         // where teammates pass to
+    KickTarget* CurrentKickTarget() const { return model_.CurrentKickTarget; }  // where it would kick now
     float GetShotRange() const { return stats_->GetShotRange(); }
     float GetJustStatsShotRange() const { return stats_->GetStatsShotRange(); }
-    // Where it will meet a ball that is kicked that hard from so far away; none when the ball stops before.
+    // Where it will meet a ball kicked with this force from this distance; empty if the ball stops first.
     std::optional<Engine::Vector3> TryGetPredictedPosition(float distance, const IngameBallFacade& ball, float kickForce) const;
 
     // Winning the ball
@@ -92,22 +92,22 @@ public:
     void Reset();  // to where it stands at the kick-off
     void Lock(std::string_view key) { control_->Lock(key); }
     void Unlock(std::string_view key) { control_->Unlock(key); }
-    Engine::Task<bool> RunOnPathAsync(std::vector<Engine::Vector3> path);  // answers false when anything else ends the run
+    Engine::Task<bool> RunOnPathAsync(std::vector<Engine::Vector3> path);  // returns false if anything else ends the run
     void ShowVictory() { model_.Body->ShowVictory(); }
     void SetPressingEnabled(bool isEnabled) { model_.IsPressingEnabled = isEnabled; }
     void OverrideMaxVigorDuration(float seconds);
 
-    // For what happens to it
+    // What happens to it
     void AddStun(std::string_view id, double duration, bool isBoosted = false) { control_->AddStun(id, duration, isBoosted); }
     void AddMoveLock(std::string_view id, double duration) { control_->AddMoveLock(id, duration); }
     void SetInvincibility(double duration, std::string_view id) { control_->SetInvincibility(duration, id); }
     void TakeControlOverBall(IngameBallFacade& ball) { ball_->TakeControlOverBall(ball); }
     void EndControllingBall();
-    void Push(const ActorPushData& push);  // not a goalkeeper
+    void Push(const ActorPushData& push);  // ignored by goalkeepers
     void DoFall() { SetFallen(true); }
     void StopFall() { SetFallen(false); }
 
-    // For the computer that steers it, besides its input
+    // For the computer when it steers the figure, in addition to its input
     void SetFocusTarget(IngameBallFacade* ball) { model_.FocusTarget = ball; }
     void ForceFacingDirection(Engine::Vector3 direction) { view_.SetFacingDirection(direction); }
     void ForceLookDirection(Engine::Vector3 direction) { model_.LookDirection = direction; }
@@ -115,7 +115,7 @@ public:
     void SetPassAccuracy(float accuracy) { model_.PassAccuracy = accuracy; }  // 1: exact
     void SetShotOrders(bool isSaveForced, float extraChanceToScore);          // for its next shot
 
-    // For who shows it; none: nobody does any more
+    // For whatever shows it; null: nothing does any more
     void SetBody(ICharacterBody* body) { model_.Body = body ? body : &noCharacterBody; }
     void SetShotStage(IShotStage* stage) { model_.ShotStage = stage ? stage : &noShotStage; }
     const IngameCharacterModel& Model() const { return model_; }

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// What others kick at when they pass to a figure.
+// The target of passes to a figure.
 class IngameCharacterKickTarget final : public KickTarget {
 public:
     IngameCharacterKickTarget(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view)

@@ -1,5 +1,5 @@
-// The whole state of one figure. No single value says what it is doing: that is the sum of these flags, lists and locks. Its own
-// services and systems write them; everybody else goes through IngameCharacterFacade. Times are those of the match's clock.
+// The whole state of a figure. No single value tells what it is doing: that follows from all these flags, lists and locks. Only its own
+// services and systems write them; everybody else uses IngameCharacterFacade. Times are on the match's clock.
 #pragma once
 #include "match/character/character_body.h"
 #include "match/character/create_data.h"
@@ -38,7 +38,7 @@ inline constexpr std::string_view PushMoveLockId = "Push";
 struct CharacterStunData : TimedEntry {
     static constexpr std::string_view TackleId = "Tackled";
     static constexpr std::string_view FrozenId = "Frozen";
-    bool IsBoosted = false;  // it lasts longer by a boost
+    bool IsBoosted = false;  // a boost makes it last longer
     bool operator==(const CharacterStunData&) const = default;
 };
 
@@ -72,22 +72,22 @@ public:
     CharacterStatisticsData Statistics;
     bool IsEnabled = true;
     ObservableProperty<bool> IsLocked;
-    std::vector<std::string> Locks;  // their keys; one may be there more than once
+    std::vector<std::string> Locks;  // their keys, possibly with duplicates
     ObservableProperty<bool> IsSelected;
     ObservableProperty<bool> IsHero;
 
     // Running
     Pose InitialPose;                              // at the kick-off
     Engine::Vector3 MoveForce{0};                  // where it wants to go, at most 1 long
-    Engine::Vector3 LookDirection{0};              // to which it turns
+    Engine::Vector3 LookDirection{0};              // towards which it turns
     Engine::Handle<IngameBallFacade> FocusTarget;  // what it keeps facing while its input's focus is locked
     ObservableProperty<bool> IsMoving;
     float InMoveElapsedTime = 0;
     Engine::Vector3 RestPlace{0};
-    float InRestElapsedTime = 0;    // since it came near that place: running on the spot is rest too
-    float FrameVelocity = 0;        // metres that it wants to go in a step
-    float LastCoveredDistance = 0;  // that it has really gone
-    float MoveDiversity = 0;        // 0 to 1: how much it changes its mind
+    float InRestElapsedTime = 0;    // since it came near that place, so that running on the spot counts as rest
+    float FrameVelocity = 0;        // metres per step that it wants to cover
+    float LastCoveredDistance = 0;  // metres that it really covered
+    float MoveDiversity = 0;        // 0 to 1: how much it changes direction
     ObservableList<ActorVelocityMultiplierData> VelocityMultipliers;
     ActorVigorData VigorData;
     std::vector<ActorPushData> PushDataList;
@@ -99,7 +99,7 @@ public:
     ObservableProperty<bool> IsFallen;
     ObservableList<CharacterLockMoveData> MoveLocks;
     ObservableList<ActorInvincibilityData> InvincibilityData;
-    double BusyUntil = 0;  // a goalkeeper lies on the ground
+    double BusyUntil = 0;  // until then, a goalkeeper lies on the ground
 
     // Ball and kicks
     ActorBallData BallData;
@@ -122,7 +122,7 @@ public:
     bool IsShotSaveForced = false;
     float ExtraChanceToScore = 0;
 
-    // Who shows it; never none
+    // What shows it; never null
     ICharacterBody* Body = &noCharacterBody;
     IShotStage* ShotStage = &noShotStage;
 
@@ -131,7 +131,7 @@ public:
     CharacterPosition PitchPosition() const { return CreateData.Value().CharacterPosition(); }
     bool IsLocalHero() const { return IsHero.Value() && TeamData().IsPlayerTeam; }
     bool IsInvincibility() const { return InvincibilityData.Count() > 0; }
-    std::string_view GetBestStunCase() const  // the id of the stun that is seen: ice covers everything else. Empty: none
+    std::string_view GetBestStunCase() const  // the id of the stun to show: ice hides everything else. Empty: none
     {
         bool isFrozen = std::ranges::find(Stuns, CharacterStunData::FrozenId, &CharacterStunData::Id) != Stuns.end();
         return isFrozen ? CharacterStunData::FrozenId : Stuns.Count() > 0 ? CharacterStunData::TackleId : "";

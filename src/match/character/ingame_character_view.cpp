@@ -7,7 +7,7 @@ IngameCharacterView::IngameCharacterView(PitchFacade& pitch, const AthleteShared
       body_(pitch.Ground(), settings_.Radius)
 {
     using namespace Physics;
-    if (data.IsGoalie()) body_.SetStoppedBy(Layer::Walls | Layer::Nets | Layer::Figures);  // the zone before the goal is his
+    if (data.IsGoalie()) body_.SetStoppedBy(Layer::Walls | Layer::Nets | Layer::Figures);  // a keeper may enter the safe zone
 }
 
 void IngameCharacterView::SetPose(const Pose& pose)

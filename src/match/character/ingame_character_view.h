@@ -12,9 +12,9 @@ public:
 
     Engine::Vector3 Position() const { return Physics::InWorld(body_.Position()); }
     Engine::Vector3 FacingDirection() const { return Physics::InWorld(body_.Facing()); }  // of length 1
-    void SetPose(const Pose& pose);                                                       // at once, through everything
+    void SetPose(const Pose& pose);                                                       // at once, without collisions
     void SetFacingDirection(Engine::Vector3 direction) { body_.SetFacing(Physics::OnGround(direction)); }
-    float Move(Engine::Vector3 displacement);  // slides along what is in the way; answers how far it came
+    float Move(Engine::Vector3 displacement);  // slides along what is in the way; returns how far it got
 
     Engine::Vector3 BallCatchingPosition() const { return InFront(settings_.BallCatchingDistance); }  // where it meets a pass
     Engine::Vector3 BallControlPosition() const { return InFront(settings_.BallControlDistance); }    // where it holds the ball

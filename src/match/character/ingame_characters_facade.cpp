@@ -30,7 +30,7 @@ IngameCharacterFacade& IngameCharactersFacade::CreateCharacter(IngameCharacterCr
     figures_.push_back(std::move(made));  // now that nothing has failed
     figure.parts->OwnHooks().Start(*figure.parts);
     for (ICharacterSystem& system : figure.parts->ResolveOwn<ICharacterSystem>()) figure.systems.push_back(&system);
-    figure.facade->CreateData().Subscribe([&figure] { figure.poses.Clear(); });  // both end together
+    figure.facade->CreateData().Subscribe([&figure] { figure.poses.Clear(); });  // both are destroyed together
     characters_.Add(figure.facade.get());
     return *figure.facade;
 }

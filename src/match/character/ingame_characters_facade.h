@@ -1,4 +1,4 @@
-// All figures of a match. The teams make them; whoever shows or steers them hears of each new one.
+// All figures of a match. The teams create them; whatever shows or steers them is notified of each new one.
 #pragma once
 #include "match/character/ingame_character_facade.h"
 #include "match/character/pose_history.h"
@@ -21,14 +21,14 @@ public:
     ActorId NewActorId() { return ++lastId_; }
     IngameCharacterFacade& CreateCharacter(IngameCharacterCreateData data);                         // it lasts as long as the pitch
     IReadOnlyObservableList<IngameCharacterFacade*>& AllCharacters() const { return characters_; }  // goalkeepers too
-    void ForEachCharacter(Subscriber<IngameCharacterFacade* const&> follow) const;                  // that is there or comes later
-    IngameCharacterFacade* GetCharacterById(ActorId id) const;                                      // or none
+    void ForEachCharacter(Subscriber<IngameCharacterFacade* const&> follow) const;                  // existing figures and later ones
+    IngameCharacterFacade* GetCharacterById(ActorId id) const;                                      // null if there is none
     const Ingame::AthleteSharedSettings& AthleteSharedSettings() const { return settings_; }
 
     void LockAllCharacters(std::string_view key);
     void UnlockAllCharacters(std::string_view key);
 
-    // How a figure stood up to a second ago: 0 is the oldest pose that is known, 1 is now.
+    // The pose of a figure up to a second ago: 0 is the oldest one known, 1 is now.
     Pose GetCharacterPose(const IngameCharacterFacade& character, float normalizedTime) const;
 
     void Initialize() override;

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Brings a figure to its place when it is made, and at the beginning of each further match.
+// Puts a figure in its place when it is created, and at the beginning of each later match.
 class ActorSetupInitialPoseSystem : public Engine::IInitializable {
 public:
     ActorSetupInitialPoseSystem(IngameCharacterModel& model, IngameCharacterView& view, PitchFacade& pitch)

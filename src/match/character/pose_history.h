@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// How a figure stood in the last second.
+// The poses of a figure over the last second.
 class PoseHistory {
 public:
     void Add(const Pose& pose)  // every tenth of a second
@@ -17,7 +17,7 @@ public:
     }
     void Clear() { count_ = 0; }
 
-    // 0 is the oldest pose that is known; none when the time is later than the latest, as 1 always is.
+    // 0 is the oldest pose known. Null for a time after the latest one, as 1 always is.
     const Pose* Find(float normalizedTime) const
     {
         auto place = static_cast<std::size_t>(std::clamp(normalizedTime, 0.0f, 1.0f) * capacity);

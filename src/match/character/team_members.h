@@ -9,18 +9,18 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-inline bool IsFieldPlayer(const IngameCharacterFacade& figure) { return figure.Enabled() && !figure.IsGoalie(); }  // who plays now
-IngameCharacterFacade* FindCarrier(const MatchTeam& team);     // who has the ball, or none
-IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team);  // one who plays, if there is one; or none
+inline bool IsFieldPlayer(const IngameCharacterFacade& figure) { return figure.Enabled() && !figure.IsGoalie(); }  // on the pitch now
+IngameCharacterFacade* FindCarrier(const MatchTeam& team);     // the one with the ball; null if there is none
+IngameCharacterFacade* FindGoalkeeper(const MatchTeam& team);  // one that is on the pitch, if possible; null if there is none
 
-// The player has kept him in one place for a while. Anybody can then take the ball from him, or the match would get stuck.
+// Whether the player has kept the carrier in one place for a while. Then anybody can take the ball, or the match would get stuck.
 bool IsLeftAloneWithBall(const IngameCharacterFacade& carrier, double now);
 
-// Both tell the team and the figure itself. None: the team has no such figure.
+// Both update the team and the figure itself. Null leaves the team without such a figure.
 void Select(MatchTeam& team, IngameCharacterFacade* figure);
 void MakeHero(MatchTeam& team, IngameCharacterFacade* figure);
 
-// The member nearest to a place, or none. `counts` is asked about each candidate.
+// The member nearest to a place, or null. `counts` tells which members are considered.
 template <class Counts> IngameCharacterFacade* FindNearest(const MatchTeam& team, Engine::Vector3 place, Counts&& counts)
 {
     IngameCharacterFacade* nearest = nullptr;

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Ends what a figure has for a time only: before it runs, so that who gets up in a step already runs in it.
+// Ends a figure's temporary states. It acts before the figure runs, so one that gets up in a step already runs in it.
 class ActorTimedEntriesSystem : public ICharacterSystem, public Engine::IInitializable {
 public:
     ActorTimedEntriesSystem(IngameCharacterModel& model, MatchSteps& steps) : model_(model), steps_(steps) {}
@@ -16,7 +16,7 @@ public:
     {
         double now = steps_.Now();
         Engine::Guarded([&] { RemoveEnded(model_.Stuns, now); });
-        RefreshStun();  // also when somebody who heard of a stun has failed
+        RefreshStun();  // even if a subscriber to the stuns has failed
         RemoveEnded(model_.MoveLocks, now);
         RemoveEnded(model_.VelocityMultipliers, now);
         RemoveEnded(model_.InvincibilityData, now);

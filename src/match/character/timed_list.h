@@ -1,11 +1,11 @@
-// Lists of what ends by itself: stuns, move locks, speeds. An entry has an Id, a StartTime on the match's clock and a Duration in seconds.
+// Lists of temporary states: stuns, move locks, speeds. An entry has an Id, a StartTime on the match's clock and a Duration in seconds.
 #pragma once
 #include "toolkit/observable/observable_list.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
 struct TimedEntry {
-    std::string_view Id;  // a constant
+    std::string_view Id;  // refers to a constant
     double StartTime = 0;
     double Duration = 0;
 
@@ -14,7 +14,7 @@ struct TimedEntry {
     bool operator==(const TimedEntry&) const = default;
 };
 
-template <class Entry> void RemoveEnded(ObservableList<Entry>& list, double now)  // the latest first; each is told
+template <class Entry> void RemoveEnded(ObservableList<Entry>& list, double now)  // the latest first; subscribers are notified of each
 {
     for (int i = list.Count() - 1; i >= 0; --i)
         if (i < list.Count() && list[i].HasEnded(now)) list.RemoveAt(i);
@@ -26,7 +26,7 @@ template <class Entry> void RemoveById(ObservableList<Entry>& list, std::string_
         if (i < list.Count() && list[i].Id == id) list.RemoveAt(i);
 }
 
-// In the place of the entry with this id, if there is one.
+// Replaces the entry with the same id, or adds a new one.
 template <class Entry> void Replace(ObservableList<Entry>& list, const Entry& entry)
 {
     auto found = std::ranges::find(list, entry.Id, &Entry::Id);

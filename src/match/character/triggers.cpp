@@ -23,7 +23,7 @@ IngameCharacterTackleTriggerProxy::IngameCharacterTackleTriggerProxy(IngameChara
     : sensor_(view.Body(), Physics::Layer::Figures, Physics::Shape::Disc(0.08f), {0, 0.35f})
 {
     sensor_.OnStay.Join(Tell(onOtherCharacterInRange_));
-    SetActive(false);  // until he slides
+    SetActive(false);  // until the figure slides
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -1,4 +1,4 @@
-// What a figure feels: balls that it may take, and others into whom it slides. Each event comes in every step in which they touch.
+// What a figure feels: balls that it may take, and others that it slides into. Each event is raised in every step in which they touch.
 #pragma once
 #include "match/ball/ingame_ball_facade.h"
 #include "match/character/ingame_character_view.h"
@@ -21,14 +21,14 @@ private:
     ObservableEvent<IngameBallFacade&> onBallInRange_;
 };
 
-// The one that is made first feels first.
+// The one created first reports first.
 struct IngameCharacterShotBounceTriggerProxy : BallTriggerProxy {
     explicit IngameCharacterShotBounceTriggerProxy(IngameCharacterView& view) : BallTriggerProxy(view, 0.15f, 0) {}
 };
 struct IngameCharacterCatchBallTriggerProxy : BallTriggerProxy {
     explicit IngameCharacterCatchBallTriggerProxy(IngameCharacterView& view) : BallTriggerProxy(view, 0.58f, 0.15f) {}
 };
-struct ActorMagnetCatchBallTriggerProxy : BallTriggerProxy {  // only under its boost
+struct ActorMagnetCatchBallTriggerProxy : BallTriggerProxy {  // active only with the magnet boost
     explicit ActorMagnetCatchBallTriggerProxy(IngameCharacterView& view) : BallTriggerProxy(view, 1, 0) { SetActive(false); }
 };
 

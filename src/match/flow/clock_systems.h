@@ -58,7 +58,7 @@ private:
     MatchSteps& steps_;
 };
 
-// The weaker team kicks off, and the player gets some health back.
+// Begins extra time: the weaker team kicks off, and the player gets some health back.
 class MatchBeginExtraTimeSystem : public Engine::IInitializable {
 public:
     MatchBeginExtraTimeSystem(IngameMatchModel& model, MatchFlowService& flows) : model_(model), flows_(flows) {}

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// What extra time costs. A player's first one is free.
+// Sells extra time. A player's first one is free.
 class ExtraTimePurchase : public Engine::TaskOwner {
 public:
     ExtraTimePurchase(const IngameMatchModel& match, const BalancingFacade& balancing, Inventory::InventoryFacade& inventory,

@@ -82,7 +82,7 @@ int MatchObserveScoredGoalsSystem::GetDealtDamage(TeamId scoring, TeamId concedi
     return share <= finishing->ValueOne ? health.CurrentHealth().Value() : damage;
 }
 
-// A goal that nobody has kicked is the hero's.
+// If nobody kicked the ball, the player's hero is the scorer.
 const IngameCharacterFacade* MatchObserveScoredGoalsSystem::FindScorer(ActorId actor) const
 {
     for (auto& team : teams_)
@@ -97,12 +97,12 @@ GoalType MatchObserveScoredGoalsSystem::GetGoalType(TeamId scoring, const Ingame
     if (!scorer || scorer->TeamData().ID != scoring) return GoalType::DefaultGoal;
     auto goals = model_.Get(scoring).GoalsData.size() + 1;
     if (scoring == TeamId::TeamA && goals % 3 == 0) return GoalType::Hattrick;
-    double played = model_.TotalTimePassed.Value() - model_.LastKickOffTime;  // he may have waited with the ball for long
+    double played = model_.TotalTimePassed.Value() - model_.LastKickOffTime;  // the scorer may have got the ball long before the kick-off
     if (std::min(steps_.Now() - scorer->ReceiveBallTime().Value(), played) > soloGoalDuration) return GoalType::SoloGoal;
     return CountPassesBeforeGoal(scoring) >= teamGoalPasses ? GoalType::TeamGoal : GoalType::DefaultGoal;
 }
 
-// Those in a row that have arrived since the last goal of either team.
+// Completed passes in a row since the last goal of either team.
 int MatchObserveScoredGoalsSystem::CountPassesBeforeGoal(TeamId team) const
 {
     int count = 0;

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Counts the goals: each takes health from the team that it was against.
+// Handles goals: each takes health from the team that conceded it.
 class MatchObserveScoredGoalsSystem : public Engine::IInitializable {
 public:
     MatchObserveScoredGoalsSystem(IngameMatchModel& model, MatchFlowService& flows, MatchTeams& teams, const IngameBoostsFacade& boosts,

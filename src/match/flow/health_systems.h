@@ -22,7 +22,7 @@ inline void AddMaxHealth(IngameTeamHealthData& health, const BoostSettings& bonu
     health.ApplyHealing(added);
 }
 
-// Both teams begin with full health; with one life for a whole cup the player keeps what he has. The team with more of it leads.
+// Both teams begin with full health; with one life for a whole cup, the player's team keeps what it has. The team with more health leads.
 class MatchCreateHealthForTeamsSystem : public MatchRestartable {
 public:
     MatchCreateHealthForTeamsSystem(CurrentMatch& match, IngameMatchModel& model, const IngameBoostsFacade& boosts,
@@ -74,7 +74,7 @@ private:
     const RemoteConfig::IRemoteSwitches& switches_;
 };
 
-// Boosts that help at once, and those that help with every shot.
+// Boosts that give health at once, and those that give some with every shot.
 class MatchChangeTeamHealthSystem : public Engine::IInitializable {
 public:
     MatchChangeTeamHealthSystem(IngameMatchModel& model, const IngameBoostsFacade& boosts, const KickFacade& kicks)
@@ -111,7 +111,7 @@ private:
     const KickFacade& kicks_;
 };
 
-// Some health every few seconds of play.
+// A boost that gives some health every few seconds of play.
 class MatchTeamRegenerationSystem : public MatchRestartable {
 public:
     MatchTeamRegenerationSystem(CurrentMatch& match, IngameMatchModel& model, const IngameBoostsFacade& boosts)

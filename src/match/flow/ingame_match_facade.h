@@ -1,4 +1,4 @@
-// The rules of a running match: its clock, health and goals, and how it ends. The next match of a cup begins them anew.
+// The rules of a running match: its clock, health and goals, and how it ends. They start afresh with each match of a cup.
 #pragma once
 #include "match/flow/extra_time_purchase.h"
 #include "match/flow/match_flow_service.h"
@@ -17,7 +17,7 @@ public:
     {
     }
 
-    // How far it is
+    // Progress
     IReadOnlyObservableProperty<bool>& IsGameStarted() const { return model_.IsGameStarted; }  // since the first kick-off on this pitch
     IReadOnlyObservableProperty<bool>& IsGameInProgress() const override { return model_.IsGameInProgress; }
     bool IsPartEnding() const override { return flows_.IsFinishing(); }
@@ -30,7 +30,7 @@ public:
     // Goals and health
     IReadOnlyObservableEvent<TeamId>& OnScored() const override { return model_.OnScored; }
     IReadOnlyObservableEvent<GoalData>& OnNewGoalData() const { return model_.OnNewGoalData; }
-    const std::vector<GoalData>& GoalsData(TeamId team) const { return model_.Get(team).GoalsData; }  // that it has scored
+    const std::vector<GoalData>& GoalsData(TeamId team) const { return model_.Get(team).GoalsData; }  // scored by this team
     IReadOnlyObservableEvent<TeamId>& OnHealthCreated() const override { return model_.OnHealthCreated; }
     IngameTeamHealthData& GetTeamHealth(TeamId team) override;
     IReadOnlyObservableEvent<ShotRecoveryData>& OnShotRecovery() const { return model_.OnShotRecovery; }
@@ -41,15 +41,15 @@ public:
     int ExtraTimeDuration() const { return static_cast<int>(IngameConstants::ExtraTimeDuration); }  // seconds
     bool CanStartExtraTime() const { return results_.CanStartExtraTime(); }
     Inventory::Price GetExtraTimePrice() const { return purchase_->GetPrice(); }
-    Engine::Task<bool> ConsumeExtraTimePriceAsync();  // false, without paying, when it is not on offer
+    Engine::Task<bool> ConsumeExtraTimePriceAsync();  // returns false, without paying, if it is not on offer
     void HandleExtraTimeGrantDecision(bool isExtraTimeGranted);
 
-    void ForceMatchOver(TeamId winningTeam);  // the other team gives up; too late once the match ends by itself
+    void ForceMatchOver(TeamId winningTeam);  // the other team gives up; ignored once the match is ending
 
     // For developers
     void ForceTeamHealth(int health, TeamId team) { model_.Get(team).Health.ForceSetHealth(health); }
     void ForceDurationLeft(int seconds) { model_.DurationLeft.SetValue(static_cast<float>(seconds)); }
-    void ForcePartEnd();  // regular or extra time is over, even before its kick-off
+    void ForcePartEnd();  // ends regular or extra time, even before its kick-off
 
 private:
     bool IsExtraTimeToBeDecided() const { return flows_.IsFinishing() && CanStartExtraTime(); }

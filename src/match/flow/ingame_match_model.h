@@ -1,5 +1,5 @@
-// The state of a running match. The parts of its module write it, everybody else asks IngameMatchFacade. It lasts as long as the pitch, and
-// Reset begins the next match of a cup.
+// The state of a running match. Only its own module writes it; everybody else uses IngameMatchFacade. It lives as long as the pitch, and
+// Reset prepares it for the next match of a cup.
 #pragma once
 #include "engine/log/guard.h"
 #include "match/flow/ingame_stats.h"
@@ -13,7 +13,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 struct ShotRecoveryData {
-    Engine::Vector3 Position{0};  // of whoever has shot
+    Engine::Vector3 Position{0};  // where the shot was taken
     int Health = 0;
 };
 
@@ -21,19 +21,19 @@ struct IngameMatchModel {
     struct Team {
         TeamId ID;
         IngameTeamHealthData Health{0};
-        std::vector<GoalData> GoalsData{};  // that it has scored
+        std::vector<GoalData> GoalsData{};  // scored by this team
     };
     std::array<Team, 2> Teams{Team{TeamId::TeamA}, Team{TeamId::TeamB}};  // the player's first
     ObservableProperty<TeamId> CurrentlyWinningTeam;                      // None: both have the same health
     ObservableEvent<TeamId> OnHealthCreated;
     ObservableEvent<TeamId> OnScored;
     ObservableEvent<GoalData> OnNewGoalData;           // after OnScored
-    ObservableEvent<ShotRecoveryData> OnShotRecovery;  // a shot has given health back
-    double LastScoringTime = 0;                        // of the match's clock; before the first goal, when the match began
+    ObservableEvent<ShotRecoveryData> OnShotRecovery;  // a shot has restored health
+    double LastScoringTime = 0;                        // by the match's clock; until the first goal, when the match began
 
     ObservableProperty<float> DurationLeft{IngameConstants::MatchDuration};  // of regular or extra time
-    ObservableProperty<float> TotalTimePassed;                               // of both
-    float LastKickOffTime = 0;                                               // of the total time
+    ObservableProperty<float> TotalTimePassed;                               // regular and extra time together
+    float LastKickOffTime = 0;                                               // TotalTimePassed at that moment
     ObservableProperty<bool> IsGameStarted;                                  // since the first kick-off on this pitch
     ObservableProperty<bool> IsGameInProgress;                               // from a kick-off to the next goal or whistle
     ObservableProperty<bool> IsRegularTimeFinished;
@@ -48,7 +48,7 @@ struct IngameMatchModel {
     {
         return std::ranges::any_of(Teams, [](auto& team) { return team.Health.CurrentHealth().Value() < 1; });
     }
-    // Whoever hears of it may fail: the match goes on.
+    // An error in a subscriber does not stop the match.
     template <class T> static void Fire(ObservableEvent<T>& event, const T& what)
     {
         Engine::Guarded([&] { event.Fire(what); });

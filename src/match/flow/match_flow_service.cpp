@@ -22,10 +22,10 @@ constexpr float goalAnimationDelay = 1;  // seconds in which the ball bursts and
 constexpr double pauseAfterGoal = 0.5;
 constexpr double knockOutDuration = 1.25;
 constexpr double lastKnockOutDuration = 2.25;
-constexpr double exitDuration = 2.2;    // in which the winners are seen to run off
+constexpr double exitDuration = 2.2;    // in which the winners run off
 constexpr float longestAnimation = 10;  // one that takes longer has got stuck
 
-// Without the time in which the game is put aside, or waits for the player.
+// Time in which the game is in the background or waits for the player does not count.
 Task<> WaitWhileSeen(float seconds)
 {
     for (; seconds > 0; seconds -= Engine::Clock::Current().Delta()) co_await Engine::NextFrame{};
@@ -55,7 +55,7 @@ void MatchFlowService::DoBeginFlow(TeamId teamToBegin, bool isInitialGame)
 
 void MatchFlowService::DoGoalFlow(const GoalData& goal)
 {
-    if (isFinishing_) return;  // whoever heard of the goal has ended the match
+    if (isFinishing_) return;  // a subscriber to the goal has ended the match
     if (goal.IsKo) DoFinishFlow();
     else Start(GoalLockKey, &MatchFlowService::GoalFlowAsync, goal);
 }
@@ -96,7 +96,7 @@ void MatchFlowService::StopAnimations()
 Task<> MatchFlowService::BeginFlowAsync(TeamId teamToBegin, bool isInitialGame)
 {
     auto bracket = tournament_.IsFaked() ? Engine::CompletedTask() : Seen(&IMatchScreens::ShowTournamentTree);
-    SetupKickOff(teamToBegin);  // behind it
+    SetupKickOff(teamToBegin);  // behind the bracket
     co_await bracket;
     co_await Seen(&IMatchScreens::WaitUntilSeen);
     if (isInitialGame && match_.HasSkill("starting_boost")) co_await Seen(&IMatchScreens::ChooseBoosts, true);
@@ -144,14 +144,14 @@ Task<> MatchFlowService::FinishFlowAsync()
     LeadOn([this] { tournament_.ProceedWithTournament(); });
 }
 
-// When that fails, the player goes back to the menu.
+// If `lead` fails, the player goes back to the menu.
 void MatchFlowService::LeadOn(const std::function<void()>& lead)
 {
     try {
         lead();
     } catch (...) {
         Engine::ReportUnobservedError(std::current_exception());
-        SetSafely(model_.IsGameFinished, true);  // nobody can ask him for extra time
+        SetSafely(model_.IsGameFinished, true);  // extra time can no longer be offered
         if (auto* states = Halvene::Core::States()) states->SwitchState<Game::MenuState>();
     }
 }
@@ -181,12 +181,12 @@ void MatchFlowService::SetupKickOff(TeamId teamToBegin)
     balls_.DestroyAllBalls();
     for (auto* character : characters_.AllCharacters()) character->Reset();
     auto pose = pitch_.GetBeginningPose(teamToBegin);
-    if (match_.tournamentIndex == 0) pose.FacingDirection = -pose.FacingDirection;  // a beginner sees his hero's face first
+    if (match_.tournamentIndex == 0) pose.FacingDirection = -pose.FacingDirection;  // beginners see their hero's face first
     GetKickingOff(teamToBegin).SetPose(pose);
     balls_.CreateBall(pitch_.GetCenterPosition());
 }
 
-// Before anybody can steer him, or the first tap would kick towards his own goal.
+// Done before the figure can be steered, or the first tap would kick towards its own goal.
 Task<> MatchFlowService::TurnAround(IngameCharacterFacade& character)
 {
     constexpr float duration = 0.3f, halfTurn = 3.14159265f;
@@ -199,7 +199,7 @@ Task<> MatchFlowService::TurnAround(IngameCharacterFacade& character)
     }
 }
 
-// It begins with the first move of whoever kicks off.
+// Play begins with the first move of the figure that kicks off.
 Task<> MatchFlowService::BeginMatchAsync(TeamId teamToBegin)
 {
     auto& first = GetKickingOff(teamToBegin);
@@ -217,7 +217,7 @@ Task<> MatchFlowService::BeginMatchAsync(TeamId teamToBegin)
     co_await moved.Task();
 
     model_.LastKickOffTime = model_.TotalTimePassed.Value();
-    auto key = std::exchange(lockKey_, {});  // whoever hears of the kick-off may end the match, under another one
+    auto key = std::exchange(lockKey_, {});  // a subscriber to the kick-off may end the match, which sets another key
     SetSafely(model_.IsGameInProgress, true);
     for (auto* character : characters_.AllCharacters())
         if (character != &first) character->Unlock(key);

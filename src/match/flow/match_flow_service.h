@@ -1,5 +1,5 @@
-// What happens between the stretches of play: kick-offs, the joy over a goal, the end. Each flow stops the play and takes the place of the
-// one that still runs, and all of them end with the pitch. They wait in real time.
+// What happens between stretches of play: kick-offs, goal celebrations, the end. Each flow stops the play and replaces the one that is
+// still running; all of them end with the pitch. They wait in real time.
 #pragma once
 #include "match/ball/balls_facade.h"
 #include "match/character/ingame_characters_facade.h"
@@ -16,7 +16,7 @@ public:
                      IngameCharactersFacade& characters, BallsFacade& balls, PitchFacade& pitch, IMatchScreens& screens,
                      Tournament::IIngameTournament& tournament);
 
-    void DoBeginFlow(TeamId teamToBegin, bool isInitialGame);  // the first match on this pitch
+    void DoBeginFlow(TeamId teamToBegin, bool isInitialGame);  // isInitialGame: the first match on this pitch
     void DoGoalFlow(const GoalData& goal);                     // a knock-out ends the match
     void DoExtraTimeBeginFlow(TeamId teamToBegin);
     void DoFinishFlow();  // once for regular time, and once for extra time
@@ -35,7 +35,7 @@ private:
     Engine::Task<> ExtraTimeBeginFlowAsync(TeamId teamToBegin);
     Engine::Task<> FinishFlowAsync();
 
-    // Both end when the player has seen it or chosen, and when the window fails. What plays by itself cannot hold up the match for long.
+    // Both end when the player has seen the window or chosen, or when it fails. Played also cuts off an animation that takes too long.
     template <class... Parameters, class... Arguments>
     Engine::Task<> Seen(Engine::Task<> (IMatchScreens::*show)(Parameters...), Arguments... arguments);
     template <class... Parameters, class... Arguments>
@@ -43,7 +43,7 @@ private:
     void LeadOn(const std::function<void()>& lead);
     void SetupKickOff(TeamId teamToBegin);
     Engine::Task<> TurnAround(IngameCharacterFacade& character);
-    Engine::Task<> BeginMatchAsync(TeamId teamToBegin);  // ends when the play begins
+    Engine::Task<> BeginMatchAsync(TeamId teamToBegin);  // ends when play begins
     IngameCharacterFacade& GetKickingOff(TeamId team) const;
 
     IngameMatchModel& model_;
@@ -56,8 +56,8 @@ private:
     IMatchScreens& screens_;
     Tournament::IIngameTournament& tournament_;
 
-    Engine::CancellationSource shown_;  // animations of the running flow
-    std::string_view lockKey_;          // under which all figures stand still; empty while they play
+    Engine::CancellationSource shown_;  // cancels the animations of the running flow
+    std::string_view lockKey_;          // locks the figures; empty during play
     bool isFinishing_ = false;          // since the whistle or a knock-out
 };
 

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Tells from the state of the match who has won, how clearly, and whether extra time could still change that.
+// Works out who has won, how clearly, and whether extra time could still change that.
 class MatchResultService {
 public:
     MatchResultService(IngameMatchModel& model, const CurrentMatch& match) : model_(model), match_(match) {}

@@ -1,4 +1,4 @@
-// What follows from the end of a match: first the rules pay for it, then its cup may be over.
+// What follows from the end of a match: first the player is rewarded, then the cup may be over.
 #pragma once
 #include "match/flow/match_result_service.h"
 #include "meta/match/match_facade.h"
@@ -23,10 +23,10 @@ private:
 
     IngameMatchModel& match_;
     MatchResultService& results_;
-    Engine::Optional<Match::MatchFacade> matches_;  // none for matches without a player's things
+    Engine::Optional<Match::MatchFacade> matches_;  // empty in matches without the player's data
 };
 
-// A won round that is not the final one leads to the next instead.
+// Ends the cup, unless the player has won a round before the final: that leads to the next one.
 class MatchObserveTournamentEndSystem : public Engine::IInitializable {
 public:
     MatchObserveTournamentEndSystem(IngameMatchModel& match, MatchResultService& results, Tournament::IIngameTournament& tournament)

@@ -18,7 +18,7 @@ void KickFacade::Initialize()
     balls_.OnBallCreated().Subscribe({this, &KickFacade::Watch});
 }
 
-// Whoever takes a ball, its last kick is over.
+// Taking a ball ends its last kick.
 void KickFacade::Watch(IngameBallFacade& ball)
 {
     ball.HasOwner().Subscribe({watched_, [this, &ball](const bool& hasOwner) {

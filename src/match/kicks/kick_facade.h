@@ -1,5 +1,5 @@
-// Every kick of a match: it makes the ball fly and keeps the record. A ball has at most one live record, of its last kick, until somebody
-// takes it or kicks it again. Records stay valid as long as the pitch is there.
+// Performs and records every kick of a match. A ball has at most one live record, that of its last kick, until somebody takes it or kicks
+// it again. Records stay valid as long as the pitch exists.
 #pragma once
 #include "backend/remote_switches.h"
 #include "engine/container/kernel.h"
@@ -26,7 +26,7 @@ public:
     {
     }
 
-    // When a subscriber of these events does something else with the ball, that takes precedence over the kick.
+    // If a subscriber to these events does something else with the ball, that takes precedence over the kick.
     void Shoot(ShotData shot);
     void Pass(PassData pass);
     void Kick(KickData kick);
@@ -34,29 +34,29 @@ public:
     IReadOnlyObservableEvent<PassData>& OnPass() const { return onPass_; }  // the same
     IReadOnlyObservableEvent<KickData>& OnKick() const { return onKick_; }  // just before it moves
 
-    // None when the last kick of the ball was another one, or is over.
+    // Null if the ball's last kick was of another kind, or is over.
     const ShotData* TryGetShotForBall(const IngameBallFacade& ball) const;
     const PassData* TryGetPassForBall(const IngameBallFacade& ball) const;
     const KickData* TryGetKickForBall(const IngameBallFacade& ball) const;
     const PassData* TryGetPassToActor(ActorId actor) const { return FindPass(&PassData::TargetCharacter, actor); }
     const PassData* TryGetPassFromActor(ActorId actor) const { return FindPass(&PassData::KickCharacterId, actor); }
 
-    // What the keeper of a goal has to do about the latest shot at it, while that is on its way. Another shot is another record.
+    // What the keeper of a goal has to do about the latest shot at it, while that is on its way. Each shot has its own record.
     const SaveShotData* TryGetShotToSave(GoalId goal) const;
 
     void FinishShot(const IngameBallFacade& ball);
     void FinishPass(const IngameBallFacade& ball, bool success);
-    bool HasFinishedPassWithinTimeWindow(ActorId receiver, float seconds) const;                  // that was meant for him
-    void ClearPasses();                                                                           // forgets those on their way
-    IReadOnlyObservableList<const PassData*>& FinishedPasses() const { return finishedPasses_; }  // in the order of their end
+    bool HasFinishedPassWithinTimeWindow(ActorId receiver, float seconds) const;                  // one meant for the receiver
+    void ClearPasses();                                                                           // forgets passes that are on their way
+    IReadOnlyObservableList<const PassData*>& FinishedPasses() const { return finishedPasses_; }  // in the order in which they ended
     IReadOnlyObservableList<const PassData*>& SucceedPasses() const { return succeedPasses_; }
     IReadOnlyObservableList<const ShotData*>& FinishedShots() const { return finishedShots_; }
 
-    // How likely a shot would score, from 0 to 1; the second one without what helps this shooter.
+    // How likely the shot is to score, from 0 to 1; the second function leaves out what helps this shooter.
     float GetShotChance(const ShotData& shot) const { return shotService_.GetShotChance(shot); }
     float GetShotChanceWithoutExtraChance(const ShotData& shot) const { return shotService_.GetShotChanceWithoutExtraChance(shot); }
 
-    // Whether an opponent who is near makes a man kick a pass away instead of taking it.
+    // Whether a receiver with an opponent nearby kicks a pass away instead of taking it.
     bool IsReceivedPassesKickOutEnabled() const;
 
     void Initialize() override;
@@ -84,7 +84,7 @@ private:
     std::deque<SaveShotData> shots_;
     std::deque<PassData> passes_;
     std::deque<KickData> kicks_;
-    std::vector<LiveKick> live_;  // one for each ball at most; those of destroyed balls are over
+    std::vector<LiveKick> live_;  // at most one per ball; those of destroyed balls are over
     Engine::Subscriptions watched_;
     ObservableEvent<ShotData> onShot_;
     ObservableEvent<PassData> onPass_;

@@ -1,4 +1,4 @@
-// What every kick leaves behind, and every goal.
+// The records that kicks and goals leave behind.
 #pragma once
 #include "engine/objects/handle.h"
 #include "engine/values/vector.h"
@@ -16,15 +16,15 @@ ENUMERATORS(ShotType, None, Default, Weak, Super, OneTouch, Critical)
 
 // What all kicks have in common.
 struct IKickData {
-    double CreateTime = 0;  // of the match's clock; KickFacade writes it
+    double CreateTime = 0;  // by the match's clock; written by KickFacade
     ActorId KickCharacterId = 0;
     TeamId KickTeamId = TeamId::None;
-    Engine::Handle<IngameBallFacade> Ball;  // none once it is destroyed
-    Engine::Vector3 KickForce{0};           // its length is the speed with which the ball starts
+    Engine::Handle<IngameBallFacade> Ball;  // null once the ball is destroyed
+    Engine::Vector3 KickForce{0};           // its length is the ball's initial speed
     float PredictedDistance = 0;            // that the ball will roll
 };
 
-// A ball that nobody in particular should get.
+// A kick to nobody in particular.
 struct KickData : IKickData {
     float UncontrolableDuration = 0;  // seconds in which nobody can take it
 };
@@ -35,7 +35,7 @@ struct PassData : IKickData {
     double FinishTime = -1;                   // -1: it is still on its way
     bool IsWallPass = false;
 
-    std::optional<float> TryGetPredictedDuration() const;  // seconds until it arrives; none when it does not get so far
+    std::optional<float> TryGetPredictedDuration() const;  // seconds until it arrives; empty if it stops before
 };
 
 struct ShotData : IKickData {
@@ -44,7 +44,7 @@ struct ShotData : IKickData {
     Ingame::TargetId TargetId = 0;
     bool IsSaveForced = false;
     float ExtraChanceToScore = 0;
-    int Damage = 0;  // that a goal would do
+    int Damage = 0;  // that a goal would deal
     Ingame::ShotType ShotType = Ingame::ShotType::None;
 };
 
@@ -58,7 +58,7 @@ enum class GoalType { None = 0, Assists = 27831, Hattrick = 83259, TeamGoal = 10
 ENUMERATORS(GoalType, None, Assists, Hattrick, TeamGoal, SoloGoal, DefaultGoal)
 
 struct GoalDamageData {
-    int BaseDamage = 0;   // that the shot carried
+    int BaseDamage = 0;   // of the shot
     int DealtDamage = 0;  // after boosts
 
     bool IsDamageRemoved() const { return BaseDamage > 0 && DealtDamage == 0; }
@@ -66,10 +66,10 @@ struct GoalDamageData {
 
 struct GoalData {
     TeamId ScoreTeam = TeamId::None;
-    TeamId DamageTeam = TeamId::None;  // which the goal was against
+    TeamId DamageTeam = TeamId::None;  // which conceded the goal
     Ingame::ShotType ShotType = Ingame::ShotType::None;
     Ingame::GoalType GoalType = Ingame::GoalType::None;
-    Ingame::ActorId ActorId = 0;  // who touched the ball last
+    Ingame::ActorId ActorId = 0;  // who kicked the ball last
     GoalDamageData Damage;
     Ingame::GoalId GoalId = 0;
     float ScoreMatchTime = 0;  // seconds played

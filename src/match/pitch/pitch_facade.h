@@ -1,5 +1,5 @@
-// The pitch of a match: its size, the places of the line-ups, the grid in which the computer thinks, and the ground with its physics.
-// Its middle is the world's origin. TeamA defends the goal at negative z, and cells are counted from the corner on that goal's left.
+// The pitch of a match: its size, the positions of the lineups, the computer's grid, and the ground with its physics. Its middle is the
+// world's origin. TeamA defends the goal at negative z, and cells are counted from the corner on that goal's left.
 #pragma once
 #include "engine/container/kernel.h"
 #include "match/pitch/pitch_walls.h"
@@ -26,14 +26,14 @@ public:
     int GridRows() const { return settings_.Rows; }
     Engine::Vector3 GetWorldCellCenter(CellAddress cell) const;
     CellAddress GetCellForWorldPosition(Engine::Vector3 position) const;    // the nearest one
-    CellAddress TransformCellAddress(TeamId team, CellAddress cell) const;  // from how the team sees it to the pitch's, and back
+    CellAddress TransformCellAddress(TeamId team, CellAddress cell) const;  // from the team's view to the pitch's, and back
 
-    Pose GetBeginningPose(TeamId team) const;  // of who kicks off
+    Pose GetBeginningPose(TeamId team) const;  // of the figure that kicks off
     Pose GetInitialPose(TeamId team, CharacterPosition position) const;
     Pose GetPose(TeamId team, CharacterPosition position, bool isAttacking) const;
     Pose GetPoseForAttackWithBall(TeamId team, CharacterPosition position) const;
 
-    Engine::Vector3 ClampToPitch(Engine::Vector3 position, float offset) const;  // at least that far from its edges
+    Engine::Vector3 ClampToPitch(Engine::Vector3 position, float offset) const;  // at least `offset` from its edges
     Engine::Vector2 GetNormalizedPosition(Engine::Vector3 position) const;       // 0 to 1 across and along
     Engine::Vector3 GetWorldPoseFromNormalized(Engine::Vector2 position) const;
     float GetNormalizedDistance(float distance) const;

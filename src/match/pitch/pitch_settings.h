@@ -1,5 +1,5 @@
-// How large a pitch is, and where those stand who play on it: metres from its middle, for the team that plays upwards. The other team's
-// places are turned round.
+// The size of a pitch, and where the figures stand on it: in metres from its middle, for the team that plays upwards. For the other team,
+// the positions are rotated by half a turn.
 #pragma once
 #include "engine/values/vector.h"
 #include "meta/characters/team/positions.h"
@@ -24,7 +24,7 @@ struct PitchSettings {
     float GoalWidth = 3.6f;
     float NetDepth = 0.7f;
     float NetBounciness = 0.05f;        // a net keeps the ball
-    Engine::Vector2 SafeZone{3.8f, 1};  // before each goal: only its keeper may go there
+    Engine::Vector2 SafeZone{3.8f, 1};  // in front of each goal; only its keeper may enter
     Engine::Vector2 BeginningPosition{0, -0.5f};
     std::vector<PitchPosition> Positions;
     FIELDS(PitchSettings, Size, Columns, Rows, GoalWidth, NetDepth, NetBounciness, SafeZone, BeginningPosition, Positions)

@@ -25,8 +25,8 @@ PitchWalls::End::End(Physics::Ground& ground, const PitchSettings& pitch, float 
       net(ground, Nets, {}, {}, pitch.NetBounciness),
       safeZone(ground, SafeZones, {}, {})
 {
-    float behind = pitch.NetDepth + thickness;  // the line: whoever is put into the zone gets out to the pitch, and not into the net
-    float cornerRadius = pitch.SafeZone.y;      // whoever runs along the line slides round it
+    float behind = pitch.NetDepth + thickness;  // behind the line: a figure put into the zone gets out to the pitch, and not into the net
+    float cornerRadius = pitch.SafeZone.y;      // figures that run along the line slide round it
     safeZone.Resize({pitch.SafeZone.x, pitch.SafeZone.y + behind}, {{0, side * (pitch.Size.y - pitch.SafeZone.y + behind) / 2}},
                     cornerRadius);
     SetGoalWidth(pitch.GoalWidth);

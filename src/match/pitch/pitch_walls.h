@@ -1,4 +1,4 @@
-// The walls around a pitch, with a gap at each end in which the net of a goal hangs, and the zones before the goals.
+// The walls around a pitch, with a gap at each end for the net of a goal, and the safe zones in front of the goals.
 #pragma once
 #include "match/pitch/physics/ground.h"
 #include "match/pitch/pitch_settings.h"
@@ -13,7 +13,7 @@ public:
     void SetGoalWidth(TeamId team, float width);
 
 private:
-    struct End {  // where a team defends
+    struct End {  // the one that a team defends
         End(Physics::Ground& ground, const PitchSettings& settings, float side);
         void SetGoalWidth(float width);
 

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Where somebody stands, and which way he looks.
+// Where a figure stands, and which way it faces.
 struct Pose {
     Engine::Vector3 Position{0};
     Engine::Vector3 FacingDirection{0, 0, 1};  // of length 1, along the ground

@@ -1,4 +1,4 @@
-// Everything that takes part in a match has a number, which is not used again while the pitch is there. 0: nobody.
+// IDs of everything that takes part in a match. None is reused as long as the pitch exists; 0 means nobody.
 #pragma once
 
 namespace Tarnwick::Pellaro::Ingame {

@@ -1,4 +1,4 @@
-// With what a match begins: two teams, and how much the player is helped. Made by the match's entry, or read from a file.
+// What a match begins with: two teams, and how much help the player gets. Made by the match's entry, or read from a file.
 #pragma once
 #include "data/records/characters/character_statistics_data.h"
 #include "data/records/characters/character_type.h"
@@ -20,8 +20,8 @@ struct IngameActorInitData {
     CharacterPosition Position;
     CharacterStatisticsData DefaultStatistics;
     CharacterBodyType BodyType = CharacterBodyType::Regular;
-    std::shared_ptr<Pellaro::BehaviourSetup> BehaviourSetup;   // none: it stands when nobody steers it
-    std::shared_ptr<AiPitchGridPositions> GridPitchPositions;  // none: the pitch's own places
+    std::shared_ptr<Pellaro::BehaviourSetup> BehaviourSetup;   // null: it stands still unless steered
+    std::shared_ptr<AiPitchGridPositions> GridPitchPositions;  // null: the pitch's own positions
     Outfits::OutfitPartsData OutfitPartsData;
     RarityType Rarity = RarityType::None;  // None for heroes
 
@@ -30,11 +30,11 @@ struct IngameActorInitData {
 
 struct IngameTeamInitData {
     Pellaro::TeamId TeamId{};
-    std::vector<IngameActorInitData> Characters;  // in the order in which they are made, the hero last
+    std::vector<IngameActorInitData> Characters;  // in the order of their creation, the hero last
     Player::PlayerData PlayerData;
-    std::string ConfigContainerName;  // how well they play when nobody steers them
+    std::string ConfigContainerName;  // names how well they play when nobody steers them
     int Health = 0;
-    int Damage = 0;  // of a goal
+    int Damage = 0;  // dealt by each goal
 
     FIELDS(IngameTeamInitData, TeamId, Characters, PlayerData, ConfigContainerName, Health, Damage)
 };
@@ -47,7 +47,7 @@ struct IngameInitData {
     float OppGoalieSaveChanceMultiplier = 1;
     float PlayerGoalieMinSaveChance = 0;
 
-    const IngameTeamInitData* FindTeam(TeamId team) const  // or none
+    const IngameTeamInitData* FindTeam(TeamId team) const  // null if there is none
     {
         auto found = std::ranges::find(TeamsData, team, &IngameTeamInitData::TeamId);
         return found == TeamsData.end() ? nullptr : &*found;

@@ -1,4 +1,4 @@
-// What everybody may know of a running match. The rules of a match answer, or a lesson in their place.
+// The public state of a running match, provided by the match's rules or by a lesson that takes their place.
 #pragma once
 #include "meta/characters/team/positions.h"
 #include "toolkit/observable/observable_event.h"
@@ -49,9 +49,9 @@ struct IIngameStateFacade {
     virtual IReadOnlyObservableProperty<float>& DurationLeftInPart() const = 0;
     virtual IReadOnlyObservableProperty<bool>& IsExtraTimeStarted() const = 0;
     virtual IReadOnlyObservableProperty<float>& TotalTimePassed() const = 0;
-    virtual IReadOnlyObservableProperty<TeamId>& CurrentlyWinningTeam() const = 0;  // None: nobody
+    virtual IReadOnlyObservableProperty<TeamId>& CurrentlyWinningTeam() const = 0;  // None: both have the same health
     virtual IReadOnlyObservableEvent<TeamId>& OnHealthCreated() const = 0;
-    virtual IngameTeamHealthData& GetTeamHealth(TeamId team) = 0;  // the same record for as long as the pitch is there
+    virtual IngameTeamHealthData& GetTeamHealth(TeamId team) = 0;  // the same object as long as the pitch exists
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

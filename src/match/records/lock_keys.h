@@ -1,4 +1,4 @@
-// Why figures stand still: each is locked until every key is taken off.
+// Reasons why figures stand still: a figure is locked until every key has been removed.
 #pragma once
 #include <array>
 #include <string_view>

@@ -1,4 +1,4 @@
-// Base of everything in a match that begins anew with each match: the next one of a cup is played in the same scene.
+// Base class for everything that starts afresh with each match: the next match of a cup is played in the same scene.
 #pragma once
 #include "engine/container/hooks.h"
 #include "match/records/current_match.h"
@@ -16,7 +16,7 @@ public:
     }
 
 protected:
-    virtual void Begin() { Reset(); }  // the match with which the scene was loaded
+    virtual void Begin() { Reset(); }  // for the first match after the scene has loaded
     virtual void Reset() = 0;          // for every later match
 
     CurrentMatch& match_;

@@ -18,7 +18,7 @@ void MatchSteps::Join(MatchPhase phase, Engine::Action<void(float)> step)
 
 void MatchSteps::Tick()
 {
-    // A step that stops the time is the last one.
+    // Once a step has stopped time, no more follow.
     for (int steps = StepsOfFrame(); steps > 0 && Engine::Clock::Current().Scale() > 0; --steps) Run();
 }
 
@@ -31,8 +31,8 @@ void MatchSteps::Run()
     }
 }
 
-// A frame that lasts nearly as long as whole steps counts as these: on a screen of 60 Hz each frame has its step, so that a figure turns in
-// the frame in which the finger moves.
+// A frame that lasts nearly a whole number of steps runs exactly that many: at 60 Hz each frame has its step, so a figure turns in the same
+// frame in which the finger moves.
 int MatchSteps::StepsOfFrame()
 {
     float frame = Engine::Clock::Current().Delta() / Duration;

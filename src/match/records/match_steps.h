@@ -1,4 +1,4 @@
-// The heartbeat of a match: steps of 1/60 s of game time, the same with a window and without one. In each step everybody acts in the order
+// The heartbeat of a match: steps of 1/60 s of game time, the same with or without a window. Each step calls its subscribers in the order
 // of the phases, and within a phase in the order of joining.
 #pragma once
 #include "engine/actions/action.h"
@@ -11,15 +11,15 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 enum class MatchPhase {
-    Ball,       // rolls, bounces and is felt
+    Ball,       // rolls, bounces, triggers sensors
     Teams,      // who is steered, who goes for the ball
     Minds,      // what the computer wants
     Touch,      // what the finger wants
     Figures,    // run, kick and tackle
-    HeldBalls,  // go along
+    HeldBalls,  // follow their holders
     Goals,
     Rules,
-    Views,  // see what has become of it
+    Views,  // show the result
     Count
 };
 
@@ -29,15 +29,15 @@ public:
 
     MatchSteps();
 
-    // Called until its object or its subscriptions end, which may happen during a step. A new one waits for the next turn of the phase.
-    // An error is logged and the others go on.
-    void Join(MatchPhase phase, Engine::Action<void(float)> step);  // told the duration
+    // `step` is called until its object or its subscriptions end, which may happen during a step. If it joins while its phase runs, its
+    // first call is in the next step. An error is logged, and the others are still called.
+    void Join(MatchPhase phase, Engine::Action<void(float)> step);  // receives the duration
 
-    double Now() const { return now_; }             // the match's clock in seconds; a time of 0 is always long ago
-    Engine::Random& Random() { return random_; }    // the only source of chance for what happens in a match
-    float NextStepShare() const { return share_; }  // how much of the next step has passed: views go on by as much
+    double Now() const { return now_; }             // the match's clock in seconds; it starts at 100, so 0 is always long ago
+    Engine::Random& Random() { return random_; }    // the only source of randomness for what happens in a match
+    float NextStepShare() const { return share_; }  // how much of the next step has already passed; views extrapolate by it
 
-    void Tick() override;  // runs the steps that this frame owes
+    void Tick() override;  // runs the steps that are due in this frame
     void Run();            // one step
 
 private:

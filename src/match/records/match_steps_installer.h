@@ -1,4 +1,4 @@
-// What all modules of a match share: its steps and its teams. It stands right after the touch, which it hands on within each step.
+// Binds what all modules of a match share: steps and teams. In the scene it comes right after the input, which it reapplies in each step.
 #pragma once
 #include "engine/objects/component_class.h"
 #include "engine/scenes/scene_installer.h"
@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// A character that is given to the finger in a step already runs where the finger points.
+// Steers again in each step, so that a figure selected in it already runs where the finger points.
 class TouchStep : public Engine::IInitializable {
 public:
     TouchStep(MatchSteps& steps, InputFacade& input) : steps_(steps), input_(input) {}

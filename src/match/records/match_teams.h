@@ -1,4 +1,4 @@
-// Who plays with whom. The teams write these records in every step; figures, goals and minds read them.
+// Who plays for whom. The teams write these records in every step; figures, goals and minds read them.
 #pragma once
 #include "meta/characters/team/positions.h"
 
@@ -18,12 +18,12 @@ struct MatchTeam {
     IngameTeamData data;
     std::vector<IngameCharacterFacade*> members{};  // the goalkeeper too; some may be disabled
     IngameCharacterFacade* hero = nullptr;
-    IngameCharacterFacade* selected = nullptr;       // whom a finger or the computer's carrier tree steers
-    IngameCharacterFacade* closestToBall = nullptr;  // goes for a loose ball; none when nobody should
+    IngameCharacterFacade* selected = nullptr;       // steered by a finger or by the computer's carrier tree
+    IngameCharacterFacade* closestToBall = nullptr;  // goes for a loose ball; null if nobody should
     bool isAttacking = false;
     bool isAdrenalineActive = false;
     int passesWithoutLosingBall = 0;
-    double lastTimeHadBall = 0;  // of the match's clock; now, while it has the ball
+    double lastTimeHadBall = 0;  // by the match's clock; the current time while it has the ball
 };
 
 class MatchTeams {

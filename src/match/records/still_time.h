@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// The game's time stands still for as long as there is one of these, whoever else holds another.
+// Stops the game's time for as long as any instance exists.
 class StillTime {
 public:
     StillTime()
@@ -21,7 +21,7 @@ public:
 
 private:
     static inline int count_ = 0;
-    static inline float scale_ = 1;  // before
+    static inline float scale_ = 1;  // to be restored
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -1,5 +1,5 @@
-// Where something is drawn between two steps of a match: it goes on as it went in the last one. On slow screens no time is left over, and
-// it stands where it is.
+// Where something is drawn between two steps of a match: it continues its last movement. On slow screens no time is left over, and it is
+// drawn where it is.
 #pragma once
 #include "engine/values/vector.h"
 
@@ -11,7 +11,7 @@ class InBetween {
 public:
     explicit InBetween(Engine::Vector3 value = Engine::Vector3(0)) : value_(value), before_(value) {}
 
-    bool Step(Engine::Vector3 value)  // after each step; whether it has leapt
+    bool Step(Engine::Vector3 value)  // after each step; returns whether it has jumped
     {
         bool hasLeapt = glm::distance(value, value_) > farthest;
         before_ = hasLeapt ? value : value_;
@@ -21,7 +21,7 @@ public:
     Engine::Vector3 At(float share) const { return value_ + (value_ - before_) * share; }
 
 private:
-    static constexpr float farthest = 0.5f;  // that anybody runs in a step
+    static constexpr float farthest = 0.5f;  // no figure runs further in a step
 
     Engine::Vector3 value_, before_;
 };

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Take an object away as soon as what it shows is over, or after some seconds of real time.
+// Destroy an object as soon as what it shows is over, or after some seconds of real time.
 inline Engine::Task<> DestroyAfter(Engine::Task<> shown, Engine::Handle<Engine::Object> object)
 {
     co_await shown;
@@ -17,7 +17,7 @@ inline Engine::Task<> DestroyAfter(double seconds, Engine::Handle<Engine::Object
     if (object) object->Destroy();
 }
 
-// Shows a copy of the effect, which goes when it is over.
+// Shows a copy of the effect, which is destroyed when it is over.
 inline void ShowOnce(const VfxEffect& effect, Engine::Object& parent, Engine::Vector3 position)
 {
     auto& copy = Engine::Instantiate(effect, &parent);

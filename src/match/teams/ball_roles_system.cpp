@@ -16,7 +16,7 @@ void IngameTeamBallRolesSystem::Step(float)
     }
 }
 
-// Nobody runs after a ball that is somebody's, or has just been passed.
+// Nobody chases a ball that is held or has just been passed.
 IngameCharacterFacade* IngameTeamBallRolesSystem::FindClosestToBall(const MatchTeam& team, const IngameBallFacade& ball) const
 {
     constexpr double timeToTreatPassAsNotTaken = 0.5;
@@ -34,7 +34,7 @@ bool IngameTeamBallRolesSystem::HasPassToTeam(const MatchTeam& team) const
     });
 }
 
-// A loose ball is for a moment still with the team that had it; then it is of the team that attacks that half.
+// For a moment, a loose ball still counts for the team that had it; then for the team that attacks that half.
 bool IngameTeamBallRolesSystem::ShouldTeamBeInAttackingState(const MatchTeam& team, const IngameBallFacade* ball)
 {
     auto& opponents = teams_.Opponent(team.data.ID);

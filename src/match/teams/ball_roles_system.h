@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Works out from where the ball is which team attacks and who goes for it.
+// Works out from the ball's position which team attacks and who goes for the ball.
 class IngameTeamBallRolesSystem : public Engine::IInitializable {
 public:
     IngameTeamBallRolesSystem(MatchTeams& teams, BallsFacade& balls, KickFacade& kicks, MatchSteps& steps)
@@ -27,7 +27,7 @@ private:
     BallsFacade& balls_;
     KickFacade& kicks_;
     MatchSteps& steps_;
-    float startDefenceAfterNotHavingBallDelay_ = 0;  // seconds; 0 until it is drawn, once for all matches on this pitch
+    float startDefenceAfterNotHavingBallDelay_ = 0;  // seconds; drawn once for all matches on this pitch, 0 until then
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

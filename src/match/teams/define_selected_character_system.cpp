@@ -55,8 +55,8 @@ IngameCharacterFacade* IngameTeamDefineSelectedCharacterSystem::FindReceiver(con
     return found == team.members.end() || !(*found)->Enabled() ? nullptr : *found;
 }
 
-// A tap acts when the finger is lifted, and must not reach another man than the one who was steered when it began. A man who cannot
-// move cannot act either: then it is for the next one.
+// A tap acts when the finger is lifted, and must reach the figure that was steered when the touch began. If that figure cannot move, it
+// cannot act either: then the tap is for the next one.
 bool IngameTeamDefineSelectedCharacterSystem::IsTapped(const MatchTeam& team) const
 {
     if (!team.data.IsPlayerTeam || touchDuration_ <= 0 || touchDuration_ >= settings_.SelectionSettings.TapDuration) return false;

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Chooses whom each team steers: who has the ball, who should get it, or who can get it soonest.
+// Chooses the figure that each team steers: the one that has the ball, should receive it, or can reach it soonest.
 class IngameTeamDefineSelectedCharacterSystem : public Engine::IInitializable {
 public:
     IngameTeamDefineSelectedCharacterSystem(MatchTeams& teams, BallsFacade& balls, KickFacade& kicks, IngameGoalsFacade& goals,
@@ -18,7 +18,7 @@ private:
     struct AthleteToBallRelation {
         IngameCharacterFacade* athlete;
         float MoveToBallTime;
-        float DistanceToGoalZ;  // its own one
+        float DistanceToGoalZ;  // to its own goal
         bool IsMemberCloserToGoalThanBall;
     };
 

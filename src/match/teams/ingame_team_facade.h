@@ -1,4 +1,4 @@
-// One of the two teams, as everybody outside of the match sees it. How it stands at the moment is in its MatchTeam.
+// The public interface of one of the two teams. Its current state is in its MatchTeam.
 #pragma once
 #include "match/character/boosts/ingame_boosts_facade.h"
 #include "match/character/create_data.h"
@@ -12,14 +12,14 @@ public:
 
     Pellaro::TeamId TeamId() const { return team_.data.ID; }
     const std::vector<IngameCharacterFacade*>& Members() const { return team_.members; }  // the goalkeeper too; some may be disabled
-    IngameCharacterFacade* GetHero() const { return team_.hero; }                         // or none
+    IngameCharacterFacade* GetHero() const { return team_.hero; }                         // may be null
 
-    // As it began the match that is played; none when that has no such team.
+    // The data with which it began the current match; null if that match has no such team.
     using InitData = std::shared_ptr<const IngameTeamInitData>;
     IReadOnlyObservableProperty<InitData>& TeamInitData() const { return initData_; }
     void SetInitData(InitData data) { SetSafely(initData_, std::move(data)); }
 
-    int GetTeamDamage() const;  // of one of its goals
+    int GetTeamDamage() const;  // dealt by each of its goals
     int GetDamage() const override { return GetTeamDamage(); }
 
 private:

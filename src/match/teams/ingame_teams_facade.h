@@ -1,5 +1,5 @@
-// Both teams of a match. They make their figures at its beginning, and write MatchTeams in each step: who is steered, who goes for the ball
-// and which team attacks.
+// Both teams of a match. They create their figures when it begins, and update MatchTeams in each step: who is steered, who goes for the
+// ball and which team attacks.
 #pragma once
 #include "match/character/ingame_characters_facade.h"
 #include "match/teams/ingame_team_facade.h"
@@ -23,7 +23,7 @@ public:
     IngameTeamFacade& GetOppTeam(TeamId team) { return team == TeamId::TeamA ? teams_[1] : teams_[0]; }
     IngameCharacterFacade* GetHero(TeamId team) { return GetTeam(team).GetHero(); }
 
-    void SteerOnlyHero(bool isOnlyHero) { settings_.SteersOnlyHero = isOnlyHero; }  // for lessons that are about him
+    void SteerOnlyHero(bool isOnlyHero) { settings_.SteersOnlyHero = isOnlyHero; }  // for lessons about the hero
 
 private:
     IngameTeamSettings& settings_;

@@ -1,4 +1,4 @@
-// What boosts give to a team as a whole.
+// Boosts that affect a whole team.
 #pragma once
 #include "match/pitch/goals/ingame_goals_facade.h"
 #include "match/records/match_restartable.h"
@@ -38,7 +38,7 @@ private:
     IngameGoalsFacade& goals_;
 };
 
-// Whoever wins the ball makes his whole team invincible for a while.
+// Winning the ball makes the whole team invincible for a while.
 class IngameTeamSetInvincibilityAfterTackleSystem : public Engine::IInitializable {
 public:
     IngameTeamSetInvincibilityAfterTackleSystem(MatchTeams& teams, IngameCharactersFacade& characters, const IngameBoostsFacade& boosts)

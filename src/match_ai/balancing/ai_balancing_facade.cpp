@@ -65,7 +65,7 @@ const AiConfigContainer& AiBalancingFacade::GetContainer(std::string_view name) 
 
 const AiConfig& AiBalancingFacade::GetConfig(std::string_view name) const { return Get(configs_, name); }
 
-// A name that ends in "_mustScore" means the set-up without it, with every chance to score.
+// The suffix "_mustScore" gives the set-up named before it the highest extra chance to score.
 const AiConfig& AiBalancingFacade::CreateConfig(const std::string& name, const Tables& tables)
 {
     if (auto known = configs_.find(name); known != configs_.end()) return known->second;

@@ -7,18 +7,18 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// All difficulties by name, as the balancing tables describe them. They stay as they are as long as this module is there.
+// All difficulties by name, from the balancing tables. They don't change during this module's life.
 class AiBalancingFacade : public Engine::Kernel {
 public:
     AiBalancingFacade(Engine::Container& module, const BalancingFacade& balancing);
 
-    const AiConfigContainer* FindContainer(std::string_view name) const;  // or none
-    const AiConfigContainer& GetContainer(std::string_view name) const;   // std::out_of_range names the one that does not exist
+    const AiConfigContainer* FindContainer(std::string_view name) const;  // or null
+    const AiConfigContainer& GetContainer(std::string_view name) const;   // throws std::out_of_range with the name if there is none
     const AiConfigContainer& GetDefaultPlayerContainer() const { return GetContainer("Default_Player"); }
-    const AiConfig& GetConfig(std::string_view name) const;     // the same
-    const AiConfig& BaseConfig() const { return baseConfig_; }  // there in any case
+    const AiConfig& GetConfig(std::string_view name) const;     // throws likewise
+    const AiConfig& BaseConfig() const { return baseConfig_; }  // always exists
 
-    // As long as the player's cups are such beginner's ones, his goalkeeper saves all shots of the computer.
+    // Index of the last cup in which the player's goalkeeper saves every shot of the computer.
     int LastTournamentWithForcedSaves() const { return general_->ForceLocalGoalieSaveTournamentIndexIncluded; }
 
 private:

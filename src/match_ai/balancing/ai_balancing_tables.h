@@ -38,7 +38,7 @@ struct ConditionsRawData {
 struct DifficultyContainerRawData : BackendModel::BalancingData {
     std::string Name;
     std::string DefaultConfig;
-    std::vector<ConditionsRawData> Conditions;  // each with the configuration and the priority in the same place
+    std::vector<ConditionsRawData> Conditions;  // each belongs to the configuration and the priority at the same index
     std::vector<std::string> Configs;
     std::vector<int> Priorities;
     FIELDS(DifficultyContainerRawData, Name, DefaultConfig, Conditions, Configs, Priorities)
@@ -55,7 +55,7 @@ struct AiSetupBalancingProvider : BalancingProviderBase<AiSetupRawData> {
 struct AiDifficultyContainerBalancingProvider : BalancingProviderBase<DifficultyContainerRawData> {
     static constexpr std::string_view Key = "AiContainers";
 };
-// Only the rules use it.
+// Only the backend rules use this table.
 struct AiExtraChangingBalancingProvider : BalancingProviderBase<BackendModel::Match::AiExtraChangingBalancingData> {
     static constexpr std::string_view Key = "AiExtraChangingBalancing";
     void Check(TableCheck& check) const;

@@ -1,4 +1,4 @@
-// How well a figure plays when nobody steers it. All figures that play equally well share one configuration.
+// How well the computer plays a figure. All figures that play equally well share one configuration.
 #pragma once
 #include "match_ai/balancing/steering_force_data.h"
 
@@ -36,7 +36,7 @@ public:
     bool IsBest() const { return Name == Best; }
 
 private:
-    // Forces are looked up hundreds of times in a step. The cases are numbers that lie far apart, but all leave different remainders.
+    // Forces are looked up hundreds of times a step, so an array holds them. The enumerators are far apart, but differ modulo `places`.
     static constexpr std::size_t places = 111;
     static constexpr std::size_t PlaceOf(BoidForceCase forceCase) { return static_cast<std::size_t>(forceCase) % places; }
     std::array<SteeringForceData, places> forces_;

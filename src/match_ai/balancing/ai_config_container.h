@@ -1,5 +1,5 @@
-// A difficulty: the configuration with which a team begins a match, and those that take its place as it goes. Each holds until another one
-// applies, and one without conditions always does.
+// A difficulty: the configuration with which a team begins a match, and rules that replace it during the match. A configuration stays until
+// another rule applies; a rule without conditions always does.
 #pragma once
 #include "match/records/ingame_state.h"
 #include "match_ai/balancing/ai_config.h"
@@ -33,10 +33,10 @@ struct AiConfigRule {
 
 struct AiConfigContainer {
     std::string Name;
-    const AiConfig* DefaultConfig = nullptr;  // never none
+    const AiConfig* DefaultConfig = nullptr;  // never null
     std::vector<AiConfigRule> Rules{};
 
-    // Of the rules that apply now, the first one with the highest priority; none when none does.
+    // Of the rules that apply now, the first one with the highest priority; null if none applies.
     const AiConfigRule* TryGetBestSetup(const IIngameStateFacade& match) const
     {
         const AiConfigRule* best = nullptr;

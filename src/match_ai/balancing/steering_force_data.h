@@ -1,11 +1,11 @@
-// How strongly a figure is drawn somewhere or driven away, for each reason that it can have. Designers set it up in the balancing tables.
+// How strongly a figure is attracted or repelled, for each possible reason. Designers set this in the balancing tables.
 #pragma once
 #include "data/records/general/balancing_data.h"
 #include "engine/description/names.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// "Ghost" is whom the computer plays as a player would play his selected figure, "Bot" is everybody else.
+// "Ghost" is a figure that the computer plays as a player would play the selected one; "Bot" is any other.
 enum class BoidForceCase {
     None = 0,
     GhostWithBallOurTeamMember = 13689,
@@ -40,10 +40,10 @@ ENUMERATORS(SteeringForceCurveType, None, Constant, LinearDown, LinearUp, Smooth
 
 struct SteeringForceData : BackendModel::BalancingData {
     BoidForceCase Id = BoidForceCase::None;
-    SteeringForceCurveType CurveType = SteeringForceCurveType::None;  // from the least to the greatest distance
+    SteeringForceCurveType CurveType = SteeringForceCurveType::None;  // from RangeMin to RangeMax
     float RangeMin = 0;                                               // metres
     float RangeMax = 0;
-    float ForceMax = 0;  // 1: full speed; below 0 it drives away
+    float ForceMax = 0;  // 1: full speed; below 0 it repels
 
     float GetStrength(float distance) const;
 

@@ -1,4 +1,4 @@
-// What a tree may ask of a figure, its team and the ball.
+// Conditions on a figure, its team and the ball.
 #pragma once
 #include "match_ai/minds/mind.h"
 #include "match_ai/trees/tasks.h"
@@ -24,7 +24,7 @@ struct IsNotHero : CharacterConditional {
 struct IsPassFromHero : CharacterConditional {  // that it has just received
     bool IsMet(const Mind& mind) const override;
 };
-struct IsClosestTeamMemberToBall : CharacterConditional {  // whoever has the ball, or should get it
+struct IsClosestTeamMemberToBall : CharacterConditional {  // no matter who has the ball or should get it
     bool IsMet(const Mind& mind) const override;
 };
 
@@ -39,7 +39,7 @@ struct IsMyHeroCloserToOppGoal : CharacterConditional {
     bool IsMet(const Mind& mind) const override;
 };
 
-class DidLoseBallWithinTime : public CharacterConditional {  // or still has it
+class DidLoseBallWithinTime : public CharacterConditional {  // also true while it has the ball
 public:
     bool IsMet(const Mind& mind) const override { return mind.Now() < mind.team.lastTimeHadBall + time; }
 
@@ -50,7 +50,7 @@ public:
     FIELDS(DidLoseBallWithinTime, time)
 };
 
-class DidReachPassesStreak : public CharacterConditional {  // since the other team had the ball
+class DidReachPassesStreak : public CharacterConditional {  // since the other team last had the ball
 public:
     bool IsMet(const Mind& mind) const override { return mind.team.passesWithoutLosingBall >= value; }
 
@@ -61,7 +61,7 @@ public:
     FIELDS(DidReachPassesStreak, value)
 };
 
-// Nobody has it, and it is no longer with the team that had it last.
+// No team has had the ball for a moment.
 struct IsBallFree : CharacterConditional {
     bool IsMet(const Mind& mind) const override;
 };
@@ -70,7 +70,7 @@ struct Idle : CharacterTask {
     TaskStatus OnUpdate(Mind&) override { return TaskStatus::Running; }
 };
 
-// What a player does with a tap: with the ball a kick, without it a tackle.
+// What a player's tap does: a kick with the ball, a tackle without it.
 struct AiMakeAction : CharacterAction {
     void Act(Mind& mind) const override { mind.character.InputController().FireAction(); }
 };

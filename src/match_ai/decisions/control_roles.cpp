@@ -5,7 +5,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-// One by the wall comes to where he is running anyway. One that has rolled past its place has missed him.
+// A pass off the wall comes to where the figure is running anyway. One that has rolled past its destination has missed it.
 const PassData* FindPassToMeet(const Mind& mind)
 {
     auto* pass = mind.PassToMe();

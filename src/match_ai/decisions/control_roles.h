@@ -1,4 +1,4 @@
-// Whose figure it is right now: the player's, or one that the computer plays in one of its roles.
+// Who controls a figure right now: the player, or the computer in one of its roles.
 #pragma once
 #include "match_ai/minds/mind.h"
 #include "match_ai/trees/tasks.h"
@@ -22,7 +22,7 @@ struct ShouldBehaveLikeAi : ControlRole {
 struct ShouldBehaveLikeBot : ControlRole {
     bool IsMet(const Mind& mind) const override { return !IsSelected(mind); }
 };
-// The computer plays it as a player would play his selected figure.
+// The computer plays it as a player would play the selected figure.
 struct ShouldBehaveLikeGhost : ControlRole {
     bool IsMet(const Mind& mind) const override { return IsSelected(mind) && !IsPlayerTeam(mind); }
 };
@@ -39,7 +39,7 @@ struct ShouldBehaveLikeGhostForSinglePlayer : ControlRole {
     }
 };
 
-// Gives the figure to the finger. While that does not touch the screen, he goes to meet a pass, and runs on for a moment when he gets it.
+// Lets the finger steer the figure. Without a touch, the figure goes to meet a pass, and runs on for a moment after receiving it.
 struct SetControlledByInputAction : CharacterAction {
     void Act(Mind& mind) const override;
 };

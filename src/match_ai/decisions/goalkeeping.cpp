@@ -12,14 +12,14 @@ using Engine::Vector3;
 namespace {
 const AiGoalieSettings& Settings(const Mind& mind) { return mind.match.settings.GoalieSettings; }
 
-// He runs sideways along his line.
+// Makes the goalkeeper run sideways along its line.
 void GoAcross(Mind& mind, float distance, float forward = 0)
 {
     bool isThere = std::abs(distance) <= Settings(mind).MinMoveAmount;
     mind.character.InputController().SetDirection({isThere ? 0 : distance, 0, forward});
 }
 
-// Where the ball comes past him: he stands before the line.
+// Where the ball passes the goalkeeper, who stands in front of the goal line.
 float GetWayOfShot(const Mind& mind, const ShotData& shot)
 {
     auto from = shot.Ball->Position(), to = shot.DestinationPosition;
@@ -71,7 +71,7 @@ bool AiGoalieShouldSave::IsMet(const Mind& mind) const
 
 void AiGoalieSave::MakeSaveDecision(Mind& mind, const SaveShotData& order)
 {
-    constexpr float reach = 0.6f;  // of his hands; the same past the ball when he dives the wrong way
+    constexpr float reach = 0.6f;  // of its hands; also how far from the ball a dive the wrong way ends
     auto& keeper = mind.character.Goalie();
     float own = mind.Position().x, ball = GetWayOfShot(mind, order.ShotData), toBall = ball - own;
     float side = toBall < 0 ? -1.0f : 1.0f;
@@ -91,7 +91,7 @@ void AiGoalieSave::MakeSaveDecision(Mind& mind, const SaveShotData& order)
 
 TaskStatus AiGoalieSave::OnUpdate(Mind& mind)
 {
-    constexpr float haste = 5;  // he slows down only for the last step
+    constexpr float haste = 5;  // it slows down only just before its destination
     auto* order = mind.character.Goalie().CurrentSaveData();
     if (order && order != decided_) MakeSaveDecision(mind, *order);
     mind.character.InputController().SetFocusLock(true);
@@ -138,10 +138,10 @@ void AiGoalieTackleIntervention::Strike(Mind& mind, IngameBallFacade& ball)
         holder->AddStun(CharacterStunData::TackleId, std::max(duration, MinSlidingTackleStunDuration));
         holder->EndControllingBall();
         out = character.FacingDirection();
-        if (float ahead = glm::dot(out, forward); ahead < 0) out -= forward * (2 * ahead);  // never at his own goal
+        if (float ahead = glm::dot(out, forward); ahead < 0) out -= forward * (2 * ahead);  // never towards its own goal
     }
     character.InputController().SetDirection({});
-    if (!target || target->HasOwner().Value() || target->Stopped()) return;  // somebody who heard of it was faster
+    if (!target || target->HasOwner().Value() || target->Stopped()) return;  // a listener has taken or removed it
     float uncontrolable = match.characters.AthleteSharedSettings().TackleSettings.AfterTackleBallUncontrol;
     character.Goalie().MakeKick(*target, out * Settings(mind).KickOutPower, uncontrolable);
 }

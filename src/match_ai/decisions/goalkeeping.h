@@ -1,11 +1,11 @@
-// What goalkeepers do. Whether one saves a shot was decided when it was kicked: he acts it out.
+// What goalkeepers do. Whether one saves a shot was decided at the kick: it only acts that out.
 #pragma once
 #include "match_ai/minds/mind.h"
 #include "match_ai/trees/tasks.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// His chance to save, by his statistic.
+// Sets the goalkeeper's bonus for saves from its statistics.
 struct GoalieResolveBonus : CharacterAction {
     void Act(Mind& mind) const override;
 };
@@ -13,11 +13,11 @@ struct GoalieResolveBonus : CharacterAction {
 struct AiGoalieShouldPatrol : CharacterConditional {
     bool IsMet(const Mind& mind) const override;
 };
-struct AiGoaliePatrol : CharacterTask {  // goes along his line with the ball
+struct AiGoaliePatrol : CharacterTask {  // follows the ball along its line
     TaskStatus OnUpdate(Mind& mind) override;
 };
 
-// A shot has come so near that he must move now.
+// A shot has come so near that the goalkeeper must move now.
 struct AiGoalieShouldSave : CharacterConditional {
     bool IsMet(const Mind& mind) const override;
 };
@@ -30,15 +30,15 @@ public:
 private:
     void MakeSaveDecision(Mind& mind, const SaveShotData& order);
 
-    const SaveShotData* decided_ = nullptr;  // the one that he acts out
+    const SaveShotData* decided_ = nullptr;  // the one that it acts out
     float destination_ = 0;                  // across the pitch
 };
 
-// A ball is before his goal that nobody of his team has.
+// There is a ball in front of its goal that nobody in its team has.
 struct AiGoalieShouldMakeTackleIntervention : CharacterConditional {
     bool IsMet(const Mind& mind) const override;
 };
-// Comes out, brings down whoever has the ball, and kicks it away.
+// Comes out, tackles the opponent with the ball, if any, and kicks it away.
 class AiGoalieTackleIntervention : public CharacterTask {
 public:
     void OnStart(Mind&) override { hasStruck_ = false; }

@@ -3,7 +3,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-// Minions cannot do without him.
+// Minions cannot defend without the hero.
 bool MayUse(const Mind& mind, HeroDefenseStrategyType strategy)
 {
     return strategy != HeroDefenseStrategyType::StayInAttack ||

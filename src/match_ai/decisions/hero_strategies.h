@@ -1,4 +1,4 @@
-// How a hero defends whom nobody steers. He changes it from time to time, so that he is hard to foresee.
+// How a hero played by the computer defends. It changes its strategy from time to time, so that it is hard to predict.
 #pragma once
 #include "match_ai/minds/mind.h"
 #include "match_ai/trees/tasks.h"

@@ -5,7 +5,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 enum class AiPassStrategy {
     None = 0,
-    PassToHero = 83423,  // before all others
+    PassToHero = 83423,  // preferred to all others
     PassToCharacter = 73250
 };
 ENUMERATORS(AiPassStrategy, None, PassToHero, PassToCharacter)

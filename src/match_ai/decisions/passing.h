@@ -1,11 +1,11 @@
-// When somebody with the ball passes, and to whom.
+// When a figure with the ball passes, and to whom.
 #pragma once
 #include "match_ai/decisions/team_queries.h"
 #include "match_ai/trees/tasks.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// How quickly and how exactly he passes, by his statistic. The player's team is as exact as its figures are.
+// Sets how quickly and how accurately it passes, from its statistics. Figures in the player's team keep their own accuracy.
 struct AiPassEvaluateStatsAction : CharacterAction {
     void Act(Mind& mind) const override;
 };
@@ -17,15 +17,15 @@ struct IsCurrentPassTarget : CharacterConditional {
     bool IsMet(const Mind& mind) const override { return mind.PassToMe(); }
 };
 
-// Waits until the opponents' selected figure is at his feet.
+// Waits until the opponents' selected figure presses this one.
 struct AiDetectOppPressingMeAction : CharacterTask {
     TaskStatus OnUpdate(Mind& mind) override;
 };
-struct CanPassUnderPressure : CharacterConditional {  // he has borne it, and held the ball, for long enough
+struct CanPassUnderPressure : CharacterConditional {  // it has resisted, and held the ball, for long enough
     bool IsMet(const Mind& mind) const override;
 };
 
-// Waits until a team-mate stands better for a pass.
+// Waits until there is a better placed team-mate to pass to.
 struct AiDetectBetterPositionedTeammateAction : CharacterTask {
     TaskStatus OnUpdate(Mind& mind) override;
 };
@@ -39,7 +39,7 @@ struct AiPassIsBetterThanShotAction : CharacterConditional {
     bool IsMet(const Mind& mind) const override { return mind.model.NormalizedShotQuality < mind.variables.passThreshold; }
 };
 
-// Succeeds soon after the whistle for whoever kicks off, once.
+// Succeeds once, soon after the whistle, for the figure that kicks off.
 class AiDetectShouldPassOnPlayStartAction : public CharacterTask {
 public:
     TaskStatus OnUpdate(Mind& mind) override;
@@ -49,7 +49,7 @@ private:
     bool mayPass_ = false;
 };
 
-// Succeeds once, soon after he has received a pass, if he plays it on at once.
+// Decides at random whether to play on a pass that has just arrived, and succeeds when it is time for that.
 class DetectCanDoOneTouchPassAction : public CharacterTask {
 public:
     void OnStart(Mind& mind) override;
@@ -60,21 +60,21 @@ private:
     double time_ = 0;
 };
 
-// Turns to somebody, but not for long, and passes.
+// Turns to a team-mate, but not for long, and passes.
 class PassTask : public CharacterTask {
 protected:
     TaskStatus TurnAndPass(Mind& mind, const IngameCharacterFacade& target, float longestTurn);
 
 private:
-    float turnDuration_ = 0;  // seconds; it goes on after an interruption
+    float turnDuration_ = 0;  // seconds; continues after an interruption
 };
 
-struct AiPassToTargetAction : PassTask {  // to whom it makes most sense
+struct AiPassToTargetAction : PassTask {  // to the most suitable team-mate
     void OnStart(Mind& mind) override { mind.model.WillPass = true; }
     TaskStatus OnUpdate(Mind& mind) override;
     void OnEnd(Mind& mind) override { mind.model.WillPass = false; }
 };
-struct AiPassToBestPositionedTeammateAction : PassTask {  // whom AiDetectBetterPositionedTeammateAction has found
+struct AiPassToBestPositionedTeammateAction : PassTask {  // found by AiDetectBetterPositionedTeammateAction
     TaskStatus OnUpdate(Mind& mind) override;
 };
 

@@ -23,7 +23,7 @@ bool IsInShotRange(const Mind& mind, const KickTarget& target)
     return glm::distance(mind.Position(), target.Position()) <= mind.character.GetShotRange();
 }
 
-// The chance of a plain shot. It is lower right after the last one, so that nobody shoots again at once.
+// The chance that a plain shot scores. It is lower just after the last shot, so that nobody shoots again at once.
 float RateShot(const Mind& mind)
 {
     auto& target = mind.AttackedGoal().GetKickableTarget();
@@ -115,7 +115,7 @@ TaskStatus AiShotAction::OnUpdate(Mind& mind)
     character.ForceDefineKickDirection(DirectionTo(mind.Position(), isMiss ? ChooseWideAim(mind) : goal.GetKickableTarget().Position()));
     character.SetShotOrders(isMiss, mind.variables.extraChanceToScore);
     character.InputController().FireAction();
-    character.SetShotOrders(false, 0);  // in case it was no shot: a team-mate stood there
+    character.SetShotOrders(false, 0);  // in case it became a pass to a team-mate
     mind.model.LastShotTime = mind.Now();
     return TaskStatus::Success;
 }

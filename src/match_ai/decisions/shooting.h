@@ -1,16 +1,16 @@
-// When somebody with the ball shoots.
+// When a figure with the ball shoots.
 #pragma once
 #include "match_ai/minds/mind.h"
 #include "match_ai/trees/tasks.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// How well he shoots, by his statistics.
+// Sets how well it shoots, from its statistics.
 struct AiShotStatsEvaluateAction : CharacterAction {
     void Act(Mind& mind) const override;
 };
 
-// Rates a shot from here, and succeeds when he could shoot: he looks at the goal, stands before it, and nobody is in the way.
+// Rates a shot from here, and succeeds if it is possible: the figure faces the goal, stands in front of it, and nobody is in the way.
 class AiDetectShotOpportunityAction : public CharacterTask {
 public:
     TaskStatus OnUpdate(Mind& mind) override;
@@ -27,7 +27,7 @@ public:
     FIELDS(AiDetectShotOpportunityAction, maxLookAngleToGoal, maxPositionAngleToGoal, opponentBlockingDetectionAngle)
 };
 
-// A good shot, and he has had time to look up.
+// The shot would be good, and the figure has had time to look up.
 class AiShotForceShotQualityThreshold : public CharacterConditional {
 public:
     bool IsMet(const Mind& mind) const override;
@@ -40,7 +40,7 @@ public:
     FIELDS(AiShotForceShotQualityThreshold, forceShotThreshold, minTimeWithBall)
 };
 
-// It was a fair shot a moment ago, and gets worse.
+// The chance was fair a moment ago and is getting worse.
 class AiShotIsShotQualityLowering : public CharacterConditional {
 public:
     bool IsMet(const Mind& mind) const override;
@@ -53,7 +53,7 @@ public:
     FIELDS(AiShotIsShotQualityLowering, minQualityValue, minTimeWithBall)
 };
 
-// He is not about to pass.
+// It is not about to pass.
 struct AiShotWillPassDetect : CharacterConditional {
     bool IsMet(const Mind& mind) const override { return !mind.model.WillPass; }
 };
@@ -69,8 +69,7 @@ public:
     FIELDS(IsGoodShotOpportunity, shotQualityThresholdToIgnore)
 };
 
-// Shoots, unless the goal is out of his range. Some shots go where the goalkeeper gets them: in the player's first cups, all of his
-// opponents'.
+// Shoots, unless the goal is out of range. Some shots are meant to be saved: in the player's first cups, all those of the opponents.
 struct AiShotAction : CharacterTask {
     TaskStatus OnUpdate(Mind& mind) override;
 };

@@ -23,7 +23,7 @@ bool AiDetectTackleAction::MayTackle(const Mind& mind) const
 {
     constexpr double minTimeBetweenTackles = 2;
     if (!target_ || mind.Now() - mind.model.LastTackleTime < minTimeBetweenTackles) return false;
-    if (mind.character.HasStun().Value() || mind.character.MoveLocks().Count() > 0) return false;  // he lies on the ground
+    if (mind.character.HasStun().Value() || mind.character.MoveLocks().Count() > 0) return false;  // it is on the ground
     bool isSpared = target_->TeamData().IsPlayerTeam && mind.Now() - target_->ReceiveBallTime().Value() < minTimeWithBallToTackle;
     return !isSpared;
 }

@@ -1,16 +1,16 @@
-// When somebody without the ball slides for it.
+// When a figure without the ball tackles.
 #pragma once
 #include "match_ai/minds/mind.h"
 #include "match_ai/trees/tasks.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// How soon he does, by his statistic.
+// Sets how soon it tackles, from its statistics.
 struct AiTackleStatsEvaluateAction : CharacterAction {
     void Act(Mind& mind) const override;
 };
 
-// Stays near an opponent who has the ball until it is time to tackle him, then turns to him and succeeds.
+// Waits until an opponent with the ball has been near for long enough, then turns to it and succeeds.
 class AiDetectTackleAction : public CharacterTask {
 public:
     void OnStart(Mind&) override { LoseTarget(); }
@@ -21,9 +21,9 @@ private:
     void FindTarget(const Mind& mind);
     bool MayTackle(const Mind& mind) const;
 
-    bool tackleIfCharacterIsMovingSlow = false;  // at once
-    float targetCoveredDistanceToTackle = 0;     // metres in a step: who comes no farther is slow
-    float minTimeWithBallToTackle = 0.2f;        // seconds that the player's team is left alone with a new ball
+    bool tackleIfCharacterIsMovingSlow = false;  // without waiting
+    float targetCoveredDistanceToTackle = 0;     // metres a step: an opponent is slow up to this
+    float minTimeWithBallToTackle = 0.2f;        // seconds for which the player's team is spared after receiving the ball
 
     const IngameCharacterFacade* target_ = nullptr;
     float inTackleRangeTime_ = 0;  // seconds

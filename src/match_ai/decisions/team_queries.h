@@ -1,23 +1,23 @@
-// What somebody with the ball wants to know of both teams.
+// What a figure with the ball needs to know about both teams.
 #pragma once
 #include "match_ai/minds/mind.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Whether he could pass to this one at all: goalkeepers stay out of it.
+// Whether this team-mate can receive passes at all: goalkeepers can't.
 bool IsPassTarget(const Mind& mind, const IngameCharacterFacade& teammate);
 bool HasTeammates(const Mind& mind);
 
-// Whether an opponent stands in the way. Goalkeepers do not.
+// Whether an opponent other than the goalkeeper stands in the way.
 bool IsOpponentBlockingPass(const Mind& mind, const IngameCharacterFacade& teammate);
 
-// The one nearest to the other goal whom a pass would reach, if he stands clearly better there; or none.
+// Of the team-mates that a pass would reach and that are clearly nearer to the other goal, the nearest to it; or null.
 IngameCharacterFacade* FindBetterPositionedTeammate(const Mind& mind);
 
-// The hero when a pass would reach him; or none.
+// The hero if a pass would reach it, or null.
 IngameCharacterFacade* FindFreeHero(const Mind& mind);
 
-// The nearest one, if possible of those nearer to the other goal; or none.
+// The nearest team-mate, preferably one that is nearer to the other goal; or null.
 IngameCharacterFacade* FindClosestTeammate(const Mind& mind);
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -43,7 +43,7 @@ void AiFacade::Step()
     mind_.model.CurrentForces.Clear();
     mind_.model.LastForces.Clear();
     if (tree_) tree_->Update(mind_);
-    // Only now: a goalkeeper's bonus, which he takes once, is that of the first configuration.
+    // After the tree, so that a goalkeeper begins with the bonus of the default configuration.
     if (auto* rule = difficulty_ ? difficulty_->TryGetBestSetup(*mind_.match.state) : nullptr) mind_.model.AiConfig = rule->Config;
 }
 

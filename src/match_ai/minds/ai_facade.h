@@ -6,20 +6,20 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// The mind of one figure. With each match it begins anew, as the figure's create data say.
+// The mind of one figure. Each match resets it to what the figure's create data say.
 class AiFacade : public Engine::TaskOwner {
 public:
     AiFacade(MatchModules& match, IngameCharacterFacade& character, TreeLibrary& trees, const AiBalancingFacade& balancing);
 
-    // For lessons, which give a figure another behaviour for a while.
+    // Lets a lesson change the figure's behaviour for a while.
     void ReplaceAi(std::shared_ptr<const BehaviourSetup> setup, const AiConfig& config);
     void SetDefaultAi();
-    const AiConfig& DefaultConfig() const;  // of the difficulty that its team has in this match
+    const AiConfig& DefaultConfig() const;  // that of its team's difficulty in this match
     const AiConfig& CurrentConfig() const { return *mind_.model.AiConfig; }
 
     const IngameCharacterFacade& Character() const { return mind_.character; }
     const SteeringForces& LastForces() const { return mind_.model.LastForces; }
-    std::vector<std::string> Thoughts() const  // names of what it is doing now, for developers
+    std::vector<std::string> Thoughts() const  // names of its running trees and tasks, for developers
     {
         return tree_ ? tree_->NamesOfRunning() : std::vector<std::string>();
     }
@@ -33,10 +33,10 @@ private:
     Mind mind_;
     TreeLibrary& trees_;
     const AiBalancingFacade& balancing_;
-    const AiConfigContainer* difficulty_ = nullptr;  // whose rules apply; none in a lesson
+    const AiConfigContainer* difficulty_ = nullptr;  // its rules may change the configuration; null in a lesson
     std::shared_ptr<const BehaviourSetup> setup_;
-    bool isTreeRead_ = true;            // the next step reads it, since a task of the present tree may have changed the set-up
-    std::optional<BehaviorTree> tree_;  // none: the figure stands
+    bool isTreeRead_ = true;            // if false, the next step reads it: a task of the running tree may have changed the set-up
+    std::optional<BehaviorTree> tree_;  // empty: the figure stands still
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -15,7 +15,7 @@ public:
     }
 
     AiFacade& GetAi(const IngameCharacterFacade& character) const;
-    AiGlobalSettings& GlobalSettings() { return settings_; }  // changes hold as long as this match's scene is there
+    AiGlobalSettings& GlobalSettings() { return settings_; }  // changes last as long as this match's scene
 
     void Initialize() override;
 

@@ -1,4 +1,4 @@
-// What is in the head of a figure whom nobody steers, and what it can see from there. All its tasks share it.
+// What a figure's mind remembers, and what it can see of the match. All of its tasks share this.
 #pragma once
 #include "match/character/ingame_characters_facade.h"
 #include "match/kicks/kick_facade.h"
@@ -14,7 +14,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// The modules of the match that tasks ask.
+// The modules of the match that tasks use.
 struct MatchModules {
     MatchModules(const CurrentMatch& current, MatchSteps& steps, MatchTeams& teams, InputFacade& input, PitchFacade& pitch,
                  BallsFacade& balls, KickFacade& kicks, IngameGoalsFacade& goals, IngameCharactersFacade& characters,
@@ -48,13 +48,13 @@ struct MatchModules {
     Engine::Lazy<IIngameStateFacade> state;
 };
 
-// What it keeps in mind as long as the pitch is there, whatever its tree. Times are those of the match's clock.
+// What a mind remembers as long as the pitch exists, whichever tree it runs. Times are those of the match's clock.
 struct AiModel {
-    const Ingame::AiConfig* AiConfig = nullptr;  // never none
+    const Ingame::AiConfig* AiConfig = nullptr;  // never null
     SteeringForces CurrentForces;
     SteeringForces LastForces;  // of this step, once they have been summed up
 
-    Engine::Vector3 Input{0};  // where it was last told to run
+    Engine::Vector3 Input{0};  // the direction in which it was last told to run
     Engine::Vector3 InputVelocity{0};
 
     Engine::Vector3 DestinationPositionWithBall{0};
@@ -87,12 +87,12 @@ struct Mind {
     Engine::Vector3 Position() const { return character.Position(); }
     IngameGoalFacade& OwnGoal() const { return match.goals.GetGoalForTeam(team.data.ID); }
     IngameGoalFacade& AttackedGoal() const { return match.goals.GetGoalForTeam(opponents.data.ID); }
-    const PassData* PassToMe() const { return match.kicks.TryGetPassToActor(character.ActorId()); }  // that is on its way, or none
+    const PassData* PassToMe() const { return match.kicks.TryGetPassToActor(character.ActorId()); }  // on its way; or null
     float GetForceStrength(BoidForceCase forceCase, float distance) const
     {
         return model.AiConfig->GetForceData(forceCase).GetStrength(distance);
     }
-    void PullTo(Engine::Vector3 place, BoidForceCase forceCase, float multiplier = 1)  // as strongly as the distance says
+    void PullTo(Engine::Vector3 place, BoidForceCase forceCase, float multiplier = 1)  // the distance determines how strongly
     {
         auto way = place - Position();
         float distance = glm::length(way);

@@ -33,7 +33,7 @@ void BoidAvoidCharactersAction::Avoid(Mind& mind, const MatchTeam& team) const
 
 void BoidHandleAttractToCharactersAction::AttractTo(Mind& mind, const IngameCharacterFacade& other) const
 {
-    constexpr float nearest = 1, farthest = 6;  // metres ahead of him
+    constexpr float nearest = 1, farthest = 6;  // metres ahead of the other figure
     float distance = glm::distance(mind.Position(), other.Position());
     float timeToReach = distance / mind.character.GetMoveVelocity();
     bool isLeftAlone = IsLeftAloneWithBall(other, mind.Now());
@@ -55,7 +55,7 @@ void BoidHandleOppWithoutBallAction::Act(Mind& mind) const
 }
 
 namespace {
-// How well somebody can press the carrier: better the nearer he is, and on the goal's side of him.
+// How well a figure can press the carrier: the nearer the better, and twice as well from the goal's side.
 float GetPressScore(const Mind& mind, const IngameCharacterFacade& member, const IngameCharacterFacade& carrier, float range)
 {
     auto goal = mind.OwnGoal().Position();
@@ -69,7 +69,7 @@ void BoidBotHandleOppWithBallAction::Act(Mind& mind) const
     constexpr float nearEnough = 0.5f, equal = 0.01f;
     auto* carrier = FindCarrier(mind.opponents);
     if (!carrier || glm::distance(mind.Position(), carrier->Position()) < nearEnough) return;
-    if (IsLeftAloneWithBall(*carrier, mind.Now())) {  // whoever is selected takes the ball, and nobody stands in his way
+    if (IsLeftAloneWithBall(*carrier, mind.Now())) {  // the selected figure takes the ball, the others keep out of its way
         if (mind.character.IsSelected().Value()) AttractTo(mind, *carrier);
         return;
     }

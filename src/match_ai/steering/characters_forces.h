@@ -1,18 +1,18 @@
-// What other figures do to the way of one.
+// How other figures influence where a figure runs.
 #pragma once
 #include "match_ai/minds/mind.h"
 #include "match_ai/trees/tasks.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Turns the way that follows from the forces so far past those who stand in it.
+// Steers the figure past others that stand where the forces so far lead it.
 class BoidAvoidCharactersAction : public CharacterAction {
 protected:
     void Avoid(Mind& mind, const MatchTeam& team) const;
 
 private:
     BoidForceCase forceCase{};
-    float predictedMagnitudeThresholdToIgnore = 0.2f;  // who hardly moves avoids nobody
+    float predictedMagnitudeThresholdToIgnore = 0.2f;  // a figure that hardly moves avoids nobody
 
 public:
     FIELDS(BoidAvoidCharactersAction, forceCase, predictedMagnitudeThresholdToIgnore)
@@ -25,7 +25,7 @@ struct BoidHandleAvoidOurAction : BoidAvoidCharactersAction {
     void Act(Mind& mind) const override { Avoid(mind, mind.team); }
 };
 
-// Draws the figure to where another one is about to be, as far as it has already seen that he turns.
+// Draws the figure to where another one is heading. The more often that one turns, the later this figure notices.
 class BoidHandleAttractToCharactersAction : public CharacterAction {
 protected:
     void AttractTo(Mind& mind, const IngameCharacterFacade& other) const;
@@ -36,22 +36,22 @@ public:
     FIELDS(BoidHandleAttractToCharactersAction, forceCase)
 };
 
-// To the opponent without the ball who is nearest to the own goal.
+// Towards the opponent without the ball that is nearest to the own goal.
 struct BoidHandleOppWithoutBallAction : BoidHandleAttractToCharactersAction {
     void Act(Mind& mind) const override;
 };
 
-// To the opponent with the ball: for the one who can best press him.
+// Towards the opponent with the ball, for the figure that can press it best.
 struct BoidBotHandleOppWithBallAction : BoidHandleAttractToCharactersAction {
     void Act(Mind& mind) const override;
 };
 
-// To the team-mate with the ball.
+// Towards the team-mate with the ball.
 struct BoidHandleOurWithBallAction : BoidHandleAttractToCharactersAction {
     void Act(Mind& mind) const override;
 };
 
-// Keeps a defender between his goal and the player's hero.
+// Keeps a defender between its goal and the player's hero.
 class BoidHandleOppHeroActionBase : public CharacterAction {
 protected:
     static void Mark(Mind& mind, BoidForceCase forceCase);
@@ -59,7 +59,7 @@ protected:
 struct BoidBotDefenceHandleOppHeroAction : BoidHandleOppHeroActionBase {
     void Act(Mind& mind) const override;
 };
-struct BoidInAttackHandleOppHeroAction : BoidHandleOppHeroActionBase {  // who waits near that goal
+struct BoidInAttackHandleOppHeroAction : BoidHandleOppHeroActionBase {  // while the hero waits in the defender's half
     void Act(Mind& mind) const override;
 };
 

@@ -15,7 +15,7 @@ void AiSetFocusTargetToBallAction::Act(Mind& mind) const
 
 bool ShouldFocusOnBall::IsMet(const Mind& mind) const
 {
-    constexpr float wingsBegin = 0.3f, extraRange = 1;  // of the width, metres
+    constexpr float wingsBegin = 0.3f, extraRange = 1;  // share of the pitch's width; metres
     auto* found = mind.match.balls.TryGetMainBall();
     if (!found) return false;
     auto position = mind.Position(), ball = found->Position(), goal = mind.OwnGoal().Position();

@@ -23,7 +23,7 @@ struct ShouldFocusOnBall : CharacterConditional {
     bool IsMet(const Mind& mind) const override;
 };
 
-// Lets some time pass before it sees that the ball has changed sides.
+// Delays the figure's reaction to a change of possession.
 class BoidWaitWithoutBallInertiaTime : public CharacterTask {
 public:
     void OnStart(Mind& mind) override;

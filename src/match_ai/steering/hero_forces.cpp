@@ -68,7 +68,7 @@ Vector3 HeroHandleStayInAttackPositionAction::GetPosition(Mind& mind) const
     auto own = mind.OwnGoal().Position(), other = mind.AttackedGoal().Position();
     bool isBallOnOwnHalf = IsSameSign(own.z, ball->Position().z);
     float along = glm::mix(own.z, other.z, isBallOnOwnHalf ? height.Minimum() : height.Maximum()) + random.Between(-1.5f, 1.5f);
-    // Rather on the ball's side.
+    // More often on the ball's side.
     float edge = mind.match.pitch.GetWidth() / 2, side = ball->Position().x < 0 ? -1.0f : 1.0f;
     float across = glm::mix(-edge / 2, edge, random.Between(0.05f, 0.95f)) * side;
     return variables.stayInAttackPosition = {across, 0, along};

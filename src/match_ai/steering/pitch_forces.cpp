@@ -16,9 +16,9 @@ void BoidHandleFreeBallAction::Act(Mind& mind) const
     auto* ball = mind.match.balls.TryGetMainBall();
     if (!ball || mind.team.closestToBall != &mind.character) return;
     auto* pass = mind.PassToMe();
-    // One that should have come by now has missed him.
+    // A pass that should have arrived by now has missed the figure.
     bool meetsPass = pass && mind.Now() - pass->CreateTime <= std::min(pass->TryGetPredictedDuration().value_or(0), longestPass);
-    // A ball that lies there draws him away from everybody whom he would rather mark.
+    // A ball that nobody fetches attracts more strongly than opponents to mark.
     bool isLeft = mind.Now() > std::max(mind.team.lastTimeHadBall, mind.opponents.lastTimeHadBall) + longestRest;
     mind.PullTo(meetsPass ? pass->PredictedDestination : ball->Position(), forceCase, isLeft ? 4 : 1);
 }

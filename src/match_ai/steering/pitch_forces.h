@@ -1,11 +1,11 @@
-// What the ball, the goals and the walls do to the way of a figure.
+// How the ball, the goals and the walls influence where a figure runs.
 #pragma once
 #include "match_ai/minds/mind.h"
 #include "match_ai/trees/tasks.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// To a loose ball, for the one in the team who is nearest to it.
+// Towards a loose ball, for the team's figure nearest to it.
 class BoidHandleFreeBallAction : public CharacterAction {
 public:
     void Act(Mind& mind) const override;
@@ -17,12 +17,12 @@ public:
     FIELDS(BoidHandleFreeBallAction, forceCase)
 };
 
-// To where a pass should be received.
+// Towards the place where a pass should be received.
 struct BoidHandleAttractToPassAction : CharacterAction {
     void Act(Mind& mind) const override;
 };
 
-// To the goal of the opponents.
+// Towards the opponents' goal.
 class BoidHandleOppGoalAction : public CharacterAction {
 public:
     void Act(Mind& mind) const override;
@@ -34,12 +34,12 @@ public:
     FIELDS(BoidHandleOppGoalAction, forceCase)
 };
 
-// Away from both goals, in which only goalkeepers have business.
+// Away from both goals, which are left to the goalkeepers.
 struct BoidHandleAvoidGoalAction : CharacterAction {
     void Act(Mind& mind) const override;
 };
 
-// Away from the nearest wall, unless a loose ball lies there.
+// Away from the nearest wall, unless the figure is after a loose ball.
 struct BoidHandleAvoidWallsAction : CharacterAction {
     void Act(Mind& mind) const override;
 };

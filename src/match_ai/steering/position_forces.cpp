@@ -10,12 +10,12 @@ namespace Tarnwick::Pellaro::Ingame {
 using Engine::Vector3;
 
 namespace {
-const AiPitchGridPositions* GetGrid(const Mind& mind)  // or none
+const AiPitchGridPositions* GetGrid(const Mind& mind)  // or null
 {
     return mind.character.CreateData().Value().InitData->GridPitchPositions.get();
 }
 
-// Cells of the grid positions are seen from the own goal.
+// AiPitchGridPositions counts cells from the team's own goal.
 CellAddress SeenByTeam(const Mind& mind, CellAddress cell) { return mind.match.pitch.TransformCellAddress(mind.team.data.ID, cell); }
 
 Vector3 GetCenter(const Mind& mind, CellAddress cell) { return mind.match.pitch.GetWorldCellCenter(SeenByTeam(mind, cell)); }

@@ -1,4 +1,4 @@
-// The places at which the figures of a team spread out: cells of the pitch's grid where they have some, else the pitch's own places.
+// Where the figures of a team spread out to: cells of the pitch's grid if a figure has some, else the pitch's own places.
 #pragma once
 #include "match_ai/minds/mind.h"
 #include "match_ai/trees/tasks.h"
@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Where somebody who has just taken the ball runs with it.
+// Where a figure that has just taken the ball runs with it.
 CellAddress FindWithBallCell(const Mind& mind);
 
 // Draws the figure to its place.
@@ -29,7 +29,7 @@ public:
 struct BoidHandleDefendingPositionAction : BoidHandleTargetPositionActionBase {
     Engine::Vector3 GetPosition(Mind& mind) const override;
 };
-struct BoidHandleAttackingPositionAction : BoidHandleTargetPositionActionBase {  // offers himself to whoever has the ball
+struct BoidHandleAttackingPositionAction : BoidHandleTargetPositionActionBase {  // open for a pass
     Engine::Vector3 GetPosition(Mind& mind) const override;
 };
 struct BoidHandleAttackingWithBallPositionAction : BoidHandleTargetPositionActionBase {
@@ -55,7 +55,7 @@ struct BoidRandomOffsetData {
     FIELDS(BoidRandomOffsetData, WaitDuration, DistanceRange)
 };
 
-// Nobody stands exactly at his place, or still.
+// Keeps figures from standing still, or exactly at their places.
 class BoidRefreshOffsetFromPositionBase : public CharacterTask {
 public:
     void OnStart(Mind& mind) override;

@@ -12,7 +12,7 @@ struct BoidForceData {
     Engine::Vector3 Force{0};
 };
 
-// Everything that draws or drives one figure in a step, and where it all leads.
+// All forces on one figure in a step, and their sum.
 class SteeringForces {
 public:
     SteeringForces() { forces_.reserve(40); }

@@ -23,7 +23,7 @@ void BoidHandleInputAction::Act(Mind& mind) const
     if (glm::length(aim) < minInputMagnitudeToSetDirection) aim = Engine::Vector3(0);
 
     auto current = controller.Direction().Value();
-    if (current != model.Input) model.InputVelocity = Engine::Vector3(0);  // somebody else has steered since, or it was locked
+    if (current != model.Input) model.InputVelocity = Engine::Vector3(0);  // something else has steered it since, or it was locked
     model.Input = Math::SmoothDamp(Limited(current), aim, model.InputVelocity, inputDampTime, MatchSteps::Duration);
     controller.SetDirection(model.Input);
     std::swap(model.LastForces, model.CurrentForces);

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Lets the figure run where all forces lead that were added before in the step.
+// Makes the figure run where the forces that were added earlier in the step lead.
 class BoidHandleInputAction : public CharacterAction {
 public:
     void Act(Mind& mind) const override;
@@ -12,13 +12,13 @@ public:
 private:
     bool normalizeInput = false;                   // it runs at full speed, however weak they are
     float inputDampTime = 0.1f;                    // seconds
-    float minInputMagnitudeToSetDirection = 0.3f;  // below this it stands
+    float minInputMagnitudeToSetDirection = 0.3f;  // below this it stands still
 
 public:
     FIELDS(BoidHandleInputAction, normalizeInput, inputDampTime, minInputMagnitudeToSetDirection)
 };
 
-// Makes one of the forces that were added before weaker or stronger.
+// Makes a force that was added earlier in the step weaker or stronger.
 class MultiplyForceCase : public CharacterAction {
 public:
     void Act(Mind& mind) const override { mind.model.CurrentForces.Multiply(forceCase, multiplier); }

@@ -83,7 +83,7 @@ TaskStatus BehaviorTree::UpdateTogether(Mind& mind, Place place)
     bool isRunning = false;
     for (Place child = place + 1; child < nodes_[place].end; child = nodes_[child].end) {
         if (progress_[child].state == State::Done) continue;
-        // What one of them does can end the reason for all: after a pass there is nothing to shoot.
+        // One child's action can invalidate the conditions for all: after a pass there is no ball to shoot.
         if (entry_ && !nodes_[entry_].finishes && !MayRun(mind, entry_)) {
             Stop(mind, place);
             return TaskStatus::Failure;

@@ -1,4 +1,4 @@
-// The behaviour of one figure. A step goes through its plan without allocating.
+// Runs the behaviour of one figure. An update goes through the plan without allocating.
 #pragma once
 #include "match_ai/trees/tree_plan.h"
 
@@ -10,7 +10,7 @@ public:
 
     void Update(Mind& mind);
     void Stop(Mind& mind) { Stop(mind, 0); }
-    std::vector<std::string> NamesOfRunning() const;  // trees that it has chosen and tasks that take time, the outer ones first
+    std::vector<std::string> NamesOfRunning() const;  // chosen trees and running tasks, outermost first
 
 private:
     using Place = TreePlan::Place;

@@ -1,6 +1,5 @@
-// What a behaviour tree consists of: questions and deeds of one figure. Those that take no time remember nothing, and all figures share
-// them.
-// Trees can name a task when it is listed in the `words.cpp` of its folder; fields that are listed with FIELDS can be set there.
+// What behaviour trees consist of: conditions and actions of a figure. Those that take no time have no state, and all figures share them.
+// Trees can name a task that is listed in its folder's `words.cpp`, and set the fields that it lists with FIELDS.
 #pragma once
 #include "engine/description/classes.h"
 
@@ -12,23 +11,23 @@ struct AiTask {
     virtual ~AiTask() = default;
 };
 
-// Whether something is so right now.
+// Tells whether something is true right now.
 struct CharacterConditional : AiTask {
     virtual bool IsMet(const Mind& mind) const = 0;
 };
 
-// Something that is done at once.
+// An action that takes no time.
 struct CharacterAction : AiTask {
     virtual void Act(Mind& mind) const = 0;
 };
 
 enum class TaskStatus { Failure, Success, Running };
 
-// Something that may take several steps. Every figure has its own, which may remember things.
+// An action that may take several steps. Each figure has its own instance, which may have state.
 struct CharacterTask : AiTask {
     virtual void OnStart(Mind&) {}
-    virtual TaskStatus OnUpdate(Mind& mind) = 0;  // in every step until it no longer answers Running
-    virtual void OnEnd(Mind&) {}                  // also when the tree does something else instead
+    virtual TaskStatus OnUpdate(Mind& mind) = 0;  // called in each step as long as it returns Running
+    virtual void OnEnd(Mind&) {}                  // also called when the tree interrupts the task
 };
 
 template <class... Tasks> void AddTasks() { (Engine::Classes::Known().Add<Tasks>().template As<AiTask>(), ...); }

@@ -1,17 +1,17 @@
 // Reads behaviour trees from YAML files below assets/. A node is the name of a task, a task with its fields, or one of these:
 //
-//     Choose: [a, b, c]     the first that may run, looked for again in every step. Only these have conditions:
-//         - { if: HasBall, do: … }                        all in a list must hold; `unless` is the opposite
-//         - { if: AiGoalieShouldSave, finish: … }         once begun, it ends itself, or one above it begins
-//         - …                                             always
+//     Choose: [a, b, c]     the first that may run, chosen again in every step. Only these have conditions:
+//         - { if: HasBall, do: … }                        all in a list must hold; with `unless`, none may
+//         - { if: AiGoalieShouldSave, finish: … }         once started, runs until it ends or one above it may run
+//         - …                                             may always run
 //     Sequence: [a, b, c]   one after the other, until one fails
-//     Together: [a, b, c]   all of them in every step, until each has ended; none goes on when the conditions no longer hold
-//     Repeat: a             again and again, at most once in a step
-//     Do: [a, b, c]         all of them at once, which only those tasks can do that take no time
-//     Not: a; Any: [a, b]   of questions
-//     Tree: Carrier         the tree that the figure's BehaviourSetup gives this name, or the file of this path
+//     Together: [a, b, c]   all in every step, until each has ended; stops when the conditions no longer hold
+//     Repeat: a             again and again, at most once a step
+//     Do: [a, b, c]         all at once, only for tasks that take no time
+//     Not: a; Any: [a, b]   only for conditions
+//     Tree: Carrier         the tree to which the figure's BehaviourSetup gives this name, or the file at this path
 //
-// Beside its node a file may have `values`, which its tasks find in TreeVariables. They hold over those of the files that it names.
+// Beside its node a file may have `values`, which its tasks find in TreeVariables. They override those of the files that it refers to.
 #pragma once
 #include "engine/templates/value_reader.h"
 #include "match_ai/trees/tree_plan.h"
@@ -30,7 +30,7 @@ class TreeLibrary {
 public:
     TreeLibrary();
 
-    std::shared_ptr<const TreePlan> TryRead(const BehaviourSetup& setup);  // the log says once why there is none
+    std::shared_ptr<const TreePlan> TryRead(const BehaviourSetup& setup);  // null if it cannot be read; the reason is logged once
 
 private:
     friend class TreeReader;
@@ -40,7 +40,7 @@ private:
     std::map<BehaviourSetup, std::shared_ptr<const TreePlan>> plans_;
     std::map<std::string, Engine::YamlNode, std::less<>> files_;
     std::map<std::string_view, const Engine::ClassInfo*> tasks_;              // by the last part of their names
-    std::map<const Engine::ClassInfo*, std::shared_ptr<AiTask>> plainTasks_;  // without fields: one for all trees
+    std::map<const Engine::ClassInfo*, std::shared_ptr<AiTask>> plainTasks_;  // those without fields, shared by all trees
     std::set<std::string> complaints_;
 };
 

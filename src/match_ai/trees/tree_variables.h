@@ -1,4 +1,4 @@
-// What the tasks of a tree tell each other. It begins anew with each tree, and files can set the first values.
+// Values through which the tasks of a tree communicate. Each tree starts with fresh ones, and its files can set their initial values.
 #pragma once
 #include "engine/values/vector.h"
 #include "match_ai/decisions/hero_defense_strategy.h"
@@ -8,26 +8,26 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct TreeVariables {
     AiPassStrategy passStrategy = AiPassStrategy::PassToCharacter;
-    float passThreshold = 0;  // he passes to a better placed team-mate only when a shot of his own is worth less than this
+    float passThreshold = 0;  // it passes to a better placed team-mate only if its own shot is rated lower than this
 
     // From the statistic "Pass", in seconds
-    Engine::Vector2 pressMinDurationToPassRange{0};             // how long he bears an opponent at his feet
-    Engine::Vector2 pressMinDurationToPassFromOwnHalfRange{0};  // the same near the own goal
+    Engine::Vector2 pressMinDurationToPassRange{0};             // how long it resists an opponent's pressure
+    Engine::Vector2 pressMinDurationToPassFromOwnHalfRange{0};  // the same in its own half
     float pressMinBallControlTimeToPass = 0.5f;
     float toBetterPositionedTeammatePassMinBallControlDuration = 1;
     float oneTouchChance = 0.1f;  // from 0 to 1
 
-    float maxDurationForTimePenalty = 6;                   // seconds after a shot in which the next one seems less worth; 0: none
+    float maxDurationForTimePenalty = 6;                   // seconds after a shot during which the next one is rated lower; 0: never
     float timeWindowToShotAfterReceivePassFromPlayer = 2;  // seconds in which a pass counts as just received
 
     // From the statistics "Shot" and "ShotExtraChance", all from 0 to 1
-    float chanceToKickAwayWhenShooting = 0;  // that the goalkeeper gets the shot in any case
+    float chanceToKickAwayWhenShooting = 0;  // that the goalkeeper is sure to save the shot
     float chanceToShotWhenOppIsBlocking = 0;
     float extraChanceToScore = 0;
 
     float minTimeInRangeToTackle = 0.5f;  // seconds, from the statistic "Tackle"
 
-    // How a hero defends now, and where he waits for a pass meanwhile
+    // How the hero defends now, and where it waits for a pass
     HeroDefenseStrategyData defenceStrategy{HeroDefenseStrategyType::None};
     double timeToUpdateDefenceStrategy = 0;
     Engine::Vector3 stayInAttackPosition{0};

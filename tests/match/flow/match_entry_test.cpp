@@ -46,7 +46,7 @@ struct MatchEntryTest : PlayerTest {
         Get<Tournament::IngameTournamentFacade>().StartTournament();
         return *Get<Ingame::CurrentMatch>().data;
     }
-    // G, D, L, R, H: who plays; "g" a goalkeeper without a card.
+    // G, D, L, R, H: the positions that play; g: a goalkeeper without a card.
     static std::string Describe(const Ingame::IngameTeamInitData& team)
     {
         std::string places;

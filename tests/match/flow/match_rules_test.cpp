@@ -7,7 +7,7 @@ using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
 
-// Screens that a test holds at one moment, and that remember what they have shown.
+// Screens that a test can hold at one moment, and that remember what they have shown.
 struct Screens : App::StandIns::MatchScreens {
     Engine::Task<> ShowTournamentTree() override { return Show("bracket"); }
     Engine::Task<> ChooseBoosts(bool beforeMatch) override { return Show(beforeMatch ? "first boosts" : "boosts"); }
@@ -56,7 +56,7 @@ struct MatchRulesTest : MatchTest {
         return *rules;
     }
     Figure& Hero(TeamId team) { return *Get<MatchTeams>().Get(team).hero; }
-    void KickOff()  // whoever may
+    void KickOff()  // by whichever team may
     {
         if (rules->IsGameInProgress().Value()) return;
         if (Get<CurrentMatch>().tournamentIndex == 0) Step(20);  // a beginner's hero turns around first
@@ -97,7 +97,7 @@ struct MatchRulesTest : MatchTest {
 
     Screens& screens = BindScreens();
     IngameMatchFacade* rules = nullptr;
-    std::vector<MatchResult> results;  // as often as the match was over
+    std::vector<MatchResult> results;  // one for each time that the match was over
 
 private:
     Screens& BindScreens()
@@ -166,7 +166,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Course{"LTXWWT", 1, false, Win, false, {"end", "boosts", "start"}},
                     Course{"LLLXLT", 1, false, Lose, false, {"end", "summary"}}));
 
-// The moment is one that the screens never end, or none: then the match waits for a time or for the kick-off.
+// The moment is one that the screens never end. If it is empty, the match is left while it waits for some time to pass or for the kick-off.
 struct LeftMatchesTest : MatchRulesTest, testing::WithParamInterface<std::pair<const char*, const char*>> {};
 
 TEST_P(LeftMatchesTest, AreNeverHeardOfAgain)
@@ -205,7 +205,7 @@ TEST_F(MatchRulesTest, CountAGoalOnceAndNoneWhileNobodyPlays)
     Begin();
     KickOff();
     screens.heldAt = "goal";
-    rules->ForceDurationLeft(0);  // it ends in the step of the goal
+    rules->ForceDurationLeft(0);  // time runs out in the step of the goal
     Score(TeamId::TeamA);
     Score(TeamId::TeamA);
     screens.held.Complete();
@@ -442,7 +442,7 @@ TEST_F(MatchRulesTest, KnowGoalsThatAreSpecial)
         kicks.Pass(data);
         kicks.FinishPass(ball, true);
     };
-    Wait(7);  // he has the ball, but the match has not begun
+    Wait(7);  // the hero has the ball, but the match has not begun
     struct Case {
         int passes, passesOfTheOthers;
         double secondsWithBall;
@@ -467,7 +467,7 @@ TEST_F(MatchRulesTest, KnowGoalsThatAreSpecial)
     EXPECT_EQ(details.HattrickScored, 1);
 }
 
-// x and z of the ball, and against whom it counts.
+// Where the ball is, and how many goals each team has afterwards.
 TEST_F(MatchRulesTest, CountABallThatLeavesTheFieldAgainstTheTeamOfThatHalf)
 {
     Begin();

@@ -16,7 +16,7 @@ struct BallPicturesTest : MatchShowTest {
 
     Engine::Object& Picture() { return *world.scenes.FindAll<IngameBallView>().at(0)->GetObject().FindChild("Picture"); }
     float Height() { return Picture().FindChild("Flying")->GetTransform().LocalPosition().y - 0.3f; }
-    std::vector<std::string> Effects()  // that are seen now
+    std::vector<std::string> Effects()  // that are visible now
     {
         std::vector<std::string> names;
         for (auto* effect : world.scenes.FindAll<Tarnwick::VfxEffect>())
@@ -59,7 +59,7 @@ TEST_F(BallPicturesTest, LieOnTheGrassWhenAShotFallsShort)
     EXPECT_NEAR(Height(), 0, 0.01f);
 }
 
-// Its holder would hide it from the camera, which is behind him.
+// The holder would hide it from the camera, which is behind them.
 TEST_F(BallPicturesTest, AreSeenBesideWhoeverRunsUpThePitch)
 {
     auto& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, 0));

@@ -63,7 +63,7 @@ TEST_F(MatchCameraTest, GlidesAlongAndStaysWhereTheirGoalIsSeen)
     const std::pair<Vector3, Vector3> ways[] = {
         {{6, 0, 12}, {2.7f, 0, 8.8f}}, {{-6, 0, -12}, {-2.7f, 0, -3}}, {{0, 0, 0}, {0, 0, 0}}, {{6, 0, -12}, {2.7f, 0, -3}}};
     for (auto [place, way] : ways) {
-        ball->Body().SetPosition({place.x, place.z});  // kick-offs leap
+        ball->Body().SetPosition({place.x, place.z});  // it jumps, as at a kick-off
         for (int frame = 0; frame < 90; ++frame) {
             Step();
             auto move = (Place() - std::exchange(before, Place())) * 60.0f;

@@ -84,7 +84,7 @@ TEST_F(FigureEffectsTest, ShowShotsAndSaves)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-// A gesture that he could not make must not come when he is up again.
+// A gesture for which the figure had no time must not follow when it is up again.
 TEST_F(FigureEffectsTest, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
 {
     rival.AddStun(CharacterStunData::TackleId, 0.5);
@@ -111,7 +111,7 @@ TEST_F(FigureEffectsTest, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-// The simulation turns it to the ball all the while.
+// The simulation may turn a figure that lies on the ground.
 TEST_F(FigureEffectsTest, LieAsTheyFell)
 {
     auto seen = [&] { return BodyOf(rival).Presenter()->GetTransform().Forward(); };

@@ -60,7 +60,7 @@ TEST_F(FiguresTest, ShowWhatTheyDo)
                 {2, {0, 0, 1}, {-1, 0, 0}, "StepLeft"},
                 {2, {0, 0, 1}, {0, 0, -1}, "Back"}};
     auto* run = runs;
-    steps.Join(MatchPhase::Rules, [&](float) {  // when he has moved
+    steps.Join(MatchPhase::Rules, [&](float) {  // after the figure has moved
         if (run == std::end(runs)) return;
         ModelOf(player).FrameVelocity = run->speed * MatchSteps::Duration;
         ModelOf(player).LookDirection = run->look;

@@ -145,7 +145,7 @@ TEST_F(GoalShowTest, KnocksOutAGoalAndItsTeamUntilTheNextMatch)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// At each moment: another match begins, or the scene ends. The ball has gone before it could burst, and at times the time stands still.
+// At any moment, another match may begin or the scene may end, even if the ball is destroyed before it can burst, or time stands still.
 TEST_F(GoalShowTest, EndsAtAnyMoment)
 {
     auto goal = GoalOf(TeamId::TeamA, ShotType::Super);

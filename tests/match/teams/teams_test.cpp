@@ -127,7 +127,7 @@ TEST_F(TeamsTest, SteerWhoHasTheBallOrGetsItOrIsClearlySoonerThere)
     EXPECT_EQ(ours.passesWithoutLosingBall, 0);
 }
 
-// The minds give the finger to whoever is selected.
+// As in a match, the selected figure gets the finger's input.
 struct FingerOfTeamTest : TeamsTest {
     FingerOfTeamTest()
     {
@@ -145,7 +145,7 @@ struct FingerOfTeamTest : TeamsTest {
         world.input.Report(1, Vector2(300, 300) + drag, isHeld);
         Step();
     }
-    void LoseBallToMate()  // it lies near his feet, and he could have it soonest
+    void LoseBallToMate()  // it lies near the mate, who could reach it first
     {
         hero.EndControllingBall();
         ball.Body().SetPosition({-3, 7});

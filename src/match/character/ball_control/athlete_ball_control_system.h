@@ -1,4 +1,4 @@
-// Takes balls that come near a figure, when it may. Each rule is asked again in every step in which the ball is there.
+// Lets a figure take balls that come near it, if it may. All rules are checked again in every step while the ball is there.
 #pragma once
 #include "match/character/ball_control/athlete_pass_ball_control_service.h"
 #include "match/character/ball_control/athlete_shot_ball_bounce_service.h"

@@ -40,7 +40,7 @@ void AthletePassBallControlService::HandleBall(IngameBallFacade& ball, const Pas
         SetSafely(model_.LastReceivedPass, &pass);
     }
     kicks_.FinishPass(ball, pass.KickTeamId == model_.TeamData().ID);
-    if (ball.Changes() != changes) return;  // who heard of it was faster
+    if (ball.Changes() != changes) return;  // a subscriber was faster
     if (opponent) KickOut(ball, *opponent);
     else balls_.TakeControlOverBall(ball);
 }
@@ -55,7 +55,7 @@ bool AthletePassBallControlService::MayTake(const IngameBallFacade& ball, const 
            GetDifficulty(ball) <= settings.TakePassMaxDifficulty;
 }
 
-// A ball that comes straight at his face from close in front is the easiest.
+// The easiest ball comes from close in front, straight towards the figure.
 float AthletePassBallControlService::GetDifficulty(const IngameBallFacade& ball) const
 {
     auto& settings = settings_.BallControlSettings;

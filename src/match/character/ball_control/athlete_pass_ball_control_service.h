@@ -1,4 +1,4 @@
-// Receives passes, and cuts off those of others.
+// Receives passes, and intercepts those to others.
 #pragma once
 #include "match/character/ingame_character_facade.h"
 #include "match/kicks/character/character_kicks.h"
@@ -11,11 +11,11 @@ public:
                                   CharacterKicks& character, KickFacade& kicks, MatchTeams& teams, MatchSteps& steps,
                                   const AthleteSharedSettings& settings);
 
-    void HandleBall(IngameBallFacade& ball, const PassData& pass);  // takes it when it may
+    void HandleBall(IngameBallFacade& ball, const PassData& pass);  // takes it if allowed
 
 private:
     bool MayTake(const IngameBallFacade& ball, const PassData& pass) const;
-    float GetDifficulty(const IngameBallFacade& ball) const;  // 0: at his feet, 1: impossible
+    float GetDifficulty(const IngameBallFacade& ball) const;  // 0: at its feet, 1: impossible
     IngameCharacterFacade* FindOpponentWhoDisturbs() const;
     void KickOut(IngameBallFacade& ball, IngameCharacterFacade& opponent);
 

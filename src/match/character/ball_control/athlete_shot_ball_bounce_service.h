@@ -1,4 +1,4 @@
-// Deflects shots of opponents that hit a figure before they can be taken.
+// Deflects opponents' shots that hit a figure before they can be taken.
 #pragma once
 #include "match/character/boosts/ingame_boosts_facade.h"
 #include "match/character/ingame_character_model.h"
@@ -24,7 +24,7 @@ private:
     MatchTeams& teams_;
     MatchSteps& steps_;
     const AthleteSharedSettings& settings_;
-    const ShotData* frozenBy_ = nullptr;  // a shot that goes through him freezes him once
+    const ShotData* frozenBy_ = nullptr;  // a shot that passes through the figure freezes it only once
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

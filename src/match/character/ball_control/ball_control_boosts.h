@@ -1,4 +1,4 @@
-// What boosts do when a figure takes the ball, or could.
+// Boosts that act when a figure takes the ball, or could.
 #pragma once
 #include "match/character/ingame_character_facade.h"
 #include "match/character/team_members.h"
@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Feels balls from further away as soon as its team has a magnet.
+// Lets a figure take balls from further away once its team has the magnet boost.
 class ActorSetMagnetTriggerSystem : public Engine::IInitializable {
 public:
     ActorSetMagnetTriggerSystem(IngameCharacterModel& model, IngameBoostsFacade& boosts, ActorMagnetCatchBallTriggerProxy& magnet)
@@ -31,7 +31,7 @@ private:
     ActorMagnetCatchBallTriggerProxy& magnet_;
 };
 
-// Pushes all opponents around it away when it takes the ball.
+// Pushes nearby opponents away when the figure takes the ball.
 class ActorPushOnBallControlSystem : public Engine::IInitializable {
 public:
     ActorPushOnBallControlSystem(IngameCharacterModel& model, IngameCharacterView& view, IngameBoostsFacade& boosts, MatchTeams& teams,

@@ -1,4 +1,4 @@
-// The boosts that each team has in this cup. Whatever a boost can influence asks here.
+// The boosts that each team has in this cup. Everything that a boost can influence looks it up here.
 #pragma once
 #include "match/records/current_match.h"
 #include "meta/player/boosts/boosts_facade.h"
@@ -17,7 +17,7 @@ struct BoostAddedData {
 
 class IngameBoostsFacade : public Engine::Kernel {
 public:
-    using TeamBoosts = std::vector<const BoostSettings*>;  // in the order in which they came; one may be there more than once
+    using TeamBoosts = std::vector<const BoostSettings*>;  // in the order in which they were added, possibly with duplicates
 
     IngameBoostsFacade(Engine::Container& module, const Boosts::BoostsFacade& catalogue, const CurrentMatch& match)
         : Kernel(module),
@@ -27,13 +27,13 @@ public:
     }
 
     const TeamBoosts& BoostsOf(TeamId team) const;
-    const BoostSettings* FindBoost(TeamId team, BoostType type) const;  // none when the team does not have it
+    const BoostSettings* FindBoost(TeamId team, BoostType type) const;  // null if the team does not have it
     IReadOnlyObservableEvent<BoostAddedData>& OnNewBoostAdded() const { return onNewBoostAdded_; }
     void AddBoost(TeamId team, BoostType type);
-    void RemoveBoost(TeamId team, BoostType type);  // one of them
+    void RemoveBoost(TeamId team, BoostType type);  // only one, if it is there more than once
 
-    // What the team could get next: nothing twice, and nothing before what it builds on. `includePlayersProgress` leaves out what the
-    // player has not unlocked yet.
+    // The boosts that the team could get next: those that it does not have, unless they build on another one that it lacks.
+    // `includePlayersProgress` leaves out those that the player has not unlocked yet.
     TeamBoosts GetBoostsPossibleToSelect(TeamId team, bool includePlayersProgress) const;
 
 private:

@@ -25,7 +25,7 @@ void IngameGoalieCharacterFacade::HandleBallInSaveBox(IngameBallFacade& ball)
     MakeKick(ball, GetReflectForce(ball), settings_.AfterSaveBallUncontrolableDuration);
 }
 
-// Back to where it came from, more or less, but always away from the goal.
+// Roughly back to where the ball came from, but always away from the goal.
 Engine::Vector3 IngameGoalieCharacterFacade::GetReflectForce(const IngameBallFacade& ball) const
 {
     constexpr float least = 0.2f;

@@ -13,14 +13,14 @@ public:
     IngameGoalFacade& MyGoal() const { return goals_.GetGoalForTeam(model_.TeamData().ID); }
     Ingame::GoalId GoalId() const { return MyGoal().GoalId(); }
 
-    // About the shot that is on its way, or none. Another shot is another record.
+    // What to do about the shot that is on its way; null if there is none. Each shot has its own record.
     const SaveShotData* CurrentSaveData() const { return kicks_.TryGetShotToSave(GoalId()); }
     bool HasShotToSave() const { return CurrentSaveData(); }
 
-    float SaveBonus = 0;  // raises his chance to save
+    float SaveBonus = 0;  // raises the keeper's chance of a save
 
     void MakeKick(IngameBallFacade& ball, Engine::Vector3 force, float uncontrolableDuration);
-    void Show(GoalieMove move);  // he is not idle until it is over
+    void Show(GoalieMove move);  // the keeper is not idle until it is over
 
     void Initialize() override;
 

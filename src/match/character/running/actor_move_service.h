@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Moves and turns a figure, by as much as there is time for in one step.
+// Moves and turns a figure. Each call covers one step of the match.
 class ActorMoveService {
 public:
     ActorMoveService(IngameCharacterModel& model, IngameCharacterView& view) : model_(model), view_(view) {}
@@ -13,7 +13,7 @@ public:
     void StopMoving();
     void Move(Engine::Vector3 displacement);  // slides along what is in the way
     void LookInDirection(Engine::Vector3 direction, float rotateVelocity);
-    void ForceMove(Engine::Vector3 direction, float distance);  // and looks there
+    void ForceMove(Engine::Vector3 direction, float distance);  // and turns that way
 
 private:
     void MeasureRest();

@@ -28,7 +28,7 @@ void ActorMoveSystem::Step(float seconds)
     move_.Move(force * model_.FrameVelocity);
 }
 
-// At most 1 long: a finger drags by hundreds.
+// At most 1 long: a finger's direction can be hundreds long.
 Engine::Vector3 ActorMoveSystem::MoveForce() const
 {
     auto direction = model_.InputController.Direction().Value();

@@ -7,8 +7,8 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Runs as a figure's input wants: towards where it faces, while it turns to where the input points. With its focus locked it keeps
-// facing that, and runs sideways or backwards too.
+// Runs as a figure's input demands: the way it faces, while it turns to where the input points. With its focus locked it keeps facing the
+// focus, and can also run sideways or backwards.
 class ActorMoveSystem : public ICharacterSystem, public Engine::IInitializable {
 public:
     ActorMoveSystem(IngameCharacterModel& model, IngameCharacterView& view, ActorMoveService& move, IngameCharacterControlService& control,

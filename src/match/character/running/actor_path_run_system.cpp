@@ -36,7 +36,7 @@ void ActorPathRunSystem::End(bool hasArrived)
     auto end = std::exchange(end_, {});
     SetSafely(model_.RunPath, {});
     move_.StopMoving();
-    end.Complete(hasArrived);  // whoever waits may send it on another path
+    end.Complete(hasArrived);  // last, since its waiter may start another run
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Runs along a path, whatever the input wants: so the winners leave the pitch.
+// Runs along a path, regardless of the input. This is how the winners leave the pitch.
 class ActorPathRunSystem : public ICharacterSystem {
 public:
     ActorPathRunSystem(IngameCharacterModel& model, IngameCharacterView& view, ActorMoveService& move, ActorStatsService& stats)
@@ -17,7 +17,7 @@ public:
     {
     }
 
-    Engine::Task<bool> Run(std::vector<Engine::Vector3> path);  // true: it has arrived; false: it was stopped before
+    Engine::Task<bool> Run(std::vector<Engine::Vector3> path);  // returns true on arrival, false if it was stopped before
     void Stop() { End(false); }
     void Step(float seconds) override;
 
@@ -29,7 +29,7 @@ private:
     IngameCharacterView& view_;
     ActorMoveService& move_;
     ActorStatsService& stats_;
-    std::size_t point_ = 0;  // to which it runs now
+    std::size_t point_ = 0;  // the point to which it is running
     Engine::Completion<bool> end_;
 };
 

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Measures how much a figure changes its mind. Others foresee the way of a steady one better.
+// Measures how much a figure changes direction. The computer reacts later to one that does so a lot.
 class ActorUpdateMoveDiversitySystem : public ICharacterSystem {
 public:
     explicit ActorUpdateMoveDiversitySystem(IngameCharacterModel& model) : model_(model) {}

@@ -19,14 +19,14 @@ public:
 
 private:
     void Refill();
-    float Recovery() const;  // in a second; below 0 it tires
+    float Recovery() const;  // per second; below 0 while it tires
     void ChangeSpeed(float seconds);
 
     IngameCharacterModel& model_;
     ActorStatsService& stats_;
     const AthleteSharedVigorSettings& settings_;
     float from_ = 1, to_ = 1, multiplier_ = 1;
-    float changeTime_ = 0;  // since it last began to change between the two
+    float changeTime_ = 0;  // seconds since it last began to change between the two
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

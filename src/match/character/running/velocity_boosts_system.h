@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// The boosts of its team that make a figure faster: always, after it has won the ball, or when it has got up.
+// Boosts of the team that make a figure faster: always, after winning the ball, or after getting up.
 class ActorVelocityBoostsSystem : public MatchRestartable {
 public:
     ActorVelocityBoostsSystem(IngameCharacterModel& model, IngameBoostsFacade& boosts, MatchSteps& steps, CurrentMatch& match)

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Whom the player steers catches up with the ball: he runs faster without it.
+// The figure that the player steers runs faster without the ball, so that it can catch up with it.
 class AthleteMoveWithoutBallMultiplierSystem : public ICharacterSystem {
 public:
     AthleteMoveWithoutBallMultiplierSystem(IngameCharacterModel& model, ActorStatsService& stats) : model_(model), stats_(stats) {}

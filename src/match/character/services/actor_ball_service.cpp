@@ -22,7 +22,7 @@ void ActorBallService::EndControllingBall()
     if (!model_.BallData.HasBall.Value()) SetSafely(model_.LastReceivedPass, nullptr);
 }
 
-// Whoever hears of it may take the ball from him or give it back: what the ball says is true.
+// Subscribers may take the ball away again or give it back, so the ball itself tells who holds it.
 void ActorBallService::RefreshHasBall()
 {
     auto& ball = model_.BallData.BallFacade;

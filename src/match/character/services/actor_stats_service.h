@@ -1,4 +1,4 @@
-// What a figure's statistics are worth now, with what boosts them.
+// What a figure's statistics are worth at the moment, including boosts.
 #pragma once
 #include "match/character/boosts/ingame_boosts_facade.h"
 #include "match/character/ingame_character_model.h"

@@ -46,7 +46,7 @@ void IngameCharacterControlService::Unlock(std::string_view key)
 void IngameCharacterControlService::Refresh()
 {
     SetSafely(model_.IsLocked, !model_.Locks.empty());
-    Engine::Guarded([&] { model_.InputController.SetDirection(Engine::Vector3(0)); });  // only while the input is still open
+    Engine::Guarded([&] { model_.InputController.SetDirection(Engine::Vector3(0)); });  // before the lock, since a locked input ignores it
     model_.InputController.SetControllerLocked(model_.IsLocked.Value());
 }
 

@@ -17,7 +17,7 @@ public:
 
     void AddStun(std::string_view id, double duration, bool isBoosted = false);
     void AddMoveLock(std::string_view id, double duration);
-    void SetInvincibility(double duration, std::string_view id);  // in place of one with this id
+    void SetInvincibility(double duration, std::string_view id);  // replaces the one with this id
     bool CanMove() const { return !model_.HasStun.Value() && model_.MoveLocks.Count() == 0; }
 
     void Lock(std::string_view key);

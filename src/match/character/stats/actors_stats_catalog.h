@@ -15,13 +15,13 @@ public:
 private:
     FloatRange _range;
     Engine::Curve _curve;
-    mutable std::vector<float> values_;  // of all statistics, once somebody has asked: figures do so many times in each step
+    mutable std::vector<float> values_;  // for every value of the statistic, cached on first use: figures ask many times in each step
 
 public:
     FIELDS(ActorBaseStatData, _range, _curve)
 };
 
-// An angle that also grows with the distance: 0 is near, 1 as far as it goes.
+// An angle that also grows with the distance: 0 is near, 1 is the longest range.
 class ActorAccuracyStatData {
 public:
     ActorAccuracyStatData() = default;

@@ -9,13 +9,13 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct AthleteSharedBodySettings {
     float Radius = 0.34f;                // heads are wider still: with less, two figures side by side look like one
-    float BallCatchingDistance = 0.65f;  // ahead of its middle, like the next one: where it meets a pass
+    float BallCatchingDistance = 0.65f;  // in front of its centre, like the next one: where it meets a pass
     float BallControlDistance = 0.65f;   // where it holds the ball
     FIELDS(AthleteSharedBodySettings, Radius, BallCatchingDistance, BallControlDistance)
 };
 
 struct AthleteSharedMoveSettings {
-    float MinDirectionMagnitude = 0.1f;  // a weaker wish to move is none
+    float MinDirectionMagnitude = 0.1f;  // weaker input does not move a figure
     float StartDuration = 0.15f;
     Engine::Curve StartCurve;  // speed while a run begins
     float RotateVelocity = 13;
@@ -33,8 +33,8 @@ struct AthleteSharedKickSettings {
     float OneTouchShotForceBaseMultiplier = 1.2f;
     float ShotBounceForceMultiplier = 0.66f;
     float ShotBounceReflectAngleRange = 120;
-    float OneTouchWithoutBallWindow = 0.6f;  // between the tap and the ball
-    float OneTouchWithBallWindow = 0.3f;     // between the ball and the tap
+    float OneTouchWithoutBallWindow = 0.6f;  // from the tap to the ball's arrival
+    float OneTouchWithBallWindow = 0.3f;     // from the ball's arrival to the tap
     float OneTouchDamageMultiplier = 1.2f;
     float SuperShotPower = 0;
     FIELDS(AthleteSharedKickSettings, SearchTargetForPassConeAngle, SearchTargetForShotConeAngle, SearchPassTargetSmallConeAngle,
@@ -73,7 +73,7 @@ struct AthleteSharedTackleSettings {
     float AthleteViewConeRadius = 0.01f;
     float AutoAimTackleAngle = 20;  // to each side
     float AutoAimTackleDistance = 1.5f;
-    float AutoAimTackleRadius = 0.7f;  // to each side, where the cone begins: he need not face whom he touches
+    float AutoAimTackleRadius = 0.7f;  // to each side, where the cone begins: a figure need not face an opponent that it touches
     float MaxOpponentDistanceToTrySlide = 3;
     float MaxBallDistanceToTrySlide = 3;
     float TackleKickVelocityMultiplier = 1.1f;
@@ -102,7 +102,7 @@ struct AthleteSharedVigorSettings {
 
 struct AthleteWallPassSettings {
     float RayDistance = 12;       // to the wall, and from the ball to where it bounces
-    float MaxDistanceToWall = 5;  // of who kicks
+    float MaxDistanceToWall = 5;  // of the figure that kicks
     FIELDS(AthleteWallPassSettings, RayDistance, MaxDistanceToWall)
 };
 

@@ -3,12 +3,12 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// What every tackle does to whoever has the ball.
+// What every tackle does to the figure that has the ball.
 class ActorTackleService {
 public:
     ActorTackleService(IngameCharacterModel& model, const IngameBoostsFacade& boosts) : model_(model), boosts_(boosts) {}
 
-    // Stuns him and takes the ball off his foot. None when somebody has done something else with it meanwhile.
+    // Stuns the holder and takes the ball away. Returns null if somebody has done something else with the ball meanwhile.
     IngameBallFacade* TakeBall(IngameCharacterFacade& holder, float stunDuration) const
     {
         auto* extra = boosts_.FindBoost(model_.TeamData().ID, BoostType::ExtraStunTackle);

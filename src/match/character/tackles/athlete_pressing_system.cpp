@@ -40,7 +40,7 @@ bool AthletePressingSystem::MayPress() const
     return !model_.BallData.HasBall.Value() && !model_.HasStun.Value() && !model_.Tackle.IsTackling.Value();
 }
 
-// The computer presses nobody of the player's team but the hero whom he steers, and whoever is left alone.
+// In the player's team, the computer presses only a hero that is being steered, and anybody left alone with the ball.
 IngameCharacterFacade* AthletePressingSystem::FindTarget() const
 {
     auto team = model_.TeamData().ID;

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Whom his team steers wins the ball by staying in front of the opponent who has it: a gauge fills, then he takes it.
+// The figure that its team steers wins the ball by staying in front of the opponent who has it: a gauge fills, then it takes the ball.
 class AthletePressingSystem : public ICharacterSystem {
 public:
     AthletePressingSystem(IngameCharacterModel& model, IngameCharacterView& view, IngameCharacterControlService& control,
@@ -28,7 +28,7 @@ private:
     bool MayPress() const;
     IngameCharacterFacade* FindTarget() const;
     float GetReach(const IngameCharacterFacade& target) const;
-    float GetGain(const IngameCharacterFacade& target) const;  // a second
+    float GetGain(const IngameCharacterFacade& target) const;  // per second
     void PerformPressTackle(IngameCharacterFacade& target);
 
     IngameCharacterModel& model_;

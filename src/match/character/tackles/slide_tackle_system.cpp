@@ -59,7 +59,7 @@ bool IngameCharacterSlideTackleSystem::CanPerformTackle() const
            std::ranges::any_of(targets_.AllTargets(), [this](auto* target) { return IsTargetAllowed(*target); });
 }
 
-// Nobody has it or awaits it. He fetches it, since who slides cannot take a ball.
+// Whether nobody has the ball and no pass or shot is on its way. A figure runs for such a ball, since it cannot take one while it slides.
 bool IngameCharacterSlideTackleSystem::IsLoose(const IngameBallFacade& ball) const
 {
     return !ball.HasOwner().Value() && !kicks_.TryGetPassForBall(ball) && !kicks_.TryGetShotForBall(ball);
@@ -117,7 +117,7 @@ Engine::Vector3 IngameCharacterSlideTackleSystem::GetBallDirection(const IngameB
     return RandomDirectionWithinAngle(ball.Position() - view_.Position(), settings_.TackleKickAngleRange, steps_.Random());
 }
 
-// Any one of those who could take the ball.
+// A random one of the teammates who could take the ball.
 IngameCharacterFacade* IngameCharacterSlideTackleSystem::FindMateAhead() const
 {
     IngameCharacterFacade* found = nullptr;

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Slides when it is told to act without the ball, and takes it from every opponent whom it touches on its way.
+// Slides when the figure is told to act without the ball, and takes the ball from any opponent that it touches on its way.
 class IngameCharacterSlideTackleSystem : public ICharacterSystem, public Engine::IInitializable {
 public:
     IngameCharacterSlideTackleSystem(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view,
@@ -41,7 +41,7 @@ private:
     KickFacade& kicks_;
     MatchSteps& steps_;
     const AthleteSharedTackleSettings& settings_;
-    TackleTarget target_;  // for others
+    TackleTarget target_;  // by which others can tackle this figure
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

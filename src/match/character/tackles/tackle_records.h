@@ -1,4 +1,4 @@
-// How a figure stands with winning the ball: by sliding, and by pressing.
+// The state of a figure that tries to win the ball: by sliding, and by pressing.
 #pragma once
 #include "toolkit/observable/observable_event.h"
 #include "toolkit/observable/observable_property.h"
@@ -17,7 +17,7 @@ struct TackleData {
 struct AthletePressingModel {
     ObservableProperty<float> PressingDuration;  // the gauge
     IngameCharacterFacade* CurrentTarget = nullptr;
-    double PressPerformedTime = 0;  // 0: none is in effect
+    double PressPerformedTime = 0;  // 0: no press is in effect
     ObservableProperty<bool> IsPerformingPress;
 };
 

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::IngameEntry {
 
-// The invented opponent of the last match that a developer has started.
+// The invented opponent of the last match that a developer started.
 struct IngameEntryModel : SaveDataBase, ISaveConsumer<IngameEntryModel> {
     static constexpr auto SaveKey = "IngameMatchEntry";
 
@@ -20,7 +20,7 @@ struct IngameEntryModel : SaveDataBase, ISaveConsumer<IngameEntryModel> {
     FIELDS_OF(SaveDataBase, IngameEntryModel, UsedMocksData)
 };
 
-// The way into a match. It fills CurrentMatch, on which everything in the match begins anew, and lets the game go to the pitch.
+// The way into a match. It fills CurrentMatch, which makes everything in the match start afresh, and switches the game to the pitch.
 class IngameEntryFacade : public Engine::Kernel, public IMatchEntry {
 public:
     IngameEntryFacade(Engine::Container& module, IngameEntryModel& model, Ingame::CurrentMatch& match, const IngameEntryMockService& teams,
@@ -44,7 +44,7 @@ public:
     std::string CurrentArenaId() const override { return arenaId_; }
     PlayerDataForMock GetBasePlayerDataForMock() const override { return strengths_.GetBasePlayerDataForMock(); }
 
-    void ReplaceIngameInitData(std::shared_ptr<const Ingame::IngameInitData> data)  // for a lesson, in which he practises what he can
+    void ReplaceIngameInitData(std::shared_ptr<const Ingame::IngameInitData> data)  // for a lesson; the player keeps their skills
     {
         match_.data = std::move(data);
         match_.skills = talents_.UnlockedSkills();
@@ -54,7 +54,7 @@ public:
 private:
     void Enter(const Player::PlayerData& opponent, const PlayerDataForMock& strength, const MatchEntryData& entry);
     void Prepare(const Arenas::ArenaSettings& arena, int tournamentIndex);
-    Engine::Task<> GoToPitch();  // and back, when it could not be loaded
+    Engine::Task<> GoToPitch();  // and back if it cannot be loaded
 
     IngameEntryModel& model_;
     Ingame::CurrentMatch& match_;

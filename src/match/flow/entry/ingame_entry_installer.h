@@ -27,7 +27,7 @@ private:
 
     IngameEntryMockSettings _mockSettings;
     std::shared_ptr<PitchPositionSettings> _pitchPositions;
-    std::shared_ptr<Ingame::IngameInitData> _firstMatch;  // for whoever comes to the pitch before a match has been entered
+    std::shared_ptr<Ingame::IngameInitData> _firstMatch;  // used if the pitch is opened before any match has been entered
 
 public:
     FIELDS_OF(SceneInstaller, IngameEntryInstaller, _mockSettings, _pitchPositions, _firstMatch)

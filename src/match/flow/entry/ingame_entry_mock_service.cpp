@@ -14,7 +14,7 @@ using Ingame::IngameTeamInitData;
 using Outfits::Wearable;
 
 namespace {
-// Whoever wins again and again meets better cards, whoever loses worse ones.
+// Players who keep winning meet better cards; those who keep losing meet worse ones.
 PlayerDataForMock Adapt(PlayerDataForMock strength, const Match::MatchDifficulty& difficulty)
 {
     using namespace RarityExtensions;
@@ -87,7 +87,7 @@ IngameTeamInitData IngameEntryMockService::CreateOppTeamMock(const Player::Playe
     return {TeamId::TeamB, std::move(members), opponent, std::move(containerName), health, damage};
 }
 
-// Neither in the shirt nor in the headgear or hair of the player's hero, or the two are easily mixed up.
+// Avoids the shirt and the headgear or hair of the player's hero, since the two heroes would be easily mixed up.
 Outfits::OutfitPartsData IngameEntryMockService::ChooseOpponentOutfit() const
 {
     constexpr int mostTries = 10;
@@ -99,7 +99,7 @@ Outfits::OutfitPartsData IngameEntryMockService::ChooseOpponentOutfit() const
     return outfit;
 }
 
-// Before his first cup a player has his hero and a goalkeeper only.
+// Until the first cup is over, the player's team has only the hero and a goalkeeper.
 void IngameEntryMockService::FillFreePlaces() const
 {
     for (auto& slot : team_.AllSlots()) {

@@ -13,7 +13,7 @@ struct IngameEntryMockSettings {
     FIELDS(IngameEntryMockSettings, OpponentMockStatsModificationRange)
 };
 
-// Lines up both teams: the player's cards behind his hero, and an invented team as strong as its match asks for.
+// Lines up both teams: the player's cards with the hero, and an invented team as strong as the match requires.
 class IngameEntryMockService {
 public:
     IngameEntryMockService(const IngameEntryMockTeamService& opponents, const IngameEntryMockSettings& settings,
@@ -23,9 +23,9 @@ public:
                            const Hero::HeroFacade& hero, const Club::ClubFacade& club, const Tournament::TournamentFacade& tournaments,
                            const BalancingFacade& balancing, Team::TeamFacade& team);
 
-    Ingame::IngameTeamInitData CreatePlayerTeamMock() const;  // free places are filled first, and stay so
-    // Without a container its difficulty is the one to which the player's results have led. In a lesson the coach is its hero, and it has
-    // less health.
+    Ingame::IngameTeamInitData CreatePlayerTeamMock() const;  // fills free places in the lineup first, for good
+    // Without a container name, the difficulty follows from the player's results. In a lesson the team has the coach as its hero, and less
+    // health.
     Ingame::IngameTeamInitData CreateOppTeamMock(const Player::PlayerData& opponent, const PlayerDataForMock& strength,
                                                  std::string containerName, bool isFirstTournament, bool isTutorial = false) const;
 

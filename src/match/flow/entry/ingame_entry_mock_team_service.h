@@ -4,10 +4,10 @@
 
 namespace Tarnwick::Pellaro::IngameEntry {
 
-// Shares a sum of levels out at random. The last group takes what is left, however much that is.
+// Splits an amount into random groups of at most `maxValue`, except for the last one, which takes whatever is left.
 std::vector<int> SplitIntoRandomGroups(int totalAmount, int numGroups, int maxValue);
 
-// Invents the cards of an opponent's team. It has as many as the player could line up, and none that is rarer unless its level asks for it.
+// Invents the cards of an opponent's team: as many as the player could line up, and none rarer than theirs unless its level requires it.
 class IngameEntryMockTeamService {
 public:
     IngameEntryMockTeamService(const Team::TeamFacade& team, const Characters::CharactersFacade& characters)

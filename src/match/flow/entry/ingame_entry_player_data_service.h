@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::IngameEntry {
 
-// How strong the player could line up, which opponents are made to match.
+// Works out how strong the player's best lineup would be; opponents are made to match it.
 class IngameEntryPlayerDataService {
 public:
     IngameEntryPlayerDataService(const Team::TeamFacade& team, const Hero::HeroFacade& hero) : team_(team), hero_(hero) {}

@@ -1,4 +1,4 @@
-// The kicks of one figure: at whom it aims, and how it lets go of the ball.
+// The kicks of one figure: what it aims at, and how it lets go of the ball.
 #pragma once
 #include "match/character/character_parts.h"
 #include "match/character/services/actor_ball_service.h"
@@ -13,7 +13,7 @@ public:
     CharacterKicks(IngameCharacterFacade& character, IngameCharacterModel& model, IngameCharacterView& view, ActorBallService& ball,
                    KickFacade& kicks, KickTargetsFacade& targets, Engine::All<IIngameCharacterKickService> services);
 
-    void DefineKickTarget(Engine::Vector3 direction);  // the best one there; none without the ball
+    void DefineKickTarget(Engine::Vector3 direction);  // aims at the best one there; at none without the ball
     KickTarget* TryFindBestTarget(Engine::Vector3 from, Engine::Vector3 direction) const;
 
     void KickWithCurrentKickService();  // at the current target

@@ -1,4 +1,4 @@
-// One kind of kick of a figure. The kind follows from what it aims at.
+// One kind of kick. A figure's current target decides which kind it uses.
 #pragma once
 #include "match/kicks/targets/kick_target.h"
 
@@ -6,9 +6,9 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct IIngameCharacterKickService {
     virtual ~IIngameCharacterKickService() = default;
-    virtual bool IsTargetSupportedByThisService(const KickTarget* target) const = 0;  // none: straight ahead
-    virtual bool IsTargetValid(const KickTarget* target, Engine::Vector3 from, Engine::Vector3 direction) const = 0;  // one of these
-    virtual void PerformKick() = 0;  // the figure has just let go of the ball, which nobody else has
+    virtual bool IsTargetSupportedByThisService(const KickTarget* target) const = 0;  // null: a kick straight ahead
+    virtual bool IsTargetValid(const KickTarget* target, Engine::Vector3 from, Engine::Vector3 direction) const = 0;  // for supported ones
+    virtual void PerformKick() = 0;  // called when the figure has let go of the ball and nobody else has taken it
 };
 
 template <class Target> struct IngameCharacterKickServiceBase : IIngameCharacterKickService {

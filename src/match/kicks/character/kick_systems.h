@@ -1,11 +1,11 @@
-// What makes a figure aim and kick in play.
+// Systems that make a figure aim and kick during play.
 #pragma once
 #include "match/kicks/character/one_touch_kicks.h"
 #include "toolkit/observable/set_safely.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Lets others pass to it.
+// Lets others pass to the figure.
 class IngameCharacterRegisterKickTargetSystem {
 public:
     IngameCharacterRegisterKickTargetSystem(KickTargetsFacade& targets, IngameCharacterKickTarget& target)
@@ -14,7 +14,7 @@ public:
     }
 };
 
-// Aims where it was last told to run.
+// Aims in the direction in which the figure was last told to run.
 class IngameCharacterDefineKickTargetSystem : public ICharacterSystem {
 public:
     IngameCharacterDefineKickTargetSystem(CharacterKicks& kicks, InputController& input) : kicks_(kicks), input_(input) {}
@@ -25,7 +25,7 @@ private:
     InputController& input_;
 };
 
-// Kicks when it is told to act and has the ball.
+// Kicks when the figure is told to act and has the ball.
 class IngameCharacterHandleKickInputSystem : public Engine::IInitializable {
 public:
     IngameCharacterHandleKickInputSystem(IngameCharacterModel& model, CharacterKicks& kicks, AthleteOneTouchKickService& oneTouch,

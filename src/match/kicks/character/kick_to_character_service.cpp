@@ -55,13 +55,14 @@ void IngameCharacterKickToCharacterService::PerformKick()
                  meeting});
 }
 
-// The first place on his way that the ball reaches as soon as he does. If he runs away from it, as far ahead as it comes quickly.
+// The first point on the receiver's path that the ball reaches no later than the receiver. For a receiver who runs away from the ball, the
+// last point that it reaches within `longestLead`.
 Engine::Vector3 IngameCharacterKickToCharacterService::FindMeetingPoint(const IngameBallFacade& ball, const IngameCharacterFacade& receiver,
                                                                         float power) const
 {
     float speed = receiver.FrameVelocity() / MatchSteps::Duration;
     if (speed > settings_.VelocityToUseMaxSpeedInPosPrediction) speed = receiver.GetMoveVelocity();
-    auto velocity = receiver.Model().MoveForce * speed;  // one who has only set off will not get far
+    auto velocity = receiver.Model().MoveForce * speed;  // a receiver who has only just set off will not get far
     auto meeting = receiver.BallCatchingPosition();
     for (float lead = 0; lead <= longestLead; lead += 0.05f) {
         auto place = pitch_.ClampToPitch(receiver.BallCatchingPosition() + velocity * lead, ball.ColliderRadius());

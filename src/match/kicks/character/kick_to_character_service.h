@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// A pass to a team-mate, to where he will be when it arrives.
+// A pass to a teammate, aimed at where they will be when it arrives.
 class IngameCharacterKickToCharacterService : public IngameCharacterKickServiceBase<IngameCharacterKickTarget> {
 public:
     IngameCharacterKickToCharacterService(IngameCharacterFacade& character, IngameCharacterModel& model, ActorStatsService& stats,

@@ -7,7 +7,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-constexpr float roomAtLine = 0.5f;  // closer to it, no ball gets past the post
+constexpr float roomAtLine = 0.5f;  // closer to the goal line, no ball gets past the post
 
 int Multiply(float factor, int damage) { return RoundToInt(factor * static_cast<float>(damage)); }
 }  // namespace
@@ -39,13 +39,13 @@ bool IngameCharacterKickToGoalService::IsTargetValid(const KickTarget* target, E
            Math::IsPositionInsideCone(from, target->Position(), direction, settings_.KickSettings.SearchTargetForShotConeAngle, range);
 }
 
-// The ball lies free until the shot has been shown. Whoever gets it meanwhile keeps it.
+// The ball lies free until the shot has been shown. If somebody gets it in the meantime, they keep it.
 Engine::Task<> IngameCharacterKickToGoalService::Shoot(Engine::Handle<IngameBallFacade> ball)
 {
     auto type = ChooseType();
     auto changes = ball->Changes();
     auto shot = MakeShot(*ball, type);
-    auto isSaveForced = std::exchange(model_.IsShotSaveForced, false);  // orders are for this one, also when nothing comes of it
+    auto isSaveForced = std::exchange(model_.IsShotSaveForced, false);  // such an order is for this shot only, even if nothing comes of it
     model_.ExtraChanceToScore = 0;
     if (type == ShotType::Super) {
         bool isShown = co_await superShots_.Perform(*model_.ShotStage, shot);
@@ -54,7 +54,7 @@ Engine::Task<> IngameCharacterKickToGoalService::Shoot(Engine::Handle<IngameBall
     } else {
         try {
             co_await model_.ShotStage->ShowShotEffect(shot);
-        } catch (...) {  // he shoots all the same
+        } catch (...) {  // the shot is taken anyway
             Engine::Console::Error(Engine::DescribeError(std::current_exception()));
         }
     }

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Shots. They fly to where the aim of the goal is, whichever of its targets was chosen.
+// Shots. They fly to the goal's moving target, whichever of its targets the figure aims at; super shots fly to its middle.
 class IngameCharacterKickToGoalService : public IngameCharacterKickServiceBase<IngameGoalKickTarget>, public Engine::TaskOwner {
 public:
     IngameCharacterKickToGoalService(IngameCharacterModel& model, IngameCharacterView& view, ActorStatsService& stats,

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Straight ahead.
+// A kick straight ahead.
 class IngameCharacterKickToNoTargetService : public IIngameCharacterKickService {
 public:
     IngameCharacterKickToNoTargetService(IngameCharacterModel& model, IngameCharacterView& view, ActorStatsService& stats,

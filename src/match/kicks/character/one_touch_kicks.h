@@ -1,4 +1,4 @@
-// Kicks at once on receiving a pass: right after the ball has come, or asked for shortly before.
+// One-touch kicks: right after a pass has arrived, or requested shortly before that.
 #pragma once
 #include "match/kicks/character/character_kicks.h"
 
@@ -14,7 +14,7 @@ public:
     {
     }
 
-    bool IsOneTouchKick() const { return IsBallHoldDurationValidForOneTouch() || IsActionValidForPendingOneTimeKick(); }  // if he kicks now
+    bool IsOneTouchKick() const { return IsBallHoldDurationValidForOneTouch() || IsActionValidForPendingOneTimeKick(); }  // if it kicks now
     bool IsBallHoldDurationValidForOneTouch() const
     {
         return steps_.Now() - model_.BallData.PassReceiveTime.Value() <= settings_.OneTouchWithBallWindow;
@@ -32,7 +32,7 @@ private:
     MatchSteps& steps_;
 };
 
-// Who taps before the ball comes, and then points, kicks there as soon as he has it.
+// If the player taps before the ball arrives and then points somewhere, the figure kicks there as soon as it has the ball.
 class ActorFireActionForPendingOneTimeKickSystem : public Engine::IInitializable {
 public:
     ActorFireActionForPendingOneTimeKickSystem(IngameCharacterModel& model, CharacterKicks& kicks, AthleteOneTouchKickService& oneTouch)

@@ -11,7 +11,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-constexpr std::array playersChanceAfterMiss{1.0f, 0.25f, 0.2f};  // in his first cups
+constexpr std::array playersChanceAfterMiss{1.0f, 0.25f, 0.2f};  // in the player's first cups
 constexpr float chanceAfterMiss = 0.1f;
 
 float Clamp01(float value) { return std::clamp(value, 0.0f, 1.0f); }
@@ -96,7 +96,7 @@ float IngameShotService::GetShotChanceWithoutExtraChance(const ShotData& shot) c
     return Clamp01(chance);
 }
 
-// Who shoots from the side had better aim at the far post. From the middle both are the same.
+// From the side, the far post is the better one to aim at; from the middle, both are the same.
 float IngameShotService::GetShortToLongPostAimMultiplier(const ShotData& shot, const IngameGoalFacade& goal) const
 {
     float nearPost = goal.Position().x, farPost = nearPost, from = shot.OriginPosition.x;

@@ -22,9 +22,9 @@ public:
     void Initialize() override;
 
     bool ShouldSave(const ShotData& shot) const;
-    void IncrementChanceAfterFailedShot(const ShotData& shot);  // for the next one of the team, until it scores
+    void IncrementChanceAfterFailedShot(const ShotData& shot);  // for the team's next shots, until it scores
 
-    // From 0 to 1; the second one without what helps the shooter.
+    // From 0 to 1; the second function leaves out what helps the shooter.
     float GetShotChance(const ShotData& shot) const;
     float GetShotChanceWithoutExtraChance(const ShotData& shot) const;
 

@@ -17,7 +17,7 @@ public:
     IReadOnlyObservableProperty<bool>& IsFull() const { return isFull_; }
     IReadOnlyObservableProperty<int>& Progress() const { return progress_; }  // up to the full amount
 
-    // Who is not available never charges it.
+    // An unavailable super shot is never charged.
     void Setup(int fullAmount, float requiredPointsAfterUseMultiplier, bool isAvailable)
     {
         fullAmount_ = fullAmount;
@@ -32,7 +32,7 @@ public:
         SetSafely(progress_, progress);
         isFull_.SetValue(progress >= fullAmount_);
     }
-    void Consume()  // the next one takes more
+    void Consume()  // the next one needs more points
     {
         fullAmount_ = RoundToInt(multiplier_ * static_cast<float>(fullAmount_));
         Empty();

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Each match begins with empty charges. The opponent has none in the player's first two.
+// Each match begins with uncharged super shots. The opponent has none in the player's first two matches.
 class SuperShotsInitializeSystem : public MatchRestartable {
 public:
     SuperShotsInitializeSystem(CurrentMatch& match, SuperShotsFacade& shots) : MatchRestartable(match), shots_(shots) {}
@@ -40,7 +40,7 @@ private:
     KickFacade& kicks_;
 };
 
-// Nobody taps for a match that is over.
+// Stops a super shot when play stops.
 class SuperShotsStopSystem : public Engine::IInitializable {
 public:
     SuperShotsStopSystem(SuperShotsFacade& shots, Engine::Lazy<IIngameStateFacade> state) : shots_(shots), state_(state) {}

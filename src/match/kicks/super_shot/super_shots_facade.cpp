@@ -25,7 +25,7 @@ Engine::Task<bool> SuperShotsFacade::Perform(IShotStage& stage, ShotData shot)
         auto shown = Engine::WhenAll({bonus_, stage.ShowShotEffect(shot)});
         co_await Engine::WhenAny({shown, stopped.Task()});
         if (shown.IsFaulted()) co_await shown;
-    } catch (...) {  // the time goes on, and the ball flies
+    } catch (...) {  // time goes on, and the shot is taken anyway
         Engine::Console::Error(Engine::DescribeError(std::current_exception()));
     }
     if (stopped.IsCompleted()) co_return false;

@@ -1,4 +1,4 @@
-// The super shots of both teams. While one is staged, the time stands still and nobody can do anything else.
+// The super shots of both teams. While one is staged, time stands still and nobody can do anything else.
 #pragma once
 #include "engine/flows/completion.h"
 #include "match/character/ingame_characters_facade.h"
@@ -27,12 +27,12 @@ public:
     bool IsSuperShotReadyForTeam(TeamId team) { return GetSuperShotFacadeForTeam(team).IsFull().Value(); }
     void ConsumeSuperShotForTeam(TeamId team) { GetSuperShotFacadeForTeam(team).Consume(); }
 
-    // Ends when the shot has been shown and the player has tapped. False: it was stopped before, and nobody shoots.
+    // Ends when the shot has been shown and the player has tapped. Returns false if it was stopped before: then nobody shoots.
     Engine::Task<bool> Perform(IShotStage& stage, ShotData shot);
     void StopPerform();  // the match is over, or another one begins
     IReadOnlyObservableProperty<bool>& IsPerforming() const { return isPerforming_; }
-    Engine::Task<> WaitForBonus() const { return bonus_; }                                     // ends when this shot gets no stronger
-    IReadOnlyObservableProperty<float>& SuperShotClicksBonus() const { return clicksBonus_; }  // times the damage; stays after the shot
+    Engine::Task<> WaitForBonus() const { return bonus_; }  // ends when taps can no longer strengthen this shot
+    IReadOnlyObservableProperty<float>& SuperShotClicksBonus() const { return clicksBonus_; }  // multiplies the damage; kept after the shot
 
     void Dispose() override;
 

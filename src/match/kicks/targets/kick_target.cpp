@@ -10,7 +10,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-// The closer to the direction, the more; what is at the same place lies in every direction.
+// The closer the target is to the direction, the greater. A target at the same place lies in every direction.
 float Closeness(Engine::Vector3 target, Engine::Vector3 from, Engine::Vector3 direction)
 {
     auto way = DirectionTo(from, target);

@@ -1,4 +1,4 @@
-// Whatever a figure can kick at: a team-mate, a point of a goal, a wall.
+// Anything that a figure can aim at: a teammate, a point in a goal, a wall.
 #pragma once
 #include "engine/values/vector.h"
 #include "match/records/ids.h"
@@ -24,21 +24,21 @@ public:
     virtual void RegisterInterested(IngameCharacterFacade& character);
     virtual void UnregisterInterested(IngameCharacterFacade& character);
 
-    // Whether the other one lies better in the direction than this one.
+    // Whether the other target lies closer to the direction than this one.
     virtual bool IsComparedTargetBetter(const KickTarget& compared, Engine::Vector3 from, Engine::Vector3 direction) const;
 
 private:
     std::vector<IngameCharacterFacade*> targetedBy_;
 };
 
-// A point of a goal.
+// A point in a goal.
 class IngameGoalKickTarget final : public KickTarget {
 public:
     IngameGoalKickTarget(Ingame::TargetId id, Ingame::GoalId goal, bool isMoveable) : id_(id), goal_(goal), isMoveable_(isMoveable) {}
 
     Ingame::TargetId TargetId() const { return id_; }
     Ingame::GoalId GoalId() const { return goal_; }
-    bool IsMoveable() const { return isMoveable_; }  // the one of each goal at which shots fly
+    bool IsMoveable() const { return isMoveable_; }  // true for one target of each goal, to which shots fly
     bool IsActive() const override { return isActive_; }
     void SetActive(bool isActive) { isActive_ = isActive; }
     Engine::Vector3 Position() const override { return position_; }

@@ -8,8 +8,8 @@ class KickTargetsFacade : public Engine::Kernel {
 public:
     using Kernel::Kernel;
 
-    const std::vector<KickTarget*>& AllTargets() const { return targets_; }  // of two that are equally good, the first one is taken
-    void RegisterTarget(KickTarget& target);                                 // once
+    const std::vector<KickTarget*>& AllTargets() const { return targets_; }  // of equally good ones, the first is chosen
+    void RegisterTarget(KickTarget& target);                                 // once for each target
     void UnregisterTarget(KickTarget& target) { std::erase(targets_, &target); }
 
 private:

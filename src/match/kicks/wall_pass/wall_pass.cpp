@@ -62,7 +62,7 @@ std::optional<Physics::Hit> AthleteWallPassPlaceTargetSystem::FindWall(Vector3 f
     return hit && hit->body.GetLayer() & Layer::Walls ? hit : std::nullopt;
 }
 
-// The ball is kicked at the receiver's mirror image behind the wall. Its middle turns back before the wall, by its radius.
+// The ball is kicked at the receiver's mirror image behind the wall. The ball's centre turns back one radius before the wall.
 void AthleteWallPassPlaceTargetSystem::Place(IngameCharacterFacade& receiver, const Physics::Hit& wall)
 {
     auto& ball = *model_.BallData.BallFacade;

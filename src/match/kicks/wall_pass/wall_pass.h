@@ -1,4 +1,4 @@
-// Passes off a wall.
+// Passes that bounce off a wall.
 #pragma once
 #include "match/kicks/character/character_kicks.h"
 #include "match/kicks/wall_pass/wall_pass_target.h"
@@ -24,7 +24,7 @@ private:
     KickFacade& kicks_;
 };
 
-// Looks in each step for a team-mate whom the ball would reach off the wall that the figure faces.
+// Looks in each step for a teammate that a pass off the wall in front of the figure would reach.
 class AthleteWallPassPlaceTargetSystem : public ICharacterSystem {
 public:
     AthleteWallPassPlaceTargetSystem(IngameCharacterModel& model, IngameCharacterView& view, ActorStatsService& stats,

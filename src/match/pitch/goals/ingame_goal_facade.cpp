@@ -11,7 +11,7 @@ using Engine::Vector3;
 using Physics::Shape;
 
 namespace {
-constexpr float roomAtPost = 0.03f;  // between it and a ball that just gets in
+constexpr float roomAtPost = 0.03f;  // between the post and a ball that just gets in
 
 auto Tell(Engine::Signal<IngameBallFacade&>& signal)
 {
@@ -47,7 +47,7 @@ void IngameGoalFacade::ChangeSize(float multiplier)
     auto& pitch = pitch_.Settings();
     size_ = pitch.GoalWidth * multiplier;
     pitch_.SetGoalWidth(team_, size_);
-    auto place = [this](Physics::Sensor& box, float width, float from, float to) {  // before the line
+    auto place = [this](Physics::Sensor& box, float width, float from, float to) {  // from, to: metres in front of the line
         box.SetShape(Shape::Box({width, to - from}));
         box.SetPlace({Physics::OnGround(position_ + forward_ * ((from + to) / 2))});
     };
@@ -69,7 +69,7 @@ Vector3 IngameGoalFacade::GetWayIn(Vector3 from, Vector3 aimed, float ballRadius
 {
     float room = ballRadius + roomAtPost, side = from.x < 0 ? -1.0f : 1.0f;
     float before = std::max((from.z - position_.z) * forward_.z, 2 * room), beside = from.x * side - PostsExtend();
-    // Where a way that passes the post at this distance crosses the line, measured from the post.
+    // Where a path that passes the post at this distance crosses the line, measured from the post.
     float square = before * before - room * room;
     float inside = room * (room * beside + before * std::sqrt(square + beside * beside)) / square;
     float most = std::max(PostsExtend() - room, 0.0f);

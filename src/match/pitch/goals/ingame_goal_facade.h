@@ -17,11 +17,11 @@ struct IngameGoalScoreData {
     Ingame::ShotType ShotType = Ingame::ShotType::None;
 };
 
-// Shows the player where his shot would go.
+// Shows the player where their shot would go.
 struct TargetingMark {
-    Engine::Vector3 Origin{0};  // who aims
+    Engine::Vector3 Origin{0};  // of the figure that aims
     Engine::Vector3 Target{0};
-    bool CanScore = false;  // not from far beside the goal
+    bool CanScore = false;  // false from too tight an angle
     float MaxDistance = 0;
     float MaxDistanceWithoutBoost = 0;
 };
@@ -32,22 +32,22 @@ public:
 
     Ingame::GoalId GoalId() const { return id_; }
     Pellaro::TeamId TeamId() const { return team_; }
-    Engine::Vector3 Position() const { return position_; }  // the middle of its line
+    Engine::Vector3 Position() const { return position_; }  // the middle of the goal line
     Engine::Vector3 Forward() const { return forward_; }    // into the pitch
     Engine::Vector3 BoidDragPosition() const { return position_ + forward_ * settings_.BoidDragDistance; }
     float PostsExtend() const { return size_ / 2; }  // from the middle to a post
     float TargetsExtend() const { return std::abs(Targets().front()->Position().x); }
     void ChangeSize(float multiplier);  // 1: as designed
 
-    // Its keeper's left and right one, at which figures aim, and the one that moves between the ends of the aim, to which shots fly.
+    // Its keeper's left and right targets, at which figures aim, and the one that moves between the ends of the aim, to which shots fly.
     const std::vector<std::unique_ptr<IngameGoalKickTarget>>& Targets() const { return targets_; }
     IngameGoalKickTarget& GetKickableTarget() const { return *targets_.back(); }
     Engine::Vector3 GetAimEnd(int side) const;  // -1: left, 1: right
     void SetTargetsActive(bool isActive);
 
-    std::optional<TargetingMark> FindTargetingMark() const;  // none: nobody of the player's team aims there with the ball
+    std::optional<TargetingMark> FindTargetingMark() const;  // empty if nobody in the player's team aims here with the ball
 
-    // The place on its line nearest to the aimed one to which a ball gets past the nearer post.
+    // The point on the goal line, as close as possible to `aimed`, that a ball can reach past the nearer post.
     Engine::Vector3 GetWayIn(Engine::Vector3 from, Engine::Vector3 aimed, float ballRadius) const;
 
     IReadOnlyObservableEvent<IngameGoalScoreData>& OnGoalScored() const { return onGoalScored_; }
@@ -56,7 +56,7 @@ public:
     void FireGoalScored(IngameBallFacade& ball, ShotType shotType) { FireGoalScored(ball, shotType, ball.CurrentDamage()); }
     void FireGoalScored(IngameBallFacade& ball, ShotType shotType, int damage) { onGoalScored_.Fire({id_, ball, damage, shotType}); }
 
-    // Where its keeper comes out to clear the ball. Written in each step.
+    // The balls in the zone where its keeper comes out to clear them. Updated in each step.
     const std::vector<BallId>& BallIdsInInterventionZone() const { return ballIdsInInterventionZone_; }
     void ObserveInterventionZone(const std::vector<std::unique_ptr<IngameBallFacade>>& balls);
 
@@ -68,7 +68,7 @@ private:
     Engine::Vector3 position_, forward_;
     float size_ = 0;
     std::vector<std::unique_ptr<IngameGoalKickTarget>> targets_;
-    Physics::Sensor saveBox_, scoreBox_;  // in the order in which they speak: a ball that is saved does not score
+    Physics::Sensor saveBox_, scoreBox_;  // report in this order: a ball that is saved does not score
     ObservableEvent<IngameGoalScoreData> onGoalScored_;
     std::vector<BallId> ballIdsInInterventionZone_;
 };

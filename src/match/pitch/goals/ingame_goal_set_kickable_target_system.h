@@ -1,5 +1,4 @@
-// Moves the place to which shots fly along the line of each goal, while somebody aims at it: where he looks, or where the finger of the
-// player pulls it.
+// While a figure aims at a goal, moves the target of shots along its line: to where the figure looks or the player's finger pulls it.
 #pragma once
 #include "match/pitch/goals/ingame_goals_facade.h"
 #include "toolkit/input/input_facade.h"
@@ -24,7 +23,7 @@ private:
     MatchSteps& steps_;
     InputFacade& input_;
     const IngameGoalSettings& settings_;
-    std::array<Aim, 2> aims_;  // at each goal
+    std::array<Aim, 2> aims_;  // one for each goal
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -6,14 +6,14 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct IngameGoalSettings {
     float AimEnd = 1.35f;               // from the middle to the farthest place to which a shot flies
-    float BoidDragDistance = 0.5f;      // before the line: where the computer runs with the ball
-    float SaveBoxDepth = 0.61f;         // before the line; a ball is in a box when its edge is
+    float BoidDragDistance = 0.5f;      // in front of the line; the computer runs there with the ball
+    float SaveBoxDepth = 0.61f;         // in front of the line; a ball is in a box as soon as its edge is
     float SaveBoxOffset = 0.46f;        // beyond each post
-    float ScoreBoxDistance = 0.29f;     // behind the line: the whole ball is in the goal
-    float InterventionDistance = 0.4f;  // before the line: the middle of where the goalkeeper clears balls
+    float ScoreBoxDistance = 0.29f;     // behind the line, where the whole ball is in the goal
+    float InterventionDistance = 0.4f;  // in front of the line; the centre of the zone in which the goalkeeper clears balls
     float InterventionRadius = 2;
 
-    // The finger pulls the aim from a point below the place where it went down; in pixels.
+    // In pixels, like the next one. The finger pulls the aim from a point this far below the place where the touch began.
     float AimPivotDistance = 100;
     float AimReferencePointDistance = 2;
     float AimDirectionChangeSmoothTime = 0.15f;

@@ -16,8 +16,8 @@ public:
     }
 
     std::array<IngameGoalFacade, 2>& AllGoals() { return goals_; }
-    IngameGoalFacade& GetGoalForTeam(TeamId team) { return team == TeamId::TeamA ? goals_[0] : goals_[1]; }  // that it defends
-    IngameGoalFacade* GetGoal(GoalId id);                                                                    // or none, like the next ones
+    IngameGoalFacade& GetGoalForTeam(TeamId team) { return team == TeamId::TeamA ? goals_[0] : goals_[1]; }  // the one that it defends
+    IngameGoalFacade* GetGoal(GoalId id);  // null if there is none, like the next ones
     IngameGoalKickTarget* GetGoalTarget(TargetId id);
     IngameGoalFacade* GetGoalForTarget(TargetId id);
 

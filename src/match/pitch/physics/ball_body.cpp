@@ -104,7 +104,7 @@ void BallBody::Roll(float seconds)
         way_.push_back(Position());
         if (!first) break;
         meetings_.push_back({met, Position() - first->normal * Radius(), first->normal, glm::length(velocity_)});
-        // It leaves at the angle at which it came, as those who pass over a wall expect, and loses speed as a ball does.
+        // It leaves at the angle at which it came, as players expect of a wall pass, but loses as much speed as in a real bounce.
         float into = glm::dot(velocity_, first->normal), speed = glm::length(velocity_);
         float kept = traits_.bounciness * ground_->obstacles_[met]->Bounciness();
         float share = speed > 0 ? std::sqrt(std::max(0.0f, 1 - into * into * (1 - kept * kept) / (speed * speed))) : 0;

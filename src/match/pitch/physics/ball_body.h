@@ -10,7 +10,7 @@ class Obstacle;
 struct BallTraits {
     float radius = 0.14f;
     float drag = 1;            // share of its speed that it loses in a second
-    float bounciness = 0.75f;  // share of its speed into a wall that it keeps
+    float bounciness = 0.75f;  // share of its speed towards a wall that it keeps
     FIELDS(BallTraits, radius, drag, bounciness)
 };
 
@@ -18,7 +18,7 @@ struct Bounce {
     const Body& obstacle;
     Vector2 point;
     Vector2 normal;
-    float speed;  // with which the ball came
+    float speed;  // of the ball before the bounce
 };
 
 class BallBody final : public Body {
@@ -26,20 +26,20 @@ public:
     BallBody(Ground& ground, BallTraits traits, Vector2 position);
     ~BallBody() override;
 
-    Engine::Signal<const Bounce&> OnBounce;  // when it lies where the step has brought it
+    Engine::Signal<const Bounce&> OnBounce;  // raised after the ball's whole move in the step
 
     Vector2 Velocity() const { return velocity_; }
     float Drag() const { return traits_.drag; }
     bool IsHeld() const { return state_ == State::Held; }
     bool IsStopped() const { return state_ == State::Stopped || state_ == State::RollingOut; }
 
-    void SetPosition(Vector2 position);  // through everything
-    void Kick(Vector2 force);            // frees it; how it rolled before is forgotten
-    void Hold();                         // nobody feels it any more, and no sensor says that it has left
-    void Carry(Vector2 to);              // while it is held; walls keep it in
-    void Release();                      // where it is; sensors feel it as if it had just come
+    void SetPosition(Vector2 position);  // without collisions
+    void Kick(Vector2 force);            // frees it; its previous speed is forgotten
+    void Hold();                         // sensors no longer feel it, and do not report that it has left
+    void Carry(Vector2 to);              // only while it is held; walls stop it
+    void Release();                      // where it is; sensors feel it as if it had just arrived
     void Stop();                         // for good
-    void RollOut();                      // the same, but it rolls and bounces until it lies
+    void RollOut();                      // also for good, but it rolls and bounces until it lies still
 
 private:
     friend class Ground;
@@ -50,12 +50,12 @@ private:
     void SlideTo(Vector2 position);
     static bool IsStoppedBy(const Obstacle* obstacle, Vector2 point, float reach);
 
-    Ground* ground_;  // none once it has ended
+    Ground* ground_;  // null once the ground is destroyed
     BallTraits traits_;
     Vector2 velocity_{0};
     State state_ = State::Free;
-    unsigned changes_ = 0;      // kicks, holds and the like: what was to be told of it before is void
-    std::vector<Vector2> way_;  // of the last step, with every corner
+    unsigned changes_ = 0;      // counts kicks, holds and the like, each of which cancels pending reports
+    std::vector<Vector2> way_;  // its path in the last step, with every corner
     struct Meeting {
         std::size_t obstacle;
         Vector2 point, normal;

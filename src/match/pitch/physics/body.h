@@ -1,4 +1,4 @@
-// Whatever the ground of a pitch knows: it can be met by rays and felt by sensors, and leads back to whose body it is.
+// Anything on the ground of a pitch: rays can hit it, sensors can feel it, and it knows its owner.
 #pragma once
 #include "match/pitch/physics/shape.h"
 
@@ -9,10 +9,10 @@ namespace Tarnwick::Pellaro::Ingame::Physics {
 
 class Ground;
 
-using Layers = std::uint32_t;  // a set of them
+using Layers = std::uint32_t;  // a set of layers
 namespace Layer {
 inline constexpr Layers Walls = 1 << 0;      // stop everybody, and the ball
-inline constexpr Layers Nets = 1 << 1;       // too, but nobody passes over them
+inline constexpr Layers Nets = 1 << 1;       // stop the same bodies, but are not used for wall passes
 inline constexpr Layers SafeZones = 1 << 2;  // stop field players
 inline constexpr Layers Figures = 1 << 3;
 inline constexpr Layers Balls = 1 << 4;
@@ -29,9 +29,9 @@ public:
     const Place& GetPlace() const { return place_; }
     Vector2 Position() const { return place_.position; }
     float Radius() const { return shape_.radius; }
-    bool IsActive() const { return isActive_; }  // what is not active stops, feels and is felt by nobody
+    bool IsActive() const { return isActive_; }  // an inactive body stops nobody, and neither feels nor is felt
 
-    // Whose body it is; the owner must outlive it. Asked for another class than was set, there is none.
+    // The object whose body this is; it must outlive the body. Owner returns null if asked for another class than was set.
     template <class T> void SetOwner(T& owner) { owner_ = &owner; }
     template <class T> T* Owner() const
     {

@@ -1,4 +1,4 @@
-// The body of a player. It moves only when it is told to, at once, and slides along what is in its way; it never shoves.
+// The body of a figure. It moves only when told to, at once, and slides along what is in its way without pushing it.
 #pragma once
 #include "match/pitch/physics/body.h"
 #include "match/pitch/physics/roster.h"
@@ -13,12 +13,12 @@ public:
     ~FigureBody() override;
 
     Vector2 Facing() const { return place_.forward; }
-    void SetFacing(Vector2 direction);   // a direction without length changes nothing
-    void SetPosition(Vector2 position);  // through everything
-    Vector2 Move(Vector2 displacement);  // answers how far it really came
+    void SetFacing(Vector2 direction);   // a zero vector changes nothing
+    void SetPosition(Vector2 position);  // without collisions
+    Vector2 Move(Vector2 displacement);  // returns how far it has really moved
     void SetActive(bool isActive);
-    void SetPassing(bool isPassing);   // it runs through others and they through it; walls still stop it
-    void SetStoppedBy(Layers layers);  // all but balls, unless told otherwise
+    void SetPassing(bool isPassing);   // it runs through other figures, and they through it; walls still stop it
+    void SetStoppedBy(Layers layers);  // by default all but balls
 
 private:
     friend class Ground;
@@ -29,7 +29,7 @@ private:
     bool IsStoppedBy(const Body& other) const { return other.IsActive() && stoppedBy_ & other.GetLayer(); }
     bool IsStoppedBy(const FigureBody& other) const;
 
-    Ground* ground_;  // none once it has ended
+    Ground* ground_;  // null once the ground is destroyed
     Roster<Sensor> sensors_;
     Layers stoppedBy_ = Layer::Walls | Layer::Nets | Layer::SafeZones | Layer::Figures;
     bool isPassing_ = false;
@@ -37,7 +37,7 @@ private:
         Vector2 center{0};
         float reach = 0;
         unsigned layout = 0;
-    } clearing_;  // in which it meets no obstacle: it is asked for anew only when it leaves it
+    } clearing_;  // a cached area without obstacles, updated when the figure leaves it or an obstacle moves
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame::Physics

@@ -6,7 +6,7 @@ namespace Tarnwick::Pellaro::Ingame::Physics {
 
 namespace {
 
-constexpr float partingSpeed = 2;  // of figures that stand in each other, since one of them was let through or put there
+constexpr float partingSpeed = 2;  // of overlapping figures, one of which was let through or put there
 
 bool IsTouched(const Shape& shape, const Place& place, const std::vector<Vector2>& way)
 {
@@ -47,8 +47,8 @@ void Ground::Step(float seconds)
     ReportFigures();
 }
 
-// Those who run do not get into others; only who was let through, or put there, can stand in somebody or something. In a crowd he pushes
-// his neighbours aside, who push theirs.
+// Figures do not run into each other: only one that was let through, or put there, can overlap somebody or something. In a crowd it pushes
+// its neighbours aside, and they push theirs.
 void Ground::PartFigures(float seconds)
 {
     if (!std::exchange(mayOverlap_, false)) return;
@@ -61,7 +61,7 @@ void Ground::PartFigures(float seconds)
             Vector2 away = IsWithin(0.01f, figure->Position(), other.Position()) ? elsewhere : distance.away;
             figure->Push(away * std::min(overlap * share, partingSpeed * seconds));
         };
-        Vector2 elsewhere{0.8f, 0.6f};  // of two at the same place one goes there, the other to the other side
+        Vector2 elsewhere{0.8f, 0.6f};  // of two figures at the same place, one goes there and the other the opposite way
         for (auto* other : figures_) {
             if (figure->IsStoppedBy(*other)) part(*other, 0.5f, elsewhere);
             if (other == figure) elsewhere = -elsewhere;
@@ -130,7 +130,7 @@ template <class IsCurrent> void Ground::Tell(Sensor& sensor, Body& body, bool is
     }
 }
 
-// Until `visit` answers false. Sensors and their carriers may end meanwhile.
+// Stops when `visit` returns false. Sensors and their carriers may be destroyed meanwhile.
 template <class Visit> void Ground::ForEachSensor(Visit&& visit)
 {
     for (std::size_t i = 0, count = sensors_.Size(); i < count; ++i)

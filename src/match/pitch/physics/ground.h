@@ -1,5 +1,5 @@
-// The physics of a match: everything that stands, runs, rolls and feels on a pitch. Bodies and sensors belong to those who made them and
-// may end before it or after it. The same calls in the same order give the same match, bit by bit.
+// The physics of a match: everything that stands, runs, rolls and feels on a pitch. Bodies and sensors belong to those who created them,
+// and may be destroyed before or after the ground. The same calls in the same order give the same match, bit by bit.
 #pragma once
 #include "match/pitch/physics/ball_body.h"
 #include "match/pitch/physics/figure_body.h"
@@ -23,10 +23,10 @@ public:
     Ground& operator=(const Ground&) = delete;
     ~Ground();
 
-    // Free balls roll and bounce, figures that stand in each other part, and sensors report. Not to be called by a listener.
+    // Free balls roll and bounce, overlapping figures are moved apart, and sensors report. Listeners must not call this.
     void Step(float seconds);
 
-    // The nearest body of these layers on a straight way, but none that it begins in.
+    // The nearest body in these layers along a straight line, except for bodies in which the line begins.
     std::optional<Hit> Cast(Vector2 from, Vector2 direction, float length, Layers among) const;
 
 private:
@@ -51,10 +51,10 @@ private:
     Roster<FigureBody> figures_;
     Roster<BallBody> balls_;
     Roster<Sensor> sensors_;            // those that stand on the ground
-    const Sensor* speaking_ = nullptr;  // none when it ended while it spoke
-    unsigned layout_ = 0;               // another one whenever an obstacle has come or moved
-    bool mayOverlap_ = false;           // some figures with others or obstacles
-    bool mayFeelFigures_ = false;       // some sensors
+    const Sensor* speaking_ = nullptr;  // null if it was destroyed while it reported
+    unsigned layout_ = 0;               // changes whenever an obstacle is added or moved
+    bool mayOverlap_ = false;           // whether figures may overlap each other or obstacles
+    bool mayFeelFigures_ = false;       // whether a sensor may feel figures
     bool isBackwards_ = false;          // every other step, so that no figure is always the first
 };
 

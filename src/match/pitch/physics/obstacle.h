@@ -8,14 +8,14 @@ namespace Tarnwick::Pellaro::Ingame::Physics {
 
 class Obstacle final : public Body {
 public:
-    // `bounciness`: the share of a ball's own that it has here.
+    // `bounciness` multiplies the ball's own.
     Obstacle(Ground& ground, Layers layer, Vector2 size, Place place, float bounciness = 1);
     ~Obstacle() override;
 
     void SetActive(bool isActive);
     void Resize(Vector2 size, Place place, float cornerRadius = 0);
     float Bounciness() const { return bounciness_; }
-    float Room(Vector2 point) const  // quickly: how far it is at least, below 0 inside
+    float Room(Vector2 point) const  // a quick lower bound on the distance, below 0 inside
     {
         return std::max(std::max(least_.x - point.x, point.x - most_.x), std::max(least_.y - point.y, point.y - most_.y));
     }
@@ -23,7 +23,7 @@ public:
 
 private:
     friend class Ground;
-    Ground* ground_;  // none once it has ended
+    Ground* ground_;  // null once the ground is destroyed
     float bounciness_;
     Vector2 least_, most_;
 };

@@ -1,4 +1,4 @@
-// Who takes part, in the order of joining. Whoever leaves while the others are walked leaves a gap, so that nobody changes places.
+// Members in the order of joining. One that leaves becomes a gap until CloseGaps, so that no index changes during an iteration.
 #pragma once
 #include <algorithm>
 #include <vector>
@@ -19,7 +19,7 @@ public:
         hasGaps_ = false;
     }
     std::size_t Size() const { return all_.size(); }
-    T* operator[](std::size_t index) const { return all_[index]; }  // none: a gap
+    T* operator[](std::size_t index) const { return all_[index]; }  // null: a gap
     auto begin() const { return all_.begin(); }
     auto end() const { return all_.end(); }
 

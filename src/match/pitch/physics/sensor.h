@@ -1,9 +1,9 @@
-// Feels the balls or figures that touch its shape. It stands on the ground, or goes and turns with a figure.
+// Feels the balls or figures that touch its shape. It is fixed to the ground, or moves and turns with a figure.
 //
-// In each step, resting bodies included: `OnEnter` once for each that has come, `OnStay` for each that is there, `OnExit` for each that has
-// left by itself. What is switched off, held or ended leaves silently. Sensors on the ground speak first, in the order in which they were
-// made, then those of the figures. Listeners may kick, make and end whatever they like; a ball that one of them kicks, holds or stops is
-// not reported any further in this step.
+// Each step raises `OnEnter` once for every body that has come, `OnStay` for every body that is there, even at rest, and `OnExit` for every
+// body that has moved out. A body that is switched off, held or destroyed leaves silently. Sensors on the ground report first, in the order
+// of their creation, then those of the figures. Listeners may kick, create and destroy whatever they like; a ball that one of them kicks,
+// holds or stops is not reported any further in this step.
 #pragma once
 #include "engine/actions/signal.h"
 #include "match/pitch/physics/figure_body.h"
@@ -15,8 +15,7 @@ namespace Tarnwick::Pellaro::Ingame::Physics {
 class Sensor final {
 public:
     Sensor(Ground& ground, Layers feels, Shape shape, Place place);
-    Sensor(FigureBody& carrier, Layers feels, Shape shape,
-           Vector2 offset = {0, 0});  // offset: to its right, and ahead; never feels its carrier
+    Sensor(FigureBody& carrier, Layers feels, Shape shape, Vector2 offset = {0, 0});  // offset: right and ahead; never feels its carrier
     Sensor(const Sensor&) = delete;
     Sensor& operator=(const Sensor&) = delete;
     ~Sensor();
@@ -38,12 +37,12 @@ private:
         return isActive_ && isHeard && (!carrier_ || carrier_->IsActive());
     }
     void LoseCarrier();
-    Ground* ground_;       // none once it has ended
-    FigureBody* carrier_;  // none: it stands on the ground
+    Ground* ground_;       // null once the ground is destroyed
+    FigureBody* carrier_;  // null if it is fixed to the ground
     Layers feels_;
     Shape shape_;
-    float reach_;  // of its farthest corner
-    Place place_;  // below its carrier, if it has one
+    float reach_;  // distance to its farthest corner
+    Place place_;  // relative to its carrier, if it has one
     bool isActive_ = false;
     std::vector<const Body*> inside_;
 };

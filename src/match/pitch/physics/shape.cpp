@@ -12,7 +12,7 @@ namespace {
 Vector2 ToLocal(const Place& place, Vector2 direction) { return {glm::dot(direction, place.Right()), glm::dot(direction, place.forward)}; }
 Vector2 FromLocal(const Place& place, Vector2 direction) { return place.Right() * direction.x + place.forward * direction.y; }
 
-// Both in the shape's own directions.
+// Both the point and the result are relative to the shape's own axes.
 Distance LocalDistance(const Shape& shape, Vector2 point)
 {
     Vector2 side{point.x < 0 ? -1 : 1, point.y < 0 ? -1 : 1};
@@ -48,7 +48,7 @@ std::optional<Touch> FirstTouch(const Shape& shape, const Place& place, Vector2 
         if (glm::dot(way, away) < 0) return Touch{FromLocal(place, away), 0};
         return {};
     }
-    // First the box that surrounds the round corners, side by side.
+    // First the box around the rounded shape, axis by axis.
     Vector2 border = shape.halfSize + shape.radius;
     float enters = 0, leaves = 1;
     int side = -1;

@@ -1,4 +1,4 @@
-// The forms that the ground of a pitch knows, and how a point meets them. The ground is flat: x is the world's x, y is the world's z.
+// The shapes on the ground of a pitch, and how a point meets them. The ground is flat: x is the world's x, y is the world's z.
 #pragma once
 #include "engine/values/vector.h"
 
@@ -17,7 +17,7 @@ inline bool IsWithin(float reach, Vector2 a, Vector2 b)
     return between.x * between.x + between.y * between.y <= reach * reach;
 }
 
-// A box with round corners. A disc is one without sides, a line one without depth.
+// A box with rounded corners. A disc has no straight sides, a line no depth.
 struct Shape {
     Vector2 halfSize{0};
     float radius = 0;
@@ -35,14 +35,14 @@ struct Place {
     Vector2 ToGround(Vector2 local) const { return position + Right() * local.x + forward * local.y; }
 };
 
-// How a point stands to a shape: below 0 inside. Here and in `Touch` the vector comes first: so it is returned in a register of its own.
+// The distance from a shape to a point, below 0 inside. Here and in `Touch` the vector comes first, to be returned in its own register.
 struct Distance {
-    Vector2 away;  // the shortest way out, or on from it; of length 1
+    Vector2 away;  // the shortest way out of the shape, or further away from it; of length 1
     float length;
 };
 Distance DistanceTo(const Shape& shape, const Place& place, Vector2 point);
 
-// Where a point that moves first touches a shape. One that is inside touches it at once if it moves deeper in, and else not at all.
+// Where a moving point first touches a shape. A point that starts inside touches it at once if it moves deeper in, otherwise never.
 struct Touch {
     Vector2 normal;
     float share;  // of the move, 0 to 1

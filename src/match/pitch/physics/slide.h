@@ -1,4 +1,4 @@
-// How a disc moves that is pushed and not thrown: in short parts, each time out of whatever it has run into, so that it slides along.
+// Moves a disc that is pushed, not thrown: in short parts, each time out of whatever it has run into, so that it slides along.
 #pragma once
 #include "match/pitch/physics/body.h"
 
@@ -8,11 +8,11 @@
 
 namespace Tarnwick::Pellaro::Ingame::Physics {
 
-// Moves `target` out of a body, by the shortest way; answers whether it was clear of it before. A disc that already stood deep in the
-// body, because it did not get there by moving, is only kept from going deeper.
+// Moves `target` out of a body by the shortest way; returns false if it had to. A disc that was already deep in the body, because it was
+// put there, is only kept from going deeper.
 bool IsClear(Vector2& target, Vector2 from, float radius, const Body& other);
 
-// Answers where it gets to. `isClear(target, from)` asks IsClear of all bodies that may be in the way. Where there is no room it stays.
+// Returns where the disc gets to; without room it stays. `isClear(target, from)` must call IsClear for all bodies that may be in the way.
 template <class Ask> Vector2 Slide(Vector2 from, Vector2 displacement, float radius, Ask&& isClear)
 {
     float length = glm::length(displacement), longest = radius * 0.5f;  // of a part: too short to jump over anything

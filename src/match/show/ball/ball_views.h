@@ -1,4 +1,4 @@
-// Shows every ball of a match from the moment when it is made.
+// Shows every ball of a match from its creation on.
 #pragma once
 #include "match/show/ball/ingame_ball_view.h"
 
@@ -20,7 +20,7 @@ private:
     Engine::Container* modules_ = nullptr;
     BallsFacade* balls_ = nullptr;
     MatchSteps* steps_ = nullptr;
-    std::vector<Engine::Handle<IngameBallView>> views_;  // a ball that comes takes that of one that has gone
+    std::vector<Engine::Handle<IngameBallView>> views_;  // a new ball reuses the view of one that has gone
 
 public:
     FIELDS(BallViews, _ball)

@@ -10,7 +10,7 @@ class IngameBallEffectsView final : public Engine::Component {
 public:
     void Inject(KickFacade& kicks) { kicks_ = &kicks; }
     void Show(IngameBallFacade& ball);
-    void Hide();  // what is in the air fades
+    void Hide();  // effects that are still visible fade out
     void ShowBounce(Engine::Vector3 place);
 
 private:
@@ -19,7 +19,7 @@ private:
     void HandleShot(const ShotData& shot);
     void HandleOwner(const bool& hasOwner);
     void HandleGoal(const GoalData& goal);
-    void SetTrail(VfxEffect* kind);  // or none
+    void SetTrail(VfxEffect* kind);  // null: none
     VfxEffect& CopyOf(VfxEffect& effect);
 
     Engine::Handle<Engine::Object> _picture;  // which trails follow
@@ -31,7 +31,7 @@ private:
     Engine::Handle<IngameBallFacade> ball_;
     Engine::Subscriptions shown_;
     Engine::Handle<VfxEffect> trail_;
-    std::map<VfxEffect*, Engine::Handle<VfxEffect>> copies_;  // beside this object; each is used again
+    std::map<VfxEffect*, Engine::Handle<VfxEffect>> copies_;  // siblings of this object, which are reused
 
 public:
     FIELDS(IngameBallEffectsView, _picture, _defaultTrail, _bounceEffect, _shots)

@@ -8,7 +8,7 @@ using Engine::Vector3;
 
 namespace {
 constexpr float fallSpeed = 6;       // metres a second, of a ball that is taken out of the air
-constexpr float asideInStep = 0.2f;  // of the way to the foot's side
+constexpr float asideInStep = 0.2f;  // share of the way to the foot's side, per step
 constexpr Vector3 up{0, 1, 0};
 
 int StepsToFoot(ShotType type) { return type == ShotType::Super ? 6 : type == ShotType::OneTouch ? 4 : 5; }  // of the figure's clip
@@ -71,7 +71,7 @@ void IngameBallView::WaitForFoot(const char* knock, int steps)
 
 void IngameBallView::Follow()
 {
-    constexpr float catchUp = 0.5f;  // steps in a step
+    constexpr float catchUp = 0.5f;  // steps per step
     late_ = std::max(late_ - catchUp, 0.0f);
     if (sinceKick_ < stepsToFoot_) late_ = std::max(late_, static_cast<float>(++sinceKick_));
     else if (knock_) _animation->Restart(std::exchange(knock_, nullptr));

@@ -1,6 +1,6 @@
-// The picture of a ball: it rolls, rises when it is kicked far, and is squashed by what it hits. It shows one ball at a time. The ball is
-// on its way as soon as it is kicked; its picture waits for the foot, follows on the same way and catches up. When somebody runs away
-// from the camera, it is beside his foot and not in front of it, where nobody would see it.
+// The picture of a ball: it rolls, rises when it is kicked far, and is squashed when it hits something. It shows one ball at a time. The
+// ball leaves as soon as it is kicked; its picture waits for the foot, then follows the same path and catches up. When the holder runs away
+// from the camera, the picture is beside the foot: in front of it nobody would see it.
 #pragma once
 #include "engine/animation/animation.h"
 #include "engine/animation/curve.h"
@@ -16,10 +16,10 @@ public:
     void Inject(KickFacade& kicks) { kicks_ = &kicks; }
     void Show(IngameBallFacade& ball);
     void Hide();
-    IngameBallFacade* Ball() const { return ball_.Get(); }  // none when it shows nothing
+    IngameBallFacade* Ball() const { return ball_.Get(); }  // null if it shows none
 
-    void Step();             // the ball has moved
-    void Draw(float share);  // of the next step that has passed
+    void Step();             // after the ball has moved
+    void Draw(float share);  // share: how much of the next step has passed
 
 private:
     void HandleKick(const IKickData& kick);
@@ -35,14 +35,14 @@ private:
     float GetHeight(float speed) const;
 
     Engine::Handle<Engine::Object> _picture;
-    Engine::Handle<Engine::Animation> _animation;  // on what rises
+    Engine::Handle<Engine::Animation> _animation;  // on the part that rises
     Engine::Handle<Engine::Object> _body;          // faces where the ball rolls
     Engine::Handle<Engine::Object> _roll;
     Engine::Handle<IngameBallEffectsView> _effects;
     float _radius = 0.3f;               // of the picture
-    float _bounceMinSpeed = 3;          // of what is seen of a bounce
+    float _bounceMinSpeed = 3;          // slower bounces are not shown
     float _maxHeight = 1.6f;            // the curves are shares of it
-    Engine::Curve _heightCurve;         // along the way
+    Engine::Curve _heightCurve;         // along the flight
     Engine::Curve _heightOverSpeed;     // 1: _maxSpeed
     Engine::Curve _heightOverDistance;  // 1: _maxDistance
     float _maxSpeed = 18;
@@ -51,13 +51,13 @@ private:
     KickFacade* kicks_ = nullptr;
     Engine::Handle<IngameBallFacade> ball_;
     Engine::Subscriptions shown_;
-    InBetween place_;                      // as high as it flies
-    std::array<Engine::Vector3, 8> way_;   // of the ball in the last steps, as high as it flew; now is first
-    Engine::Vector3 aside_{0};             // from its place at the foot
-    float side_ = 1;                       // of the holder: 1 is right
+    InBetween place_;                      // including its height
+    std::array<Engine::Vector3, 8> way_;   // positions of the ball in the last steps, including its height; the latest is first
+    Engine::Vector3 aside_{0};             // from the ball's place at the foot
+    float side_ = 1;                       // of the holder; 1: right, -1: left
     float late_ = 0;                       // steps that the picture is behind the ball
-    int sinceKick_ = 0, stepsToFoot_ = 0;  // until the foot of the figure's clip meets the ball
-    const char* knock_ = nullptr;          // what it then does to the ball
+    int sinceKick_ = 0, stepsToFoot_ = 0;  // steps since the kick, and from it until the foot in the figure's clip meets the ball
+    const char* knock_ = nullptr;          // the clip that the ball then plays
     Engine::Rotation turned_ = Engine::noRotation;
     float travelled_ = 0;  // since the last kick
     float predictedDistance_ = 0;

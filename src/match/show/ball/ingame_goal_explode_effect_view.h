@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// The ball bursts in the goal, and shows what that is worth.
+// The ball bursts in the goal and shows the damage that it deals.
 class IngameGoalExplodeEffectView final : public Engine::Component {
 public:
     void Setup(const GoalDamageData& damage)
@@ -20,7 +20,7 @@ public:
 private:
     Engine::Handle<VfxEffect> _effect;
     Engine::Handle<Engine::WorldText> _damage;
-    Engine::Handle<Engine::WorldText> _extraDamage;  // only of a goal that deals more than the shot carries
+    Engine::Handle<Engine::WorldText> _extraDamage;  // only if a goal deals more than the shot's damage
 
 public:
     FIELDS(IngameGoalExplodeEffectView, _effect, _damage, _extraDamage)

@@ -14,7 +14,7 @@ struct ShotSettings {
     CameraShakeData GoalCameraShake;
     std::string KickSound;
     Engine::Handle<VfxEffect> KickEffect;             // at the foot; a super shot is staged instead
-    Engine::Handle<VfxEffect> FloatingMessageEffect;  // over ours
+    Engine::Handle<VfxEffect> FloatingMessageEffect;  // only for the player's team
     FIELDS(ShotSettings, BallTrailEffect, GoalExplodeEffect, GoalCameraShake, KickSound, KickEffect, FloatingMessageEffect)
 };
 

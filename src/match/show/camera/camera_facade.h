@@ -1,4 +1,4 @@
-// The camera through which a match is seen. By itself it follows the player and the ball; each match begins with that.
+// The camera of a match. By default it follows the player and the ball; every match begins like that.
 #pragma once
 #include "engine/animation/tween.h"
 #include "engine/container/kernel.h"
@@ -11,7 +11,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Shows at the edge of the screen where a ball is that cannot be seen.
+// Points from the edge of the screen to a ball that is out of sight.
 struct BallMarker {
     Engine::Vector2 Position{0};     // on a canvas, from its middle
     Engine::Vector2 UpDirection{0};  // towards the ball, from what the camera follows
@@ -32,22 +32,22 @@ public:
 
     const Engine::Camera& Eye() const { return rig_.Eye(); }
 
-    void SetFollowTarget(Engine::Object& target) { rig_.Follow(target); }  // until it is destroyed
+    void SetFollowTarget(Engine::Object& target) { rig_.Follow(target); }  // until `target` is destroyed
     void ResetFollowTarget() { rig_.FollowOwnTarget(); }
 
-    // In real time. 0.8: a fifth less is seen.
+    // In real time. A zoom of 0.8 shows a fifth less.
     void ZoomIn(float zoom, float transitionDuration) { Zoom(1, zoom, transitionDuration); }
     void ZoomOut(float transitionDuration) { Zoom(zoom_, 1, transitionDuration); }
     void ResetSize();
     void SetCameraBaseSize(float size) override;  // without a zoom
 
-    // In real time. They end with the shake, or at once when a stronger one or one of the same priority runs.
+    // In real time. Each task ends with its shake, or at once if one of the same or a higher priority is running.
     Engine::Task<> DoShakeAsync(CameraShakeData shake, Engine::CancellationToken token = {}) { return shakes_.DoShakeAsync(shake, token); }
     Engine::Task<> DoLightShakeAsync(Engine::CancellationToken token = {}) { return DoShakeAsync(settings_.LightShake, token); }
     Engine::Task<> DoMediumShakeAsync(Engine::CancellationToken token = {}) { return DoShakeAsync(settings_.MediumShake, token); }
     void DoShake(const CameraShakeData& shake, Engine::CancellationToken token = {}) { DoShakeAsync(shake, token).Forget(); }
 
-    std::optional<BallMarker> FindBallMarker(Engine::Vector2 canvasSize, const Engine::Rect& area) const;  // it stands within the area
+    std::optional<BallMarker> FindBallMarker(Engine::Vector2 canvasSize, const Engine::Rect& area) const;  // the marker stays within `area`
 
     void Initialize() override;
 
@@ -63,7 +63,7 @@ private:
     CurrentMatch& match_;
     Engine::Tween zooming_;
     float zoom_ = 1;
-    float baseSize_ = 0;  // none yet: as the camera stands in its template
+    float baseSize_ = 0;  // 0 until it is set, or first read from the rig
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

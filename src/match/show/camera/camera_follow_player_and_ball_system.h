@@ -10,8 +10,8 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// What the camera follows is whom the player steers, and a part of the way from him to the ball. With a new ball everybody stands
-// elsewhere, and so does the camera.
+// Moves what the camera follows: a point between the figure that the player steers and the ball, at most `MaxDistanceFromPlayer` from the
+// figure. With a new ball everybody stands elsewhere, so the camera jumps.
 class CameraFollowPlayerAndBallSystem : public Engine::ITickable {
 public:
     CameraFollowPlayerAndBallSystem(const BallsFacade& balls, MatchTeams& teams, CameraRig& rig, const CameraSettings& settings)

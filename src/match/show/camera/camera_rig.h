@@ -9,11 +9,11 @@ class CameraRig final : public Engine::Component {
 public:
     const Engine::Camera& Eye() const { return *_eye; }
     Engine::Transform& FollowTarget() const { return _followTarget->GetTransform(); }
-    void Follow(Engine::Object& target) { followed_ = target; }  // until it is destroyed
+    void Follow(Engine::Object& target) { followed_ = target; }  // until `target` is destroyed
     void FollowOwnTarget() { followed_ = nullptr; }
-    void Cut() { velocity_ = {}, isCut_ = true; }  // it is there in the next frame
+    void Cut() { velocity_ = {}, isCut_ = true; }  // it reaches its place in the next frame
 
-    // Half of the height, in metres, that it sees around the middle of the pitch.
+    // Half the height, in metres, that is visible around the middle of the pitch.
     float Size() const;
     void SetSize(float size);
 
@@ -31,11 +31,11 @@ private:
     Engine::Handle<Engine::Camera> _eye;
     Engine::Handle<Engine::Object> _followTarget;
     Engine::Handle<Engine::Object> _bounds;  // a box, 1 wide, high and deep before it is scaled
-    Engine::Vector3 _share{0.25f};           // of its target's way that it goes itself
+    Engine::Vector3 _share{0.25f};           // how much of its target's movement it follows
     float _damping = 0.2f;                   // seconds
 
     Engine::Handle<Engine::Object> followed_;
-    Engine::Vector3 home_{0};  // with the target in the middle of the pitch
+    Engine::Vector3 home_{0};  // where it is when the target is in the middle of the pitch
     Engine::Vector3 place_{0}, velocity_{0};
     bool isCut_ = false;
     CameraShakeData shake_;

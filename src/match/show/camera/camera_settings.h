@@ -5,7 +5,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct CameraSettings {
     float MaxDistanceFromPlayer = 5;  // metres towards the ball
-    float DampSpeed = 0.5f;           // seconds until it has followed
+    float DampSpeed = 0.5f;           // seconds to catch up
     FIELDS(CameraSettings, MaxDistanceFromPlayer, DampSpeed)
 };
 

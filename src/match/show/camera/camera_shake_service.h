@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// One shake at a time: a stronger one ends the one that runs, others are dropped. Each wait ends with its own shake.
+// One shake at a time: one of higher priority replaces the one that is running, others are dropped. Each task ends with its own shake.
 class CameraShakeService : public Engine::TaskOwner {
 public:
     explicit CameraShakeService(CameraRig& rig) : rig_(rig) {}

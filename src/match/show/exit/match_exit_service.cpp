@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::Ingame {
 using Engine::Task;
 
 namespace {
-constexpr double joyDuration = 2.25;  // seconds, as the next ones
+constexpr double joyDuration = 2.25;  // seconds, like the zoom's
 constexpr float cameraZoomFactor = 0.8f;
 constexpr float cameraZoomDuration = 1;
 constexpr float laneWidth = 0.65f;  // metres

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// After a knock-out that leads to the next round the winners run off the pitch, and the camera sees them out.
+// After a knock-out that leads to the next round, the winners run off the pitch, and the camera shows them leaving.
 class MatchExitService : public MatchRestartable {
 public:
     MatchExitService(CurrentMatch& match, const IngameMatchFacade& rules, MatchTeams& teams, PitchFacade& pitch, const PitchView& view,

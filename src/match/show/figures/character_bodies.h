@@ -1,4 +1,4 @@
-// Shows every figure of a match from the moment when it is made.
+// Shows every figure of a match from its creation on.
 #pragma once
 #include "match/character/ingame_characters_facade.h"
 #include "match/show/figures/character_body.h"

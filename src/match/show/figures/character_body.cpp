@@ -65,7 +65,7 @@ void CharacterBody::Draw(float share)
     GetTransform().SetForward(facing_.At(share));
     DrawTurn();
     if (!presenter_) return;
-    if (std::exchange(isNew_, false)) {  // no two of them blink together
+    if (std::exchange(isNew_, false)) {  // so that no two figures blink together
         auto& clips = *presenter_->GetObject().Find<Engine::Animation>();
         clips.SetTime(Engine::Random::Current().Between(0, clips.Length("Idle")));
     }
@@ -87,7 +87,7 @@ void CharacterBody::ShowMovement()
 void CharacterBody::ShowWhatStopsHim()
 {
     using namespace IngameCharacterAnimator;
-    constexpr float standUpSeconds = 1.433f;  // of the clip
+    constexpr float standUpSeconds = 1.433f;  // the length of the clip
     auto& model = character_->Model();
     auto& animator = presenter_->Animator();
     animator.SetSwitch(Tackle, model.Tackle.IsTackling.Value());
@@ -105,7 +105,7 @@ void CharacterBody::ShowPress(bool isPerforming)
     if (isPerforming) Gesture(IngameCharacterAnimator::PressingTackle);
 }
 
-// Along his line.
+// The keeper steps along the goal line.
 void CharacterBody::ShowGoalieSteps()
 {
     auto& model = character_->Model();
@@ -150,7 +150,7 @@ void CharacterBody::Gesture(Engine::ParameterId trigger)
 void CharacterBody::TurnForKick(Engine::Vector3 way)
 {
     auto facing = character_->FacingDirection();
-    float turn = glm::radians(SignedAngle(facing, way)) / 2;  // half of it: the ball is still before him
+    float turn = glm::radians(SignedAngle(facing, way)) / 2;  // half of it: the ball is still in front of the figure
     turnedTo_ = glm::angleAxis(turn, Engine::Vector3(0, 1, 0)) * Engine::LookRotation(facing);
     sinceTurn_ = 0;
 }

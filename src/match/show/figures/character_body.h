@@ -1,5 +1,5 @@
-// The picture of one figure of a match: it stands where the figure stands, looks as its data say and moves as it does. What else shows the
-// figure, markers and effects, stands on the same object or below and finds it above itself.
+// The picture of a figure in a match: it stands where the figure stands, looks as its data say and moves as it does. Components for the
+// figure's markers and effects are on the same object or below it, and find this one from there.
 #pragma once
 #include "engine/animation/tween.h"
 #include "match/character/boosts/ingame_boosts_facade.h"
@@ -12,15 +12,15 @@ namespace Tarnwick::Pellaro::Ingame {
 class CharacterBody final : public Engine::Component, public ICharacterBody {
 public:
     void Inject(IngameBoostsFacade& boosts) { boosts_ = &boosts; }
-    void Show(IngameCharacterFacade& character);                                  // once, before it is switched on
-    IngameCharacterFacade* Character() const { return character_; }               // none while its template is only looked at
-    IngameCharacterBodyPresenter* Presenter() const { return presenter_.Get(); }  // another one in each match
+    void Show(IngameCharacterFacade& character);                                  // once, before its object is switched on
+    IngameCharacterFacade* Character() const { return character_; }               // null in the preview of a template
+    IngameCharacterBodyPresenter* Presenter() const { return presenter_.Get(); }  // a new one for each match
 
-    void Step();             // the figure has acted
-    void Draw(float share);  // of the next step that has passed
+    void Step();             // after the figure has acted
+    void Draw(float share);  // share: how much of the next step has passed
 
-    void Gesture(Engine::ParameterId trigger);  // at once or, when he lies on the ground, not at all
-    void TurnForKick(Engine::Vector3 way);      // of the ball, while the figure may turn to something else already
+    void Gesture(Engine::ParameterId trigger);  // at once, or not at all while the figure lies on the ground
+    void TurnForKick(Engine::Vector3 way);      // half way to the ball's path, even if the figure already turns elsewhere
     Engine::Vector3 KickPosition() const;       // where a foot meets the ball
 
     void SetFallen(bool isFallen) override;
@@ -45,9 +45,9 @@ private:
     IngameBoostsFacade* boosts_ = nullptr;
     IngameCharacterFacade* character_ = nullptr;
     Engine::Handle<IngameCharacterBodyPresenter> presenter_;
-    bool isNew_ = false;  // the body
+    bool isNew_ = false;  // the body has just been created
     InBetween position_, facing_;
-    Engine::Tween gesture_;                           // until it is too late for it
+    Engine::Tween gesture_;                           // runs until it is too late for the gesture
     Engine::Rotation turnedTo_ = Engine::noRotation;  // by a kick or a fall, while the figure looks elsewhere
     float sinceTurn_ = turnLasts;                     // seconds
     bool isDown_ = false;

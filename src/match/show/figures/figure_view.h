@@ -1,5 +1,5 @@
-// Base of what shows one thing about a figure. It stands on the figure's picture or below it, and does nothing where there is no figure, as
-// in a template that is only looked at.
+// Base class for components that show one thing about a figure. They are on the figure's picture or below it, and do nothing without a
+// figure, as in the preview of a template.
 #pragma once
 #include "match/show/figures/character_body.h"
 #include "match/show/show_once.h"
@@ -16,14 +16,14 @@ public:
     }
 
 protected:
-    virtual void Begin() {}  // the figure is known; effects may only be shown from the first update on
+    virtual void Begin() {}  // the figure is known; effects can be shown only from the first update on
 
     CharacterBody& Body() const { return *body_; }
     IngameCharacterFacade& Character() const { return *body_->Character(); }
     const IngameCharacterModel& Model() const { return Character().Model(); }
     bool IsOurs() const { return Character().TeamData().IsPlayerTeam; }
 
-    // It stays there when the figure runs on.
+    // The effect stays there when the figure runs on.
     void ShowBeside(const VfxEffect& effect, Engine::Vector3 position) const { ShowOnce(effect, *Body().GetObject().Parent(), position); }
 
     static void ShowWhile(bool isWanted, VfxEffect& effect)

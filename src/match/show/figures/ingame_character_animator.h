@@ -1,4 +1,4 @@
-// What a match tells the state machines of its figures (assets/Figures/Machines).
+// The parameters that a match sets in the state machines of its figures (assets/Figures/Machines).
 #pragma once
 #include "engine/animation/state_machine.h"
 
@@ -8,7 +8,7 @@ using Engine::ParameterId;
 
 inline constexpr ParameterId Idle = "Idle";
 inline constexpr ParameterId Velocity = "Velocity";              // 100 is 3 m/s
-inline constexpr ParameterId FacingVelocity = "FacingVelocity";  // degrees from where it looks to where it goes
+inline constexpr ParameterId FacingVelocity = "FacingVelocity";  // degrees from its facing to its movement
 inline constexpr ParameterId Stun = "Stun";
 inline constexpr ParameterId Frozen = "StunFreeze";
 inline constexpr ParameterId RecoverySpeed = "RecoverySpeed";  // of getting up after a stun
@@ -23,9 +23,9 @@ inline constexpr ParameterId Receive = "Receive";
 inline constexpr ParameterId Pushed = "Pushed";
 inline constexpr ParameterId Charge = "Charge";  // while a super shot is staged
 inline constexpr ParameterId Victory = "Victory";
-inline constexpr ParameterId Dance = "Dance";  // which victory it is: 0 to 3
+inline constexpr ParameterId Dance = "Dance";  // which victory dance: 0 to 3
 
-// A goalkeeper's
+// For goalkeepers
 inline constexpr ParameterId IsWalkingLeft = "IsWalkingLeft";
 inline constexpr ParameterId IsWalkingRight = "IsWalkingRight";
 inline constexpr ParameterId SlideLeft = "SlideLeft";

@@ -1,4 +1,4 @@
-// The body of a figure: what it wears, how it moves, and where effects hang on it. It is added to a copy of one of assets/Figures/Bodies.
+// The body of a figure: what it wears, how it moves, and where effects attach. It is added to a copy of one of assets/Figures/Bodies.
 #pragma once
 #include "engine/animation/animator.h"
 #include "engine/objects/component_class.h"
@@ -14,16 +14,16 @@ ENUMERATORS(SkeletonSlotId, None, Head, Neck, LeftLeg, RightLeg, LeftHand, Right
 
 class IngameCharacterBodyPresenter final : public Engine::Component {
 public:
-    void SetOutfit(const Outfits::OutfitPartsData& outfit);  // instead of what it wore; on an object that is switched on
+    void SetOutfit(const Outfits::OutfitPartsData& outfit);  // replaces what it wore; its object must be switched on
     const Outfits::OutfitPartsData& CurrentOutfits() const { return outfit_; }
 
     Engine::Animator& Animator() const { return *GetObject().Find<Engine::Animator>(); }
     void OverrideAnimatorController(std::shared_ptr<Engine::StateMachine> machine) { Animator().SetMachine(std::move(machine)); }
 
-    Engine::Object* GetSlot(SkeletonSlotId id) const;  // none, and an error in the log, when this body lacks it
+    Engine::Object* GetSlot(SkeletonSlotId id) const;  // null, with an error in the log, if this body lacks it
     std::vector<Engine::Object*> GetSlots(std::span<const SkeletonSlotId> ids) const;  // those that it has
     Engine::Object& KickLocation() const { return *GetObject().FindChild("KickLocation"); }
-    Engine::Object& EffectHolder() const { return *GetObject().FindChild("EffectHolder"); }  // of what covers it, as ice
+    Engine::Object& EffectHolder() const { return *GetObject().FindChild("EffectHolder"); }  // for what covers the figure, such as ice
     Engine::Object& GoalieBounceLocation() const { return *GetObject().FindChild("GoalieBounceLocation"); }
 
 private:

@@ -24,7 +24,7 @@ void KickGestures::HandleKick(const bool& hasJustKicked)
     if (!hasJustKicked) return;
     bool isShot = dynamic_cast<const IngameGoalKickTarget*>(Character().CurrentKickTarget());
     if (IsOurs()) (isShot ? camera_->DoMediumShakeAsync() : camera_->DoLightShakeAsync()).Forget();
-    if (Character().IsPerformingPress().Value()) return;  // that is seen already
+    if (Character().IsPerformingPress().Value()) return;  // the press has its own gesture
     using namespace IngameCharacterAnimator;
     Body().Gesture(!isShot ? Pass : Model().DidOneTouchKick.Value() ? OneTouchShoot : Shoot);
 }

@@ -1,4 +1,4 @@
-// What is seen of a player who gets the ball, kicks it or is pushed.
+// The gestures of a figure that gets the ball, kicks it or is pushed.
 #pragma once
 #include "match/kicks/kick_facade.h"
 #include "match/show/camera/camera_facade.h"
@@ -28,7 +28,7 @@ public:
     FIELDS(KickGestures)
 };
 
-// The same of a goalkeeper. He has his hands for shots and his feet for everything else; in a dive he goes on with that.
+// The same for goalkeepers. They use their hands for shots and their feet for everything else; a dive continues regardless.
 class GoalieBounceEffectsPresenter final : public FigureView {
 private:
     void Begin() override { Model().BallData.JustKickedBall.Subscribe({this, &GoalieBounceEffectsPresenter::HandleKick}); }

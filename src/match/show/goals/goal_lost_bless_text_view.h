@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Makes nothing of the damage of a goal, when the clip of its effect says so.
+// Sets the damage shown for a goal to 0 when the clip of its effect says so.
 class GoalLostBlessTextView final : public Engine::Component {
 public:
     void HandleChangeEvent()

@@ -1,4 +1,4 @@
-// What goals do to the frame of a goal: it flashes, and breaks with a knock-out.
+// What happens to a goal's frame when a goal is scored: it flashes, and breaks on a knock-out.
 #pragma once
 #include "engine/animation/tween.h"
 #include "engine/graphics/solids/solid.h"

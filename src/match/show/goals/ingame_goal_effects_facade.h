@@ -1,5 +1,5 @@
-// The show that follows a goal: the ball bursts, the pitch shakes, and whoever is knocked out falls over. Each part of it begins some time
-// after the goal, and is left out when the next goal or the next match comes first.
+// The show that follows a goal: the ball bursts, the pitch shakes, and a team that is knocked out falls over. Each part begins some time
+// after the goal, and is left out if the next goal or match comes first.
 #pragma once
 #include "match/ball/balls_facade.h"
 #include "match/records/match_teams.h"

@@ -5,7 +5,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-// Each form of a net costs a mesh, so there are only a few.
+// Each shape of a net needs its own mesh, so there are only a few.
 float InSteps(float value, int steps) { return std::round(value * static_cast<float>(steps)) / static_cast<float>(steps); }
 }  // namespace
 

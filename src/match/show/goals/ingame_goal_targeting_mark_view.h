@@ -1,4 +1,4 @@
-// Shows the player where a shot of his would go: a line of dots from him to the goal.
+// Shows the player where their shot would go: a line of dots from the figure to the goal.
 #pragma once
 #include "engine/animation/curve.h"
 #include "engine/graphics/flat/sprites.h"
@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::Ingame {
 class IngameGoalTargetingMarkDotView final : public Engine::Component {
 public:
     void Show(Engine::Vector3 position, float scale, float alpha);
-    void SetBoosted(bool isBoosted, bool isBoostDot);  // he shoots farther than he could, and it is there that he does
+    void SetBoosted(bool isBoosted, bool isBoostDot);  // isBoosted: a boost extends the range; isBoostDot: beyond the range without it
 
 private:
     Engine::Handle<Engine::SpriteRenderer> _dot;
@@ -27,11 +27,11 @@ public:
     void OnUpdate() override;
 
 private:
-    std::size_t Show(const IngameGoalFacade& goal, const TargetingMark& mark);  // answers the number of dots
+    std::size_t Show(const IngameGoalFacade& goal, const TargetingMark& mark);  // returns the number of dots
     IngameGoalTargetingMarkDotView& GetDot(std::size_t index);
 
     Engine::Handle<IngameGoalTargetingMarkDotView> _dot;
-    float _markDistanceFromCenter = 2;  // metres before the goal
+    float _markDistanceFromCenter = 2;  // metres in front of the goal
     float _minDistanceFromPlayer = 1;
     float _firstDotDistanceFromPivot = 0.5f;
     float _dotsDistance = 1;
@@ -41,7 +41,7 @@ private:
     Engine::Curve _scaleCurve;
 
     IngameGoalsFacade* goals_ = nullptr;
-    std::vector<Engine::Handle<IngameGoalTargetingMarkDotView>> dots_;  // those that are too many are switched off
+    std::vector<Engine::Handle<IngameGoalTargetingMarkDotView>> dots_;  // unused ones are switched off
 
 public:
     FIELDS(IngameGoalTargetingMarkView, _dot, _markDistanceFromCenter, _minDistanceFromPlayer, _firstDotDistanceFromPivot, _dotsDistance,

@@ -1,4 +1,4 @@
-// A goal, as it is seen: as wide as the play has it.
+// The picture of a goal, as wide as the goal is in play.
 #pragma once
 #include "match/pitch/goals/ingame_goals_facade.h"
 #include "match/show/goals/ingame_goal_damage_presenter.h"

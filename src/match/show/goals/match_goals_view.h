@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Shows the goals that count in a match. Extra time begins with whole goals.
+// Shows the goals that count in a match. Extra time begins with repaired goals.
 class MatchGoalsView final : public Engine::Component {
 public:
     void Inject(IngameMatchFacade& match, IngameGoalEffectsFacade& effects, PitchView& pitch)

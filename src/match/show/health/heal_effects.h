@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Health that a shot has given back.
+// Shows health that a shot has restored.
 class MatchHealEffectView final : public Engine::Component {
 public:
     Engine::Task<> ShowAsync(int health)
@@ -22,7 +22,7 @@ public:
     FIELDS(MatchHealEffectView, _effect, _text)
 };
 
-// Shows it over whoever has shot.
+// Shows restored health where the shot was taken.
 class HealEffects final : public Engine::Component {
 public:
     void Inject(IngameMatchFacade& match) { match_ = &match; }

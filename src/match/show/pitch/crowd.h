@@ -23,7 +23,7 @@ private:
     struct Person {
         Engine::Handle<Engine::Object> object;
         Engine::Vector3 seat;
-        float rhythm;  // 0 to 1, everybody's own
+        float rhythm;  // 0 to 1, different for everybody
     };
     std::vector<Person> people_;
 

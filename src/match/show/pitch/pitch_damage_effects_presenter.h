@@ -1,4 +1,4 @@
-// What lies about on both halves. Each arena has things of its own.
+// The debris on both halves of the pitch. Each arena has its own.
 #pragma once
 #include "match/show/pitch/team_damage_effects_presenter.h"
 #include "meta/characters/team/positions.h"
@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 class PitchDamageEffectsPresenter final : public Engine::Component {
 public:
-    void Setup(const std::string& damageEffects);          // a template; nothing of it is seen yet
+    void Setup(const std::string& damageEffects);          // the template of the debris, none of which is visible yet
     void ShowDamage(TeamId team, Engine::Vector3 source);  // on the half that the team defends
 
 private:

@@ -1,4 +1,4 @@
-// The gate through which the winners leave for their next match. It is there only then.
+// The gate through which the winners leave for their next match. It is visible only then.
 #pragma once
 #include "engine/flows/latest_flow.h"
 #include "toolkit/effects/vfx_effect.h"
@@ -10,8 +10,8 @@ public:
     void Show() { showing_.Start(this, &PitchExitPresenter::ShowAsync); }
     void Hide();
 
-    std::vector<Engine::Vector3> GetExitPath(float side) const;  // from the pitch, so many metres to the right of the middle
-    void ShowCharacterExit();                                    // somebody has run through it
+    std::vector<Engine::Vector3> GetExitPath(float side) const;  // from the pitch; side: metres to the right of the middle
+    void ShowCharacterExit();                                    // when somebody has run through it
 
 private:
     Engine::Task<> ShowAsync();

@@ -1,4 +1,4 @@
-// A ring that goes out over the grass.
+// A ring that spreads over the grass.
 #pragma once
 #include "engine/animation/curve.h"
 #include "engine/animation/tween.h"
@@ -18,7 +18,7 @@ struct ShockWaveData {
 
 class PitchShockWaveView final : public Engine::Component {
 public:
-    // Only one is seen at a time. Half circles go from a goal at the top or bottom into the pitch.
+    // Only one is visible at a time. Half circles spread from a goal at the top or bottom into the pitch.
     void ShowShockWave(const ShockWaveData& wave, ShockWaveCircleType circle, Engine::Vector3 position);
     void HideShockWave();
 

@@ -1,4 +1,4 @@
-// What is seen on the pitch of a match besides figures and balls. Whoever shows something there asks for it.
+// The picture of a match's pitch, without figures and balls. Everything else that shows something on it goes through this class.
 #pragma once
 #include "engine/scenes/scene_installer.h"
 #include "match/records/current_match.h"
@@ -24,7 +24,7 @@ public:
     {
         _shockWave->ShowShockWave(wave, ShockWaveCircleType::Whole, position);
     }
-    void ResetGoals();  // to how they were built
+    void ResetGoals();  // repairs them
 
 private:
     void Reset();  // for the next match

@@ -1,4 +1,4 @@
-// What lies about on a team's half: more with each goal against it.
+// The debris on a team's half: more with each goal against it.
 #pragma once
 #include "match/show/pitch/team_damage_element_presenter.h"
 #include "toolkit/math/ranges.h"

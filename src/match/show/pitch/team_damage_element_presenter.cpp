@@ -13,7 +13,7 @@ namespace Tarnwick::Pellaro::Ingame {
 using Engine::Vector3;
 
 namespace {
-constexpr float riseDelay = 0.3f;  // seconds in which the dust hides that it was not there
+constexpr float riseDelay = 0.3f;  // seconds; by then, the dust hides that the thing appears
 }
 
 void TeamDamageElementPresenter::Show(Vector3 source, float flyDuration, const VfxEffect& landingEffect)

@@ -1,4 +1,4 @@
-// A thing that flies out of a goal, trailing smoke, and stays where it falls.
+// A piece of debris that flies out of a goal, trailing smoke, and stays where it lands.
 #pragma once
 #include "engine/animation/tween.h"
 #include "engine/flows/latest_flow.h"
@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 class TeamDamageElementPresenter final : public Engine::Component {
 public:
-    bool IsShown() const { return isShown_; }  // or on its way
+    bool IsShown() const { return isShown_; }  // or still flying
     void Show(Engine::Vector3 source, float flyDuration, const VfxEffect& landingEffect);
     void Hide();
 
@@ -20,7 +20,7 @@ private:
     Engine::Handle<Engine::Object> _thing;
     float _midpointHeight = 1.25f;
     float _extraHeight = 0.2f;
-    std::string _paint;                // its main one, which changes
+    std::string _paint;                // the main paint, which changes
     std::vector<std::string> _paints;  // to one of these
 
     Engine::LatestFlow flying_;

@@ -33,13 +33,13 @@ void MatchSounds::Follow(IngameCharacterFacade* const& character)
     model.MoveLocks.SubscribeAdd({this, &MatchSounds::HandleMoveLock});
 }
 
-// Also when he comes out of the ice and lies there still.
+// Also when a figure comes out of the ice and still lies there.
 void MatchSounds::HandleStuns(const int& stuns)
 {
     if (stuns > 0) Play(_figures->BodyFall);
 }
 
-// He has spoilt a pass.
+// The figure has spoilt a pass.
 void MatchSounds::HandleMoveLock(const CharacterLockMoveData& lock)
 {
     if (lock.Id == IngameConstants::KickOutMoveLockName) Play(_figures->BallControl);

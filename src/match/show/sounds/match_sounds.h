@@ -1,4 +1,4 @@
-// What is heard of the play: whoever runs, kicks, slides or falls, and what the crowd makes of a shot. Goals have their sound from the show
+// The sounds of play: figures that run, kick, slide or fall, and the crowd's reaction to a shot. The sounds of goals belong to the show
 // that follows them.
 #pragma once
 #include "match/character/ingame_characters_facade.h"
@@ -10,9 +10,9 @@ namespace Tarnwick::Pellaro::Ingame {
 
 // The sounds of all figures, by their keys.
 struct ActorAudioData {
-    std::string Run;  // while anybody does
+    std::string Run;  // while anybody is running
     std::string BallKick;
-    std::string BallControl;  // he takes the ball
+    std::string BallControl;  // when a figure takes the ball
     std::string BodyFall;
     std::string GoalieDefence;
     std::string SlideTackle;
@@ -44,16 +44,16 @@ private:
 
     std::shared_ptr<ActorAudioData> _figures;
     std::shared_ptr<ShotSettingsCatalog> _shots;
-    std::string _deflectionSound;  // of a shot, by a player who is in its way
+    std::string _deflectionSound;  // when a player in its way deflects a shot
     std::string _crowdRisesSound;  // at a shot
     std::string _nearMissSound;    // when it is saved
-    float _crowdBreath = 10;       // seconds that it needs before it can rise again
+    float _crowdBreath = 10;       // seconds before the crowd can rise again
 
     IngameCharactersFacade* characters_ = nullptr;
     KickFacade* kicks_ = nullptr;
     AudioFacade::Source run_;
-    bool wasShot_ = false;    // by the last kick
-    bool isCrowdUp_ = false;  // at it
+    bool wasShot_ = false;    // the last kick was a shot
+    bool isCrowdUp_ = false;  // at that shot
     double nextRise_ = 0;     // in the game's time
 
 public:

@@ -23,7 +23,7 @@ public:
     FIELDS(SceneMusic, _music)
 };
 
-// The menu is heard until the match begins; then the windows of the match bring its own music.
+// Ends the menu's music when the match begins; from then on, the match's windows bring their own.
 class MenuMusicEnd final : public Engine::IInitializable {
 public:
     explicit MenuMusicEnd(IMatchScreens& screens) : screens_(screens) {}
@@ -38,7 +38,7 @@ private:
     IMatchScreens& screens_;
 };
 
-// Stands before the installer of the rules, which begin the match at once.
+// Must come before the installer of the rules, which begin the match at once.
 class MenuMusicEndInstaller final : public Engine::Component, public Engine::ISceneInstaller {
 public:
     void InstallBindings(Engine::Container& container) override { container.Bind<MenuMusicEnd>(); }

@@ -1,4 +1,4 @@
-// What a figure does with its feet: it runs, takes the ball and passes it.
+// Effects of what a figure does with its feet: running, taking the ball and passing it.
 #pragma once
 #include "engine/graphics/flat/sprites.h"
 #include "match/kicks/kick_facade.h"
@@ -61,7 +61,7 @@ public:
     FIELDS(IngameCharacterPassEffectsPresenter, _effect)
 };
 
-// He has received a pass that charges our super shot.
+// Shown when the figure has received a pass that charges our super shot.
 class IngameCharacterSuperShotGainPresenter final : public FigureView {
 public:
     void Inject(KickFacade& kicks, SuperShotsFacade& superShots)
@@ -83,7 +83,7 @@ public:
     FIELDS(IngameCharacterSuperShotGainPresenter, _effect, _text)
 };
 
-// His next shot is a super shot.
+// Shown while the figure's next shot is a super shot.
 class AthleteSuperShotPresenter final : public FigureView {
 public:
     void Inject(SuperShotsFacade& superShots) { superShots_ = &superShots; }

@@ -1,4 +1,4 @@
-// What boosts do to a figure.
+// Effects of boosts on a figure.
 #pragma once
 #include "match/character/boosts/ingame_boosts_facade.h"
 #include "match/show/figures/figure_view.h"
@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// A bubble around the man whom the player steers, while nobody can take the ball off him.
+// A bubble around a steered figure while nobody can take the ball from it.
 class ActorInvincibilityPresenter final : public FigureView {
 public:
     void OnUpdate() override;
@@ -19,7 +19,7 @@ public:
     FIELDS(ActorInvincibilityPresenter, _bubble)
 };
 
-// Pulls a ball that is caught from afar to his foot.
+// Lines that pull a ball caught from afar to the figure's foot.
 class ActorMagnetBoostPresenter final : public FigureView {
 public:
     void Inject(IngameBoostsFacade& boosts) { boosts_ = &boosts; }
@@ -38,7 +38,7 @@ public:
     FIELDS(ActorMagnetBoostPresenter, _lines, _onCharacter, _onBall)
 };
 
-// Everybody around him is pushed away.
+// A shock wave when the figure pushes everybody around it away.
 class ActorPushBackBoostPresenter final : public FigureView {
 public:
     void Inject(PitchView& pitch) { pitch_ = &pitch; }
@@ -59,7 +59,7 @@ public:
     FIELDS(ActorPushBackBoostPresenter, _effect, _wave)
 };
 
-// He is faster than usual: always, after a tackle that he has won, or back on his feet.
+// Shown while the figure is faster than usual: always, after winning a tackle, or after getting up.
 class ActorSpeedBoostsPresenter final : public FigureView {
 public:
     void OnUpdate() override;
@@ -77,7 +77,7 @@ public:
     FIELDS(ActorSpeedBoostsPresenter, _speed, _kickOut, _recovery, _kickOutBegins, _recoveryBegins)
 };
 
-// On both hands of a goalkeeper who saves more.
+// An effect on both hands of a goalkeeper with the boost for saves.
 class IngameGoalieCharacterBoostPresenter final : public FigureView {
 public:
     void Inject(IngameBoostsFacade& boosts) { boosts_ = &boosts; }

@@ -47,7 +47,7 @@ Engine::Task<> IngameCharacterShotEffectsPresenter::Stage()
     co_await Engine::WhenAll({staged->Flash(), camera_->DoShakeAsync(_chargeShake)});
 }
 
-// Nobody waits for a figure that is shown no longer.
+// Nobody waits for a figure that is no longer shown.
 Engine::Task<> IngameCharacterShotEffectsPresenter::UntilGone(Engine::Task<> stage, Engine::Task<> gone)
 {
     co_await Engine::WhenAny({stage, gone});
@@ -71,7 +71,7 @@ void IngameCharacterShotEffectsPresenter::SetCharging(bool isCharging)
     auto* body = Body().Presenter();
     if (!body) return;
     body->Animator().SetSwitch(IngameCharacterAnimator::Charge, isCharging);
-    body->GetObject().Find<Engine::Animation>()->unscaled = isCharging;  // he trembles while the time stands still
+    body->GetObject().Find<Engine::Animation>()->unscaled = isCharging;  // the figure trembles while time stands still
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -1,4 +1,4 @@
-// How a figure shoots. A super shot is staged: the ball is kicked when that is over.
+// Effects of a figure's shots. A super shot is staged first; the ball is kicked when that is over.
 #pragma once
 #include "match/kicks/super_shot/super_shots_facade.h"
 #include "match/show/ball/shot_settings_catalog.h"
@@ -33,7 +33,7 @@ private:
 
     SuperShotsFacade* superShots_ = nullptr;
     CameraFacade* camera_ = nullptr;
-    Engine::Handle<SuperShotChargeView> staged_;  // from the shot until the time goes on
+    Engine::Handle<SuperShotChargeView> staged_;  // from the shot until time goes on
     Engine::Completion<> gone_;
 
 public:

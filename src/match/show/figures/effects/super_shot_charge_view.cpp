@@ -10,7 +10,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 std::string SuperShotChargeView::GetPowerText(float bonus)
 {
-    constexpr float half = 0.501f;  // 1.05 is x1.1
+    constexpr float half = 0.501f;  // 1.05 becomes x1.1
     return "x" + ToDecimal(std::floor(bonus * 10 + half) / 10);
 }
 

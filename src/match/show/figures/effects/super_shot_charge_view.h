@@ -5,13 +5,13 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// What gathers around the ball before a super shot. All of it runs on real time.
+// The effect that gathers around the ball before a super shot. All of it runs in real time.
 class SuperShotChargeView final : public Engine::Component {
 public:
-    static std::string GetPowerText(float bonus);  // times the damage: x1.5
+    static std::string GetPowerText(float bonus);  // the factor for the damage, such as x1.5
     void ShowPower(float bonus);
-    Engine::Task<> Flash();  // ends when the ball may go
-    void End();              // what is still seen fades, then it is gone
+    Engine::Task<> Flash();  // ends when the ball may be kicked
+    void End();              // what is still visible fades out, then the object is destroyed
 
 private:
     Engine::Handle<VfxEffect> _effect;

@@ -1,4 +1,4 @@
-// What a figure suffers, and does to others: slides, tackles, ice, and shots that hit it.
+// Effects of what a figure suffers or does to others: slides, tackles, ice, and shots that hit it.
 #pragma once
 #include "match/character/ingame_characters_facade.h"
 #include "match/show/camera/camera_facade.h"
@@ -19,13 +19,13 @@ private:
     }
 
     Engine::Handle<VfxEffect> _slide;
-    Engine::Handle<VfxEffect> _won;  // of ours
+    Engine::Handle<VfxEffect> _won;  // only for the player's team
 
 public:
     FIELDS(IngameCharacterTackleEffectPresenter, _slide, _won)
 };
 
-// He has been tackled.
+// Shown when the figure has been tackled.
 class IngameCharacterPressingEffectPresenter final : public FigureView {
 public:
     void Inject(IngameCharactersFacade& characters, CameraFacade& camera)
@@ -44,7 +44,7 @@ private:
 
     Engine::Handle<VfxEffect> _localHero;
     Engine::Handle<VfxEffect> _others;
-    Engine::Handle<VfxEffect> _dizzy;  // while he lies there for longer by a boost
+    Engine::Handle<VfxEffect> _dizzy;  // while a boost keeps the figure down for longer
     const AthleteSharedPressingSettings* settings_ = nullptr;
     CameraFacade* camera_ = nullptr;
 
@@ -52,7 +52,7 @@ public:
     FIELDS(IngameCharacterPressingEffectPresenter, _localHero, _others, _dizzy)
 };
 
-// He stands in a block of ice.
+// A block of ice around a frozen figure.
 class FrozenCharacterPresenter final : public FigureView {
 private:
     void Begin() override { Model().Stuns.CountObservable().Subscribe({this, &FrozenCharacterPresenter::Refresh}); }

@@ -7,9 +7,9 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 struct ActorRaritiesViewCatalog {
-    std::map<RarityType, Engine::Handle<VfxEffect>> Effects;  // Legendary is also that of Legendary1 and Legendary2, and so on
+    std::map<RarityType, Engine::Handle<VfxEffect>> Effects;  // Legendary also applies to Legendary1, Legendary2 and so on
 
-    VfxEffect* GetEffect(RarityType rarity) const;  // or none
+    VfxEffect* GetEffect(RarityType rarity) const;  // null if there is none
     FIELDS(ActorRaritiesViewCatalog, Effects)
 };
 

@@ -1,4 +1,4 @@
-// How long the man whom the player steers can still run with the ball: a bar over his head.
+// A bar above the figure that the player steers: how long it can still run with the ball.
 #pragma once
 #include "engine/animation/animation.h"
 #include "match/show/figures/figure_view.h"
@@ -14,8 +14,8 @@ private:
     void ShowLeft(const float& vigorLeft);
 
     Engine::Handle<Engine::Animation> _bar;
-    Engine::Handle<Engine::Object> _fill;  // as wide as there is something left
-    Engine::Handle<Engine::Object> _burn;  // it gets less
+    Engine::Handle<Engine::Object> _fill;  // its width is what is left
+    Engine::Handle<Engine::Object> _burn;  // shown while the bar shrinks
 
     float fill_ = 1;
 

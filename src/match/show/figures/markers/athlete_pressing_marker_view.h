@@ -1,4 +1,4 @@
-// The field before whoever is about to take the ball off somebody, and how near he is to it.
+// The area in front of a figure that is about to take the ball from somebody, and how close it is to succeeding.
 #pragma once
 #include "engine/graphics/solids/solid.h"
 #include "match/character/ingame_characters_facade.h"

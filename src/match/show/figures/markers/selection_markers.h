@@ -1,4 +1,4 @@
-// Rings on the grass: whom the player steers, to whom he would pass, and who else is his.
+// Rings on the grass: the figure that the player steers, the one to which it would pass, and the rest of the team.
 #pragma once
 #include "engine/animation/animation.h"
 #include "engine/graphics/solids/solid.h"
@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// All marks of a figure. They go with the whistle, when there is nobody to steer any more.
+// All markers of a figure. They disappear with the whistle, when there is nobody left to steer.
 class PlayMarksView final : public Engine::Component {
 public:
     void Inject(const IIngameStateFacade& match) { match_ = &match; }
@@ -43,7 +43,7 @@ public:
     FIELDS(IngameCharacterTargetMarkerPresenter, _marker)
 };
 
-// Our man has a pointer over him, and an arrow that shows whether he would pass or shoot.
+// The steered figure of the player's team has a pointer above it, and an arrow that shows whether it would pass or shoot.
 class IngameCharacterSelectedMarkerPresenter final : public FigureView {
 public:
     void OnUpdate() override;

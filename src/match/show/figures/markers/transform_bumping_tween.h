@@ -1,4 +1,4 @@
-// Lets an object swell and shrink for as long as it is there, also while the match stands still.
+// Makes an object swell and shrink for as long as it is switched on, even while the match stands still.
 #pragma once
 #include "engine/animation/tween.h"
 #include "engine/objects/component_class.h"

@@ -1,4 +1,4 @@
-// Shows the player where a pass off the wall would meet it, and which way it would come and go.
+// Shows the player where a pass would meet the wall, and the directions in which it would come and go.
 #pragma once
 #include "match/kicks/wall_pass/wall_pass_target.h"
 #include "match/show/figures/figure_view.h"
