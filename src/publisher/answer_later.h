@@ -1,4 +1,4 @@
-// How this device stands in for a service outside of the program: every request gets one answer, in a later frame.
+// For local stand-ins of external services: returns the answer to a request in a later frame.
 //
 //     Task<DeviceAnswer> FetchAdvertisingIdInfo() override { return AnswerLater(DeviceAnswer{.id = id_}); }
 #pragma once

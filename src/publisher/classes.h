@@ -2,5 +2,5 @@
 
 namespace Halvene {
 class ServiceClasses;
-void AddPublisherServices(ServiceClasses& services);  // consent and the services outside of the game
+void AddPublisherServices(ServiceClasses& services);  // consent and external services
 }  // namespace Halvene

@@ -111,7 +111,7 @@ TEST_F(KioskTest, HasATabForEachShelf)
 TEST_F(KioskTest, ComesBackAsItWas)
 {
     auto before = Names();
-    for (int frames : {60, 5, 0}) {  // also half-way
+    for (int frames : {60, 5, 0}) {  // also while it is still closing
         Tap(Part("CloseButton"));
         Step(frames);
         ui.ShowWindow<KioskWindow>();
@@ -120,7 +120,7 @@ TEST_F(KioskTest, ComesBackAsItWas)
     }
 }
 
-// Whatever a restless player presses, drags and lets go: at rest everything can be used, and he has paid for what he got.
+// Whatever a restless player presses, drags and releases, everything can be used afterwards, and every purchase is paid for.
 TEST_F(KioskTest, SurvivesAChild)
 {
     std::mt19937 random(7);
@@ -152,7 +152,7 @@ TEST_F(KioskTest, SurvivesAChild)
     EXPECT_GT(purchases, 3);
 }
 
-// While it asks, buys or thanks.
+// While it asks for confirmation, buys or says thanks.
 TEST_F(KioskTest, MayCloseAtAnyMoment)
 {
     for (int frames : {1, 10, 40, 45, 70}) {

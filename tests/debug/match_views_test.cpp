@@ -1,4 +1,4 @@
-// What helps developers to look into a match.
+// Tools with which developers look into a match.
 #include "debug/samples/pitch_helpers.h"
 #include "tests/support/match_test.h"
 

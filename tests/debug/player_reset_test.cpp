@@ -1,4 +1,4 @@
-// The way back to the very beginning, when the rules refuse it and when they agree.
+// The reset of all progress, when the rules refuse it and when they allow it.
 #include "backend/backend_model.h"
 #include "debug/pages/player/debug_options_player.h"
 #include "engine/files/preferences.h"

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::DebugDrawing {
 
-// How forces are drawn. A stronger one is a longer arrow, which stands higher over the ground.
+// How forces are drawn: the stronger a force, the longer its arrow and the higher above the ground.
 struct DebugArrow {
     float _originOffset = 0.2f;
     FloatRange _heightRange{0.2f, 2};  // of a force of 0 and of one of 1

@@ -15,7 +15,7 @@ namespace {
 constexpr Engine::Color result{1, 0.92f, 0.016f};
 constexpr float overHead = 3.8f;  // metres
 
-// He waits there for a chance, as he does all the time.
+// Whether the task only waits for a chance. Such tasks run all the time, so they are not shown.
 bool IsOnTheWatch(const std::string& task)
 {
     return std::ranges::any_of(std::array{"Detect", "Refresh", "Should"}, [&](auto* word) { return task.find(word) != task.npos; });
@@ -61,7 +61,7 @@ void DrawAthleteForcesPresenter::DrawForces(const Ingame::AiFacade& mind) const
     for (auto& force : mind.LastForces().All()) {
         if (!IsShown(force.Force)) continue;
         auto color = ColorOf(force.BoidForceCase);
-        float shade = std::max(0.4f, 1 - 0.1f * static_cast<float>(drawn[force.BoidForceCase]++));  // tells those of one case apart
+        float shade = std::max(0.4f, 1 - 0.1f * static_cast<float>(drawn[force.BoidForceCase]++));  // varies within one case
         _arrow.Draw(force.Force, SetValue(color, GetValue(color) * shade), origin);
     }
     auto sum = SetY(mind.LastForces().Sum(), 0);
@@ -75,7 +75,7 @@ void DrawAthleteForcesPresenter::DrawTasks(const Ingame::AiFacade& mind) const
     DrawLabel(mind.Character().Position() + Engine::Vector3(0, overHead, 0), fmt::format("{}", fmt::join(tasks, "\n")), {});
 }
 
-// Which color is which force, of those that are seen now.
+// Explains the colors of the forces that are currently shown.
 void DrawAthleteForcesPresenter::DrawLegend(const Minds& minds) const
 {
     std::set<ForceCase> shown;

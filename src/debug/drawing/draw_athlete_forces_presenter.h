@@ -11,8 +11,8 @@ struct DebugForceColor {
     FIELDS(DebugForceColor, _forceCase, _color)
 };
 
-// Shows what goes on in the figures that nobody steers: over their heads what they are doing, around them the forces that draw or drive
-// them, and in yellow where these lead together.
+// Shows the minds of all figures but the player's hero: above their heads what they are doing, around them the forces on them, and in
+// yellow the sum of these.
 class DrawAthleteForcesPresenter final : public Engine::Component {
 public:
     void Inject(const Ingame::IngameCharactersFacade& characters, const Ingame::AiManagementFacade& minds)

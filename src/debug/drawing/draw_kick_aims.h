@@ -6,8 +6,8 @@
 
 namespace Tarnwick::Pellaro::DebugDrawing {
 
-// Shows at what the figures would kick: a red line from whoever has the ball to his target, at his feet the chance of a shot, and where the
-// selected figures look for a target.
+// Shows where the figures would kick: a red line from the one with the ball to its target, at its feet the chance of a shot, and the areas
+// in which selected figures look for a target.
 class DrawKickAims final : public Engine::Component {
 public:
     void Inject(const Ingame::IngameCharactersFacade& characters, const Ingame::KickFacade& kicks)
@@ -18,7 +18,7 @@ public:
     void OnEnabled() override;
     void OnDisabled() override;
 
-    std::optional<float> GetShotChance(const Ingame::IngameCharacterFacade& character) const;  // 0 to 1; none when it aims elsewhere
+    std::optional<float> GetShotChance(const Ingame::IngameCharacterFacade& character) const;  // 0 to 1; empty unless it aims at a goal
 
 private:
     void DrawAims(Gizmos& gizmos);

@@ -11,7 +11,7 @@
 namespace Tarnwick::Pellaro::DebugDrawing {
 
 namespace {
-// From the top left; none behind the camera.
+// From the top left; empty behind the camera.
 std::optional<Engine::Vector2> PixelOf(Engine::Vector3 place)
 {
     auto* camera = Engine::Camera::Main();

@@ -1,4 +1,4 @@
-// Drawn over the picture, at places in the world as the main camera sees them. Within a frame of ImGui.
+// These draw over the picture, at places in the world as the main camera sees them. Call them within a frame of ImGui.
 #pragma once
 #include "engine/values/color.h"
 #include "engine/values/vector.h"

@@ -19,7 +19,7 @@ template <class Component> Component* FindOnScreen(std::string_view name)
     return nullptr;
 }
 
-// As long as it is there, the places of what stands on the windows' canvas are pixels of the screen.
+// While this exists, positions on the windows' canvas are pixels of the screen.
 class PlacesInPixels {
 public:
     PlacesInPixels()

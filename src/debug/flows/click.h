@@ -4,16 +4,16 @@
 
 namespace Tarnwick::Pellaro::FlowTests {
 
-// A finger beside those of the player. It lifts when it goes.
+// A finger in addition to the player's. It lifts when destroyed.
 class MockClickInputModule : public Engine::TaskOwner {
 public:
     ~MockClickInputModule()
     {
         if (isPressed_) ClickAt(position_, false);
     }
-    void SetCursor(Engine::RectTransform& cursor) { fakeCursor_ = cursor; }  // whose middle it clicks
+    void SetCursor(Engine::RectTransform& cursor) { fakeCursor_ = cursor; }  // clicks go to its middle
     void ClickAt(Engine::Vector2 position, bool pressed);
-    Engine::Task<> Click(Engine::CancellationToken cancellation);  // until the game has noticed it
+    Engine::Task<> Click(Engine::CancellationToken cancellation);  // ends when the game has noticed it
 
 private:
     Engine::Handle<Engine::RectTransform> fakeCursor_;

@@ -1,5 +1,5 @@
-// A step of an automated flow: it waits for something in the running game, or does something there. Flows stand in assets/Flows and may
-// name every task that is listed in words.cpp. Tasks remember nothing, so a flow that is ended ends them where they wait.
+// A step of an automated flow: it waits for something in the running game, or does something there. Flows are files in assets/Flows, which
+// can name every task that is listed in words.cpp. Tasks have no state, so a flow can be ended at any wait.
 #pragma once
 #include "engine/description/names.h"
 #include "engine/flows/cancellation.h"
@@ -30,7 +30,7 @@ public:
     virtual ~FlowTestTaskBase() = default;
     std::string TestId() const { return Engine::FullName(typeid(*this)); }
 
-    // Does nothing once the flow is cancelled. What the task raises is an error of the flow.
+    // Does nothing once the flow is cancelled. An exception from the task is an error of the flow.
     Engine::Task<> ExecuteAsync(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const;
     Engine::Task<> ExecuteAsync(FlowTestResult& result, Engine::CancellationToken cancellation) const  // with its own timeout
     {
@@ -41,10 +41,11 @@ protected:
     virtual Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const = 0;
 
     LogEntry LogError(const std::string& message) const { return {TestId() + ": " + message}; }
-    // Asks once a frame. Answers false when the flow is cancelled or, which is an error, the time is up: real seconds, without pauses.
+    // Checks once a frame. Returns false if the flow is cancelled or the time is up, which is an error. The timeout is in real seconds,
+    // without pauses.
     Engine::Task<bool> WaitUntil(std::function<bool()> condition, float timeout, FlowTestResult& result,
                                  Engine::CancellationToken cancellation) const;
-    // To be asked for anew after each wait, since scenes come and go.
+    // Call this again after each wait, since scenes come and go.
     template <class Module> static Module& Resolve(const char* problemWithout)
     {
         if (auto* found = InjectionExtensions::Resolve<Module>()) return *found;

@@ -1,4 +1,4 @@
-// Automated flows, as files in assets/Flows describe them: each setup is a list of tasks that play the running game.
+// Automated flows, which files in assets/Flows describe: each setup is a list of tasks that play the running game.
 #pragma once
 #include "debug/flows/sequences.h"
 
@@ -32,8 +32,7 @@ public:
     FIELDS(FlowTestsConfig, _setups)
 };
 
-// Runs the enabled setups one after the other, each until one of its tasks fails. Answers whether all went well; else the log says what did
-// not.
+// Runs the enabled setups one after the other, each until one of its tasks fails. Returns whether all succeeded; errors are logged.
 Engine::Task<bool> RunFlowTests(std::shared_ptr<FlowTestsConfig> config, Engine::CancellationToken cancellation = {});
 
 }  // namespace Tarnwick::Pellaro::FlowTests

@@ -45,14 +45,14 @@ Task<> InputSetDirectionForTimeTask::Run(float timeout, FlowTestResult& result, 
     auto getDirection = [this, end = Engine::Clock::Current().Now() + _duration] {
         return Engine::Clock::Current().Now() < end ? Direction({_direction.x, 0, _direction.y}) : std::nullopt;
     };
-    co_await Steer(getDirection, _duration + timeout, result, std::move(cancellation));  // longer only when the game stands still
+    co_await Steer(getDirection, _duration + timeout, result, std::move(cancellation));  // takes longer only if the game pauses
 }
 
 Task<> RunTowardsGoalTask::Run(float timeout, FlowTestResult& result, CancellationToken cancellation) const
 {
     struct Aim {
         Vector3 place;
-        float distance;  // at which he is there
+        float distance;  // at which the hero has arrived
     };
     auto goal = Resolve<Ingame::IngameGoalsFacade>("there is no goal").GetGoalForTeam(TeamId::TeamB).Position();
     const Aim aims[] = {{{-3, GetLocalHero().Position().y, 0}, 1.5f}, {goal, 5}};

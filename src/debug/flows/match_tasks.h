@@ -1,4 +1,4 @@
-// Tasks that play. They steer the player's hero as a finger would.
+// Tasks that play matches. They steer the player's hero as a finger would.
 #pragma once
 #include "debug/flows/flow_test_task.h"
 #include "engine/values/vector.h"
@@ -16,16 +16,16 @@ namespace FlowTests {
 
 class LocalHeroFlowTestTask : public FlowTestTaskBase {
 protected:
-    static Ingame::IngameCharacterFacade& GetLocalHero();  // an error when he is not there
+    static Ingame::IngameCharacterFacade& GetLocalHero();  // throws if there is none
 
-    // He runs there in every step of the match, whatever he has in mind himself, until no direction is wanted any more. Asks for it once a
-    // frame. Answers false when it does not come to that.
+    // Steers the hero in every step of the match, whatever its mind decides. Calls getDirection once a frame, and ends when that is empty.
+    // Returns false if the flow is cancelled or times out before that.
     using Direction = std::optional<Engine::Vector3>;
     Engine::Task<bool> Steer(std::function<Direction()> getDirection, float timeout, FlowTestResult& result,
                              Engine::CancellationToken cancellation) const;
 };
 
-// He lets go: a kick, or a tackle.
+// Lifts the finger: a kick or a tackle.
 class InputFireActionTask final : public LocalHeroFlowTestTask {
     Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const override;
 };
@@ -40,12 +40,12 @@ public:
     FIELDS_OF(FlowTestTaskBase, InputSetDirectionForTimeTask, _direction, _duration)
 };
 
-// From the halfway line to where a shot reaches the opponents' goal, a little unsteadily. Each half of the way has the whole time.
+// Runs to the halfway line, then to where a shot reaches the opponents' goal, a little unsteadily. The timeout applies to each part.
 class RunTowardsGoalTask final : public LocalHeroFlowTestTask {
     Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const override;
 };
 
-// The match is over as soon as it is played, and that team has lost it.
+// Ends the match as soon as it is in play, with a defeat of the given team.
 class FinishMatchCheatTask final : public FlowTestTaskBase {
     Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const override;
 

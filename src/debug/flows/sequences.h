@@ -1,4 +1,4 @@
-// Tasks that consist of others, one after the other.
+// Tasks that run others, one after the other.
 #pragma once
 #include "debug/flows/flow_test_task.h"
 
@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::FlowTests {
 
 using FlowTestTasks = std::vector<std::shared_ptr<FlowTestTaskBase>>;
 
-// Until one of them fails. They have the group's timeout, not their own.
+// Stops when one of them fails. They use the group's timeout, not their own.
 class FlowTestGroup final : public FlowTestTaskBase {
     Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const override;
 
@@ -18,7 +18,7 @@ public:
     FIELDS_OF(FlowTestTaskBase, FlowTestGroup, _group)
 };
 
-// After a goal in a lesson, until the next attempt can begin.
+// Waits after a goal in a lesson until the next attempt can begin.
 class AfterGoalSequenceTask final : public FlowTestTaskBase {
     Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const override;
 };

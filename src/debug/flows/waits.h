@@ -1,4 +1,4 @@
-// Tasks that wait until the game is so far.
+// Tasks that wait until the game has reached a certain point.
 #pragma once
 #include "debug/flows/flow_test_task.h"
 
@@ -21,28 +21,28 @@ public:
     FIELDS_OF(FlowTestTaskBase, WaitForSecondsTask, _seconds)
 };
 
-// A task that waits for one thing.
+// Base of the tasks that wait for a condition.
 class WaitForConditionTask : public FlowTestTaskBase {
     Engine::Task<> Run(float timeout, FlowTestResult& result, Engine::CancellationToken cancellation) const final;
     virtual bool IsMet() const = 0;
 };
 
-// On the pitch of a match, whatever stands before its kick-off.
+// Until the game is on the pitch of a match, even if the kick-off is yet to come.
 class WaitForIngameStateReadyTask final : public WaitForConditionTask {
     bool IsMet() const override;
 };
 
-// On the pitch of a lesson.
+// Until the game is on the pitch of a lesson.
 class WaitForTutorialStateReady final : public WaitForConditionTask {
     bool IsMet() const override;
 };
 
-// Until no picture frames the play. It does not wait for one to come.
+// Until no animation covers the play. It does not wait for one to start.
 class WaitForGoalAnimationFinishTask final : public WaitForConditionTask {
     bool IsMet() const override;
 };
 
-// Until the pitch of a lesson is not covered any more.
+// Until the pitch of a lesson is no longer covered.
 class WaitForFadeOutTask final : public WaitForConditionTask {
     bool IsMet() const override;
 };

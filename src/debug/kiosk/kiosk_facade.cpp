@@ -35,7 +35,7 @@ Engine::Task<> KioskFacade::Deliver()
     }
 }
 
-// A real feature asks a rule here, which takes the coins.
+// A real feature calls a rule here, which takes the coins.
 Engine::Task<bool> KioskFacade::Buy(Snack snack)
 {
     Inventory::SpentAmount spent(coins_.Quantity(), snack.Coins, "kiosk");

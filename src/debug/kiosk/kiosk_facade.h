@@ -1,4 +1,4 @@
-// The kiosk behind the stand, where the sample screen buys its snacks. docs/architecture.md tells how a feature is really built.
+// The feature behind the sample screen: a kiosk that sells snacks. docs/architecture.md explains how real features are built.
 #pragma once
 #include "engine/flows/task.h"
 #include "engine/time/clock.h"

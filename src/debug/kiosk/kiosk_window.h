@@ -1,4 +1,4 @@
-// The sample screen: what most screens need, in the form in which all of them are written. Copy from here.
+// The sample screen: it has what most screens need and is written as all of them are. Copy from here.
 //
 //     ./play --show Samples/Kiosk
 #pragma once

@@ -24,7 +24,7 @@ Engine::Task<> SnackRow::AskAndBuy(Snack snack)
         {.Title = snack.Name, .Message = snack.Details, .ConfirmText = "Yes, please", .RejectText = "No, thanks"});
     if (!wants) co_return;
     bool isSold = co_await kiosk_->Buy(snack);
-    ui_->ShowTooltipText(isSold ? "Enjoy it!" : "Not enough coins!");  // he may have spent them meanwhile
+    ui_->ShowTooltipText(isSold ? "Enjoy it!" : "Not enough coins!");  // they may have been spent meanwhile
 }
 
 }  // namespace Tarnwick::Pellaro::Kiosk

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::Kiosk {
 
-// A row of the kiosk's lists: what there is, and what it costs. Rows are used again, so Setup sets everything.
+// A row in the kiosk's lists: a snack and its price. Rows are reused, so Setup sets everything.
 class SnackRow final : public Engine::Component {
 public:
     void Inject(KioskFacade& kiosk, UI::UiFacade& ui)

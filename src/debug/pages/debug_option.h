@@ -11,7 +11,7 @@
 namespace Tarnwick::Pellaro::DebugOptions {
 
 struct OptionLimits {
-    int order = 0;                                // smaller ones stand first
+    int order = 0;                                // smaller ones come first
     int least = std::numeric_limits<int>::min();  // of a number
     int most = std::numeric_limits<int>::max();
 };
@@ -21,10 +21,10 @@ struct DebugOption {
 
     std::string name;
     OptionLimits limits = {};
-    std::function<Value()> read = nullptr;       // none: it is a button
-    std::function<void(Value)> write = nullptr;  // none: it can only be read
+    std::function<Value()> read = nullptr;       // null: it is a button
+    std::function<void(Value)> write = nullptr;  // null: it can only be read
     std::function<void()> press = nullptr;       // of a button
-    std::vector<std::string> choices = {};       // the only texts that it takes; empty: any
+    std::vector<std::string> choices = {};       // the only texts allowed; empty: any
 };
 
 // Enumerators are shown by their names.

@@ -1,5 +1,5 @@
-// The developers' tools: pages of options that follow the state of the game. A build for players has them only when its save says so.
-// Wherever they exist, their handle is on the screen.
+// The developers' tools: pages of options that depend on the game's state. A build for players has them only if its save says so. Where
+// they exist, their handle is on the screen.
 #pragma once
 #include "backend/backend_facade.h"
 #include "debug/pages/debug_options_model.h"
@@ -27,11 +27,11 @@ public:
     void Dispose() override
     {
         Kernel::Dispose();
-        pages_.clear();  // ends what they are still doing, as long as there is a game to do it to
+        pages_.clear();  // ends their tasks while the game still exists
     }
 
     bool AreOn() const { return !pages_.empty(); }
-    std::vector<DebugOptionGameStateBase*> PagesNow() const;  // of the state that the game is in, or was in before it began to switch
+    std::vector<DebugOptionGameStateBase*> PagesNow() const;  // for the game's current state or, while it switches, the previous one
 
 private:
     Engine::Task<> Begin();

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Lets a file of assets/Flows play from here on.
+// Runs a flow from assets/Flows in the current game.
 class DebugOptions_Flows final : public DebugOptionGameStateBase, public Engine::TaskOwner {
 public:
     DebugOptions_Flows() : DebugOptionGameStateBase("Flows", {})

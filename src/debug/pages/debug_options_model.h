@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Whether the tools are there in what players get. Nothing in the game turns them on: that is up to the save.
+// Whether builds for players have the tools. Nothing in the game turns them on: only the save can.
 struct DebugOptionsModel : SaveDataBase, ISaveConsumer<DebugOptionsModel> {
     static constexpr auto SaveKey = "DebugOptionsModel";
 

@@ -1,4 +1,4 @@
-// A page of options for developers, there in some states of the game. Its constructor lists what it offers:
+// A page of options for developers, available in some states of the game. Its constructor lists what it offers:
 //
 //     class DebugOptions_Weather : public DebugOptionGameStateBase {
 //     public:
@@ -9,8 +9,8 @@
 //             Button("Clear", this, &DebugOptions_Weather::Clear);
 //         }
 //
-// and a line in pages.cpp brings it into the game. Pages outlast the scenes, so they look up what they need at each use: with Resolve, and
-// silently where a value is read, since that happens in every frame.
+// A line in pages.cpp adds it to the game. Pages outlive the scenes, so they look up what they need at each use: with Resolve, and silently
+// where a value is read, since that happens in every frame.
 #pragma once
 #include "debug/pages/option_list.h"
 #include "framework/neighbours/states.h"
@@ -23,7 +23,7 @@ namespace Tarnwick::Pellaro::DebugOptions {
 
 class DebugOptionGameStateBase : public OptionList {
 public:
-    using States = std::vector<std::type_index>;  // none: all
+    using States = std::vector<std::type_index>;  // empty: all
 
     DebugOptionGameStateBase(std::string category, States states) : category_(std::move(category)), states_(std::move(states)) {}
     virtual ~DebugOptionGameStateBase() = default;
@@ -33,7 +33,7 @@ public:
     {
         return states_.empty() || std::ranges::find(states_, std::type_index(typeid(state))) != states_.end();
     }
-    virtual void HandleStateChange(const Halvene::States::IState&) {}  // the game has come into this state
+    virtual void HandleStateChange(const Halvene::States::IState&) {}  // called when the game has entered a state
 
 protected:
     template <class... State> static States In() { return {typeid(State)...}; }

@@ -1,5 +1,5 @@
-// What developers see of their tools: a small handle at the edge of the screen, which opens the pages and closes them again. In a match
-// there are also buttons that end it, and the key F does so at any time.
+// The developers' tools on the screen: a small handle at the edge, which opens and closes the pages. In a match, there are also buttons
+// that end it, and the key F does so at any time.
 #pragma once
 #include "debug/pages/debug_options_facade.h"
 #include "engine/objects/object.h"
@@ -22,7 +22,7 @@ private:
 
     const DebugOptionsFacade& options_;
     bool isOpen_ = false;
-    Engine::Handle<Engine::Object> tools_;  // with what keeps touches on the panel from the game below
+    Engine::Handle<Engine::Object> tools_;  // includes the shield that keeps touches from the game below
 };
 
 }  // namespace Tarnwick::Pellaro::DebugOptions

@@ -28,7 +28,7 @@ void DrawField(const DebugOption& option, int value)
     if (ImGui::InputInt(option.name.c_str(), &value)) Write(option, std::clamp(value, option.limits.least, option.limits.most));
 }
 
-// One after the other, since a list that opens would leave its window.
+// With arrows, since an opened list would extend beyond the window.
 void DrawChoice(const DebugOption& option, const std::string& value)
 {
     auto chosen = std::ranges::find(option.choices, value) - option.choices.begin();

@@ -3,6 +3,6 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-void DrawOption(const DebugOption& option);  // within a window of Dear ImGui; an error of the option stands there, or is logged
+void DrawOption(const DebugOption& option);  // within a window of Dear ImGui; errors are shown there or logged
 
 }  // namespace Tarnwick::Pellaro::DebugOptions

@@ -1,4 +1,4 @@
-// What developers can read, change and press in one place. Derived classes list it (debug_page.h).
+// A list of what developers can read, change and press. Derived classes fill it (see debug_page.h).
 #pragma once
 #include "debug/pages/debug_option.h"
 
@@ -30,7 +30,7 @@ protected:
                    .write = [write](const DebugOption::Value& value) { write(FromShown<T>(value)); },
                    .choices = ChoicesOf<T>()});
     }
-    void Value(std::string name, std::optional<std::string>& value, OptionLimits limits = {})  // an empty text is none
+    void Value(std::string name, std::optional<std::string>& value, OptionLimits limits = {})  // an empty text clears it
     {
         Value<std::string>(
             std::move(name), [&value] { return value.value_or(""); },

@@ -5,6 +5,6 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-std::vector<std::unique_ptr<DebugOptionGameStateBase>> MakePages();  // all that there are, in the order in which they are shown
+std::vector<std::unique_ptr<DebugOptionGameStateBase>> MakePages();  // all pages, in the order in which they are shown
 
 }  // namespace Tarnwick::Pellaro::DebugOptions

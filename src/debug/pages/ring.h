@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// The neighbour of an element, before the first the last and the other way round; of `end`, the first or the last. `step` is 1 or -1.
+// The element after (`step` is 1) or before (-1) another one, where the first follows the last. For `end`, it is the first or the last.
 template <class Iterator> Iterator NextInRing(Iterator begin, Iterator end, Iterator current, int step)
 {
     if (step > 0) return current == end || std::next(current) == end ? begin : std::next(current);

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Keeps touches on the windows of Dear ImGui from the game below. It stands on a canvas of its own, whose units are pixels.
+// Keeps touches on the windows of Dear ImGui from the game below. It is on a canvas of its own, whose units are pixels.
 class TouchShield : public Engine::Component {
 public:
     void OnUpdate() override;

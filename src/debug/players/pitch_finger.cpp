@@ -14,13 +14,13 @@ using Engine::Vector3;
 namespace {
 constexpr double pauseAfterKick = 0.15;  // seconds, as the next one
 constexpr double wobbleDuration = 0.5;
-constexpr float dangerDistance = 1.6f;   // metres, as the next ones: an opponent to go round
+constexpr float dangerDistance = 1.6f;   // metres, as the next ones: an opponent to avoid
 constexpr float pressedDistance = 1.8f;  // one that makes it pass
 constexpr float tackleDistance = 1.2f;
 constexpr float tackleChance = 0.1f;  // in each frame
-constexpr float dodge = 1.2f;         // how much aside, for each metre ahead
+constexpr float dodge = 1.2f;         // metres to the side, for each one ahead
 constexpr float shortestPass = 2, longestPass = 6, passAdvantage = 1.5f;
-constexpr float roomForPass = 0.5f;  // beside its way
+constexpr float roomForPass = 0.5f;  // on each side of its path
 
 Vector3 Unit(Vector3 way)
 {
@@ -48,7 +48,7 @@ void PitchFinger::Play()
 {
     auto& sight = Look();
     auto* man = teams_.Get(TeamId::TeamA).selected;
-    bool isIgnored = isDown_ && !input_.IsTouched();  // a window has come in between
+    bool isIgnored = isDown_ && !input_.IsTouched();  // a window has opened meanwhile
     if (letsGo_ || isIgnored) return LiftOff();
     if (!man || steps_.Now() < nextTouch_) return;
     if (steps_.Now() >= nextWobble_) {
@@ -57,7 +57,7 @@ void PitchFinger::Play()
         shotDistance_ = skill_.shotDistance + random_.Between(-1.0f, 1.0f);
     }
     auto intention = Decide(*man, sight);
-    letsGo_ = intention.letsGo;  // in the next frame, since the last drag tells where the ball goes
+    letsGo_ = intention.letsGo;  // in the next frame, since the last drag sets the ball's direction
     Drag(Turned(Unit(intention.way), wobble_));
 }
 
@@ -95,7 +95,7 @@ Vector3 PitchFinger::Sight::PlaceOf(const Figure& figure) const
 {
     for (auto& [seen, place] : places)
         if (seen == &figure) return place;
-    return figure.Position();  // it has just come
+    return figure.Position();  // it has just entered the pitch
 }
 
 PitchFinger::Intention PitchFinger::Decide(const Figure& man, const Sight& sight)
@@ -140,7 +140,7 @@ const PitchFinger::Figure* PitchFinger::FindNearestAhead(const Sight& sight, Vec
     return nearest;
 }
 
-// One who stands nearer to the goal.
+// The team-mate nearest to the goal that a pass can reach, if it is clearly nearer than the figure itself.
 const PitchFinger::Figure* PitchFinger::FindFreeMate(const Figure& man, const Sight& sight)
 {
     auto from = sight.PlaceOf(man);

@@ -1,4 +1,4 @@
-// A finger that plays matches as a person does: it sees the pitch a moment late, drags its man along, and lets go to kick.
+// A finger that plays matches as a person does: it sees the pitch with a delay, drags to steer the selected figure, and lets go to kick.
 #pragma once
 #include "engine/container/container.h"
 #include "engine/values/random.h"
@@ -11,11 +11,11 @@
 namespace Tarnwick::Pellaro {
 
 struct FingerSkill {
-    double delay = 0.35;        // seconds until it has seen what happens
-    float wobble = 25;          // degrees by which it drags beside the way
+    double delay = 0.35;        // seconds until it sees what has happened
+    float wobble = 25;          // degrees by which it may miss its direction
     float shotDistance = 5.5f;  // metres from the goal
-    bool isSteady = false;      // goes round opponents, passes when they are near, and tackles
-    float confusion = 0;        // seconds at the beginning of each drill in which it does the opposite of what it is shown
+    bool isSteady = false;      // avoids opponents, passes when they are near, and tackles
+    float confusion = 0;        // seconds at the start of each drill in which it does the opposite of what is shown
 };
 inline constexpr FingerSkill beginner;
 inline constexpr FingerSkill steady{0.25, 12, 5, true};
@@ -24,8 +24,8 @@ class PitchFinger {
 public:
     PitchFinger(Engine::Container& match, const FingerSkill& skill, std::uint64_t seed);
 
-    void Play();     // what it does in this frame
-    void LiftOff();  // the match is interrupted
+    void Play();     // call once a frame
+    void LiftOff();  // call when the match is interrupted
     void AimAt(Engine::Vector3 place) { goal_ = place; }
 
 private:
@@ -33,7 +33,7 @@ private:
     struct Sight {
         double time;
         Engine::Vector3 ball;
-        const Figure* holder;  // of the ball, or none
+        const Figure* holder;  // of the ball, or null
         std::vector<std::pair<const Figure*, Engine::Vector3>> places;
 
         Engine::Vector3 PlaceOf(const Figure& figure) const;
@@ -57,11 +57,11 @@ private:
     Ingame::MatchSteps& steps_;
     const InputFacade& input_;
     const Ingame::CurrentMatch& match_;
-    Engine::Vector3 goal_;  // where it brings the ball
+    Engine::Vector3 goal_;  // where it takes the ball
     const FingerSkill skill_;
     Engine::Random random_;
 
-    std::deque<Sight> sights_;  // from what it sees now to the present
+    std::deque<Sight> sights_;  // from the one that it reacts to now, to the latest
     bool isDown_ = false, letsGo_ = false;
     double nextTouch_ = 0;  // seconds of the match's clock, as the next one
     double nextWobble_ = 0;

@@ -25,7 +25,7 @@ std::pair<Vector2, Vector2> CornersOf(const Engine::RectTransform& rect)
     return {Vector2(corners[0]), Vector2(corners[2])};
 }
 
-// How far it must go up to stand wholly in view, or as much of it as there is room for. What something lies over goes to the middle.
+// How far the item must move up to be well in view. If something covers it, it moves near the middle.
 float WayIntoView(const Engine::ScrollView& list, const Object& item)
 {
     auto [lower, upper] = CornersOf(*list.Viewport());
@@ -72,11 +72,11 @@ Task<> ScreenFinger::DragIntoView(Engine::Handle<Object> item)
         auto [lower, upper] = CornersOf(*list->Viewport());
         float reach = (upper.y - lower.y) * 0.35f, before = MiddleOf(*item).y;
         co_await Drag((lower + upper) * 0.5f, {0, std::clamp(WayIntoView(*list, *item), -reach, reach)});
-        if (item && std::abs(MiddleOf(*item).y - before) < 1) break;  // the list is at its end
+        if (item && std::abs(MiddleOf(*item).y - before) < 1) break;  // the list has reached its end
     }
 }
 
-// The finger rests before it lifts, so that the list does not run on.
+// The finger rests before it lifts, so that the list does not scroll on.
 Task<> ScreenFinger::Drag(Vector2 from, Vector2 way)
 {
     auto& input = Engine::Input::Current();

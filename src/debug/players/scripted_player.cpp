@@ -20,7 +20,7 @@ using Halvene::UI::Window;
 namespace {
 constexpr int framesBetweenLooks = 6;  // at the screen, while there is nothing to tap
 
-// Where he taps in each window to come to the next match.
+// What to tap in each window to get to the next match.
 constexpr std::pair<std::string_view, std::string_view> waysOn[] = {
     {"MainMenuWindow", "Content/Play"},
     {"TournamentTreeWindow", "CloseButton"},
@@ -60,13 +60,13 @@ Engine::Object* FindWayOn(const Window& window)
         if (key != window.Key()) continue;
         auto* button = path.empty() ? &window.GetObject() : window.GetObject().FindChild(path);
         if (button && button->IsActive() && CanTap(*button)) return button;
-        for (auto* other : window.GetObject().FindAllBelow<Engine::Button>())  // behind cards that are not in use
+        for (auto* other : window.GetObject().FindAllBelow<Engine::Button>())  // the first may belong to an unused card
             if (!path.empty() && other->GetObject().Path().ends_with(path) && CanTap(other->GetObject())) return &other->GetObject();
     }
     return nullptr;
 }
 
-// What a lesson points at: it leaves him nothing else to tap.
+// What a lesson points at: nothing else can be tapped then.
 Engine::Object* FindRaised(const Window& cover)
 {
     for (auto* canvas : Engine::Scenes::Current().FindAll<Engine::Canvas>()) {
@@ -82,7 +82,7 @@ UI::UiFacade* FindUi()
     return base ? base->GetContainer().TryResolve<UI::UiFacade>() : nullptr;
 }
 
-// What he looks at.
+// The window that the player is looking at.
 const Window* FindUppermost(const UI::UiFacade& ui)
 {
     if (auto* ad = Halvene::Ads::AdWindow::Find(); ad && ad->IsVisible()) return ad;
@@ -106,18 +106,18 @@ Task<> ScriptedPlayer::Run()
 Engine::Object* ScriptedPlayer::FindNext(const UI::UiFacade& ui)
 {
     auto* window = FindUppermost(ui);
-    if (isOutOfEnergy_ && !dynamic_cast<const UI::EnergyRefillWindow*>(window)) hasHadEnough_ = true;  // he has closed it
+    if (isOutOfEnergy_ && !dynamic_cast<const UI::EnergyRefillWindow*>(window)) hasHadEnough_ = true;  // the player has closed it
     if (hasHadEnough_) return nullptr;
     if (auto* cover = dynamic_cast<const UI::TutorialWindow*>(window)) return FindRaised(*cover);
     if (!window || !window->IsEnabled()) return nullptr;
     if (auto* wish = FindWish(*window)) return wish;
     if (dynamic_cast<const UI::MainScreenWindow*>(window))
         if (auto* place = FindPlace(ui, *window)) return place;
-    isOutOfEnergy_ = dynamic_cast<const UI::EnergyRefillWindow*>(window);  // and the window has none for him today
+    isOutOfEnergy_ = dynamic_cast<const UI::EnergyRefillWindow*>(window);  // and the window has no more for today
     return FindWayOn(*window);
 }
 
-// Before he plays on he goes wherever a dot calls him, once, and first of all he looks at everything that there is.
+// Before the next match, the player visits every place that is marked with a dot, once, and every screen that is still unknown.
 Engine::Object* ScriptedPlayer::FindPlace(const UI::UiFacade& ui, const Window& screen)
 {
     auto& home = *ui.FindWindow<UI::MainMenuWindow>();

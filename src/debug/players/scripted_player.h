@@ -11,15 +11,15 @@ namespace Ingame {
 class DrillPitch;
 }
 
-// Plays the game as a person does: he taps his way through its windows, takes and spends what is there for him, and his finger steers in
-// matches. He plays one cup after the other until he is out of energy.
+// Plays the game as a person does: it taps its way through the windows, collects and spends what it can, and steers in matches with a
+// finger. It plays one cup after the other until it is out of energy.
 class ScriptedPlayer : public ScreenFinger {
 public:
     explicit ScriptedPlayer(const FingerSkill& skill, std::uint64_t seed = 1) : skill_(skill), seed_(seed) { Run().Forget(); }
 
     int TimesOnPitch() const { return timesOnPitch_; }  // for a cup or a lesson
     bool HasHadEnough() const { return hasHadEnough_; }
-    const std::string& LastWish() const { return lastWish_; }  // what he has wanted to tap
+    const std::string& LastWish() const { return lastWish_; }  // what it last wanted to tap
 
 private:
     Engine::Task<> Run();
@@ -32,13 +32,13 @@ private:
     const FingerSkill skill_;
     const std::uint64_t seed_;
     int timesOnPitch_ = 0;
-    const Engine::Scene* match_ = nullptr;  // or the lesson in which he is
+    const Engine::Scene* match_ = nullptr;  // or the current lesson
     std::optional<PitchFinger> finger_;     // during it
     const Ingame::DrillPitch* drill_ = nullptr;
     float drillTime_ = 0;  // seconds in it
 
-    std::set<std::string> visited_;  // what he has tapped since his last match
-    std::set<std::string> known_;    // and since he has begun
+    std::set<std::string> visited_;  // what it has tapped since the last match
+    std::set<std::string> known_;    // and since the start
     std::string lastWish_;
     bool isOutOfEnergy_ = false;
     bool hasHadEnough_ = false;

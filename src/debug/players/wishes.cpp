@@ -59,7 +59,7 @@ template <class T> T& OfPlayer() { return Engine::Scenes::Current().Find("Meta")
 bool HasVideo() { return OfPlayer<Ads::IRewardedVideos>().IsRewardedVideoAvailable("rv_wish"); }
 Object* FindForVideo(const Object& window, std::string_view path) { return HasVideo() ? FindActive(window, path) : nullptr; }
 
-// Today's deals that he can pay, what can be had for a video, then chests. He buys no diamonds.
+// First today's affordable deals, then what costs a video, then chests. The player never buys diamonds.
 Object* FindInShop(const Object& shop)
 {
     auto canPay = [](auto& deal) { return !deal.Offer().IsSoldOut() && deal.Offer().DefaultCost().CanBeConsumed(); };
@@ -95,7 +95,7 @@ Object* FindForCard(const Object& window)
     return FindActive(window, "Panel/Content/Buttons/UpgradeButton");
 }
 
-// From the top of the list he picks what can be merged, and looks further down for what goes with it.
+// Picks the first card that can be merged, starting at the top of the list, and looks further down for matching ones.
 Object* FindToMerge(const Object& window)
 {
     if (auto* merge = FindActive(window, "Cards/Sheet/MergeButton")) return merge;
@@ -122,7 +122,7 @@ Object* FindDoneQuest(const Object& window)
     return done ? done : FindForVideo(window, "Screen/Refill/Buttons/AdButton");
 }
 
-// Dots on tabs lead to those that stand further inside.
+// Dots on tabs lead to dots further inside.
 Object* FindNewOutfit(const Object& wardrobe)
 {
     Object* innermost = nullptr;
@@ -145,7 +145,7 @@ Object* FindExtraTime(const Object& offer)
     return pay ? pay : FindForVideo(offer, "Panel/Buttons/Video");
 }
 
-// He gets the reward when he has watched to the end.
+// Closes the ad once the reward is earned.
 Object* FindWatched(const Object& ad)
 {
     return ad.FindChild("SafeArea/Promise")->IsActive() ? nullptr : ad.FindChild("SafeArea/CloseButton");

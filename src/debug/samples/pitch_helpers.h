@@ -1,5 +1,5 @@
-// Sets up a situation on the pitch: an object at a place of it, a ball where an object stands, a match that nobody steers, a figure that
-// keeps its face to the ball.
+// Components that set up a situation on the pitch: an object at a given place, a ball at an object, a match without a player, a figure that
+// keeps facing the ball.
 #pragma once
 #include "engine/objects/component.h"
 #include "engine/objects/object.h"
@@ -44,12 +44,12 @@ class ComputerPlaysBoth final : public Engine::Component {
 public:
     void Inject(Ingame::MatchTeams& teams)
     {
-        for (auto& team : teams) team.data.IsPlayerTeam = false;  // before their players come on
+        for (auto& team : teams) team.data.IsPlayerTeam = false;  // before their figures enter the pitch
     }
     FIELDS(ComputerPlaysBoth)
 };
 
-// The key A makes whomever the player steers run with his face to the ball, or as he wants again.
+// The key A toggles whether the figure that the player steers keeps facing the ball.
 class Debug_IngameCharacterLockRunSystem final : public Engine::Component {
 public:
     void Inject(Ingame::MatchSteps& steps, Ingame::MatchTeams& teams, Ingame::BallsFacade& balls)

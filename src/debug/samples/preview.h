@@ -4,8 +4,7 @@
 
 namespace Tarnwick::Pellaro {
 
-// Base of what shows anything that a developer asks for. He chooses it in a window at the bottom of the screen, which all previews of a
-// scene share.
+// Base of components that show what a developer chooses in a window at the bottom of the screen. All previews of a scene share this window.
 class Preview : public Engine::Component, public DebugOptions::OptionList {
 public:
     void OnStarted() override { Refresh(); }
@@ -13,7 +12,7 @@ public:
     void OnDisabled() override;
 
 protected:
-    virtual void Refresh() = 0;  // shows what is chosen now, in place of what was
+    virtual void Refresh() = 0;  // replaces what is shown with the current choice
     void Choice(std::string name, std::string& value, std::vector<std::string> choices);
 
 private:

@@ -1,4 +1,4 @@
-// Clothes on the body that wears them, beside the picture that the player knows them by.
+// Previews of clothes on a body, beside the picture by which players know them.
 #pragma once
 #include "debug/samples/preview.h"
 #include "meta/characters/cards/characters_facade.h"
@@ -26,7 +26,7 @@ public:
     FIELDS(Debug_PreviewVanityItems, _outfitData, _bodyPresenter, _outfitView)
 };
 
-// Each character of a team, and the picture on his card.
+// Each character of a team, and the picture on its card.
 class Debug_PreviewCharacterWearables final : public Preview {
 public:
     void Inject(const Characters::CharactersFacade& characters);

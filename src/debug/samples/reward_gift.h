@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro {
 
-// Gives the player something as soon as its scene is there: one thing after the other, or all of it as tokens.
+// Gives the player rewards as soon as its scene has started: one after the other, or all of them as tokens.
 class RewardGift final : public Engine::Component {
 public:
     void Inject(Rewards::RewardsFacade& rewards) { rewards_ = &rewards; }

@@ -8,7 +8,7 @@ struct RewardSamples {
     FIELDS(RewardSamples, Rewards)
 };
 
-// Shows rewards side by side, as the game does: for the sample of all kinds.
+// Shows rewards side by side, for the sample with all kinds of them.
 class RewardShelf final : public Engine::Component {
 public:
     void Inject(Rewards::RewardsFacade& rewards) { rewards_ = &rewards; }

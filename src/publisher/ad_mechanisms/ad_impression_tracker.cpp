@@ -36,7 +36,7 @@ struct ServerAnswer {
     FIELDS(ServerAnswer, status, message)
 };
 
-std::string Address()  // empty: nothing is to be sent
+std::string Address()  // empty if nothing should be sent
 {
     auto address = Core::Config().GetDeserializedPropertyTree<AdImpressionsConfigNode>(AdImpressionsConfigNode::ConfigKey)->address;
     if (!Web::IsSafeAddress(address)) return {};
@@ -63,7 +63,7 @@ std::vector<ImpressionRecord> ReadQueue()
     }
 }
 
-// It says who the player is, so no redirection may take it anywhere else.
+// It identifies the player, so redirections are not followed.
 Engine::HttpRequest RequestFor(const ImpressionRecord& record)
 {
     return {.url = Address() + "send-data/ironsource/" + serverVersion,
@@ -137,7 +137,7 @@ void AdImpressionTracker::TrackImpressionInFacebook()
 void AdImpressionTracker::Queue(const AdImpression& impression)
 {
     if (Address().empty()) return;
-    if (queue_.size() >= longestQueue) queue_.erase(queue_.begin() + 1);  // the oldest of those that wait
+    if (queue_.size() >= longestQueue) queue_.erase(queue_.begin() + 1);  // the oldest waiting one
     queue_.push_back({.adNetwork = impression.adNetwork,
                       .adUnit = impression.adUnit,
                       .placement = impression.placement,
@@ -164,8 +164,8 @@ void AdImpressionTracker::SendOn()
     if (!uploading_.IsRunning()) uploading_.Start(this, &AdImpressionTracker::Upload);
 }
 
-// What the service does not answer comes again, after longer and longer waits. What it refuses does not, or nothing after it would ever be
-// sent.
+// A record is sent again, after longer and longer waits, until the service accepts or refuses it. Refused ones are dropped, or they would
+// block the queue.
 Engine::Task<> AdImpressionTracker::Upload()
 {
     while (!queue_.empty() && !Address().empty()) {

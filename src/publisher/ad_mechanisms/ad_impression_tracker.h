@@ -1,5 +1,5 @@
-// Keeps account of what the ads on this device have earned. Milestones go to analytics, and each ad that was seen to the publisher's
-// service, one after the other and for as long as it takes. Without an address nothing is sent, and nothing kept for later.
+// Adds up what ads on this device have earned. It reports milestones to analytics, and each ad that was seen to the publisher's service,
+// one after the other, with as many attempts as needed. Without an address, nothing is sent or kept for later.
 #pragma once
 #include "engine/flows/latest_flow.h"
 #include "framework/configuration/config_node.h"
@@ -16,7 +16,7 @@ struct AdImpressionsConfigNode final : Halvene::Config::ConfigNode {
     FIELDS(AdImpressionsConfigNode, address)
 };
 
-// As the service reads it.
+// In the service's format.
 struct ImpressionRecord {
     using Name = Halvene::Serialization::Json::SerializeToJsonAs;
     std::string adNetwork, adUnit, placement, instanceName;
@@ -42,15 +42,15 @@ private:
     void Queue(const AdImpression& impression);
     void SendOn();
     Engine::Task<> Upload();
-    void Keep();  // the queue, for the next run
+    void Keep();  // saves the queue for the next run
 
     const SdkParameters& parameters_;
-    std::vector<ImpressionRecord> queue_;  // the first one is on its way
+    std::vector<ImpressionRecord> queue_;  // the first one is being sent
     Engine::LatestFlow uploading_;
     float failCount_ = 0;  // in a row
 
     double lifetimeRevenue_;                           // in US dollars
-    std::size_t actualFloor_ = 0, actualFbFloor_ = 0;  // the next milestone; the last one
+    std::size_t actualFloor_ = 0, actualFbFloor_ = 0;  // the next milestone; the last one reached
 };
 
 }  // namespace Dravendt::Vantaplay

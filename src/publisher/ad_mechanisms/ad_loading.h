@@ -5,7 +5,7 @@
 
 namespace Dravendt::Vantaplay {
 
-// When to ask for the next ad: not while one loads, unless that takes too long, and later after each failure.
+// Decides when to request the next ad: not while one is loading, unless that takes too long, and later after each failure.
 class AdLoading {
 public:
     bool TryBegin()

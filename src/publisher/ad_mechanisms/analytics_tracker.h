@@ -9,17 +9,17 @@ namespace Dravendt::Vantaplay {
 struct AdAnalyticsConfigNode final : Halvene::Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "adAnalytics";
     std::string_view Key() const override { return ConfigKey; }
-    std::string probeAddress;  // of a web page that always answers, to know whether the device is online; empty: it never is
+    std::string probeAddress;  // a web page that always responds, to check whether the device is online; empty: it never is
     FIELDS(AdAnalyticsConfigNode, probeAddress)
 };
 
-// Tells the publisher's analytics which ads were seen, were loaded and have failed. A player who is offline sees none, which is no failure.
+// Reports to the publisher's analytics which ads were seen, were loaded or failed. A missing ad is no failure while the device is offline.
 class AnalyticsTracker final : public Engine::TaskOwner {
 public:
     AnalyticsTracker(VideoEvents& videos, InterstitialEvents& interstitials);
     ~AnalyticsTracker() { EndTasks(); }
 
-    void TrackNoTablet() const;  // once for as long as the game is on this device
+    void TrackNoTablet() const;  // once per installation
     void TrackNoVideo(const std::string& placement) { TrackAdFail(placement).Forget(); }
 
 private:

@@ -57,7 +57,7 @@ void BannerMechanism::ShowBanner()
     if (interval_ != 0) refreshing_.Start(this, &BannerMechanism::Refresh);
 }
 
-// While there is none, the place stays empty until the next turn.
+// If there is none, the place stays empty until the next turn.
 void BannerMechanism::ShowCrossPromo()
 {
     auto* ads = Halvene::Core::GetService<ICrossPromoAds>();
@@ -110,7 +110,7 @@ void BannerMechanism::AfterFullscreenAd()
     if (isWanted_) ShowBanner();
 }
 
-// The mediation's may be loaded only now that it is not its turn any more.
+// The mediation's banner may finish loading when its turn is already over.
 void BannerMechanism::CatchBanner()
 {
     if (isCrossPromoOnScreen_) mediation_->HideBanner();

@@ -1,5 +1,5 @@
-// Keeps a banner at the bottom of the screen for as long as somebody wants it: from the mediation or, when it is his turn, from the
-// publisher. It makes room for ads that cover the screen, and comes back after them.
+// Keeps a banner at the bottom of the screen for as long as it is wanted: one of the mediation's or, in turn, the publisher's own. It
+// disappears while an ad covers the screen.
 #pragma once
 #include "engine/flows/latest_flow.h"
 #include "publisher/ad_mechanisms/interstitial_events.h"
@@ -17,12 +17,12 @@ public:
 
     void SetMediation(IronSourceBanner& mediation);
 
-    void ShowBanner();                 // nothing before the mediation has started
-    void HideBanner(bool userAction);  // else it comes back by itself
+    void ShowBanner();                 // does nothing before the mediation has started
+    void HideBanner(bool userAction);  // if false, it returns automatically
     void FullscreenAdShowed();         // before an ad covers the screen
-    void DropCrossPromo();             // when those end who have the publisher's ads
+    void DropCrossPromo();             // call when the service with the publisher's ads ends
     bool IsOnScreen() const { return isOnScreen_; }
-    Halvene::Event<> BannerShown;  // whoever it is from
+    Halvene::Event<> BannerShown;  // from either source
 
 private:
     void ReadParameters();
@@ -35,11 +35,11 @@ private:
 
     const SdkParameters& parameters_;
     IronSourceBanner* mediation_ = nullptr;
-    std::shared_ptr<Halvene::CrossPromo::IAd> crossPromo_;  // used again until it was seen for a whole period
+    std::shared_ptr<Halvene::CrossPromo::IAd> crossPromo_;  // reused until it has been seen for a whole period
     Engine::Subscriptions crossPromoShown_;
 
-    double refreshTime_ = 20;  // seconds that one stays
-    int interval_ = 0;         // every so many is one of the publisher's own, the first one included; below 1: none
+    double refreshTime_ = 20;  // seconds for which each banner stays
+    int interval_ = 0;         // one in this many is the publisher's own, starting with the first; below 1: none
     int count_ = 0;
     double shownAt_ = 0, crossPromoTime_ = 0;  // real seconds; how long the publisher's own one was seen
     bool isWanted_ = false, isOnScreen_ = false, isCrossPromoOnScreen_ = false, isFullscreenAdOnScreen_ = false;

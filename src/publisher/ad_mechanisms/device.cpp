@@ -13,7 +13,7 @@ namespace {
 struct Country {
     std::string_view threeLetters, twoLetters;
 };
-// "TAJ" and "SCG" are what older devices say.
+// "TAJ" and "SCG" come from older devices.
 constexpr Country countries[] = {
     {"AFG", "AF"}, {"ALB", "AL"}, {"ARE", "AE"}, {"ARG", "AR"}, {"ARM", "AM"}, {"AUS", "AU"}, {"AUT", "AT"}, {"AZE", "AZ"}, {"BEL", "BE"},
     {"BGD", "BD"}, {"BGR", "BG"}, {"BHR", "BH"}, {"BIH", "BA"}, {"BLR", "BY"}, {"BLZ", "BZ"}, {"BOL", "BO"}, {"BRA", "BR"}, {"BRN", "BN"},

@@ -1,4 +1,4 @@
-// What the publisher asks of the device that the game runs on.
+// What the publisher's code needs to know about the device.
 #pragma once
 #include "engine/values/vector.h"
 
@@ -9,9 +9,9 @@
 namespace Dravendt::Vantaplay {
 
 std::string GetDeviceLocalization();                      // the country: "AT"
-std::string ConvertISO3ToISO2(std::string_view country);  // "aut" is "AT"; one that it does not know is "US"
+std::string ConvertISO3ToISO2(std::string_view country);  // "aut" gives "AT", an unknown one "US"
 
 bool IsFbInstalled();                                   // any of the social network's apps
-bool IsTablet(std::optional<Engine::Vector2> display);  // by its size in inches; one that nobody knows is none
+bool IsTablet(std::optional<Engine::Vector2> display);  // by its size in inches; false if unknown
 
 }  // namespace Dravendt::Vantaplay

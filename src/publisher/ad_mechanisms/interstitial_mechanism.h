@@ -26,9 +26,9 @@ private:
 
     const InterstitialEvents& events_;
     BannerMechanism& banner_;
-    IronSourceInterstitials* mediation_ = nullptr;  // none until it has started
+    IronSourceInterstitials* mediation_ = nullptr;  // null until it has started
     std::string placement_;                         // of the last request
-    bool showBannerAgain_ = false;                  // when the publisher's own one is over
+    bool showBannerAgain_ = false;                  // after the publisher's own ad
 };
 
 }  // namespace Dravendt::Vantaplay

@@ -6,7 +6,7 @@
 
 namespace Dravendt::Vantaplay {
 
-// The mediation's full-screen ads. Once the first was asked for, the next one is always loaded in advance.
+// The mediation's full-screen ads. After the first request, the next one is always loaded in advance.
 class IronSourceInterstitials final : public Engine::TaskOwner {
 public:
     IronSourceInterstitials(IMediationSdk& sdk, const InterstitialEvents& events);

@@ -13,7 +13,7 @@ namespace Dravendt::Vantaplay {
 namespace {
 long MemoryInMegabytes() { return sysconf(_SC_PHYS_PAGES) / 1024 * (sysconf(_SC_PAGE_SIZE) / 1024); }
 
-// Ads can be chosen for players of a kind.
+// Facts by which the mediation can choose ads for certain players.
 std::vector<std::pair<std::string, std::string>> DescribePlayer(const SdkParameters& parameters)
 {
     std::vector<std::pair<std::string, std::string>> segment;

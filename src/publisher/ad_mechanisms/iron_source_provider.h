@@ -6,7 +6,7 @@
 
 namespace Dravendt::Vantaplay {
 
-// Everything that the mediation shows, and what that earns. It starts at once, and is told of the player what he allows.
+// Everything that the mediation shows, and what that earns. The constructor starts it and tells it whether the player has consented.
 class IronSourceProvider final : public Engine::TaskOwner {
 public:
     IronSourceProvider(IMediationSdk& sdk, const SdkParameters& parameters, const VideoEvents& videos,

@@ -6,10 +6,10 @@
 namespace Dravendt::Vantaplay {
 
 namespace {
-constexpr double waitForReward = 1;  // seconds that it may come after the video has closed
+constexpr double waitForReward = 1;  // seconds for which it may still arrive after the video has closed
 constexpr auto showedVideos = "vantakit_showed_video", canceledVideos = "vantakit_canceled_video";
 
-// What the device counts over all runs.
+// Adds to a counter that is kept over all runs.
 void Count(std::string_view key, int more)
 {
     auto& preferences = Engine::Preferences::Current();

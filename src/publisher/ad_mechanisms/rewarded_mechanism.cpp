@@ -30,7 +30,7 @@ void RewardedMechanism::ShowRewarded(const std::string& placement)
     } else if (!CrossPromo.TryShow()) Fail().Forget();
 }
 
-// The next one is prepared at once.
+// Loads the next one immediately.
 void RewardedMechanism::OnCpEnded(AdEnding ending)
 {
     CrossPromo.TryLoad();

@@ -4,7 +4,7 @@
 
 namespace Dravendt::Vantaplay {
 
-// Decides where each rewarded video comes from: from the mediation, or from the publisher when it is his turn or the mediation has none.
+// Decides where each rewarded video comes from: the mediation, or the publisher if it is the publisher's turn or the mediation has none.
 class RewardedMechanism final : public Engine::TaskOwner {
 public:
     RewardedMechanism(const SdkParameters& parameters, const VideoEvents& events);
@@ -12,7 +12,7 @@ public:
 
     void SetMediation(IronSourceVideos& mediation) { mediation_ = &mediation; }
 
-    bool IsRewardedReady(const std::string& placement, bool withCrossPromo);  // whether it may load one of the publisher's own to find out
+    bool IsRewardedReady(const std::string& placement, bool withCrossPromo);  // withCrossPromo: may load one of the publisher's own
     void ShowRewarded(const std::string& placement);
     bool IsRewardedShowed() const { return mediation_ && mediation_->IsVideoShowed(); }
 
@@ -25,7 +25,7 @@ private:
     Engine::Task<> Fail();
 
     const VideoEvents& events_;
-    IronSourceVideos* mediation_ = nullptr;  // none until it has started
+    IronSourceVideos* mediation_ = nullptr;  // null until it has started
     std::string placement_;                  // of the last request
 };
 

@@ -5,7 +5,7 @@
 
 namespace Dravendt::Vantaplay {
 
-// What becomes of rewarded videos, whoever shows them. Exactly one of success, cancel and fail ends each, in a later frame than the
+// Events of rewarded videos, from any source. Each video ends with exactly one of success, cancel and fail, in a later frame than the
 // request.
 struct VideoEvents {
     Halvene::Event<> VideoCachedSuccessfulEvent;

@@ -1,4 +1,4 @@
-// A picture from a file, as large as fits into its rectangle.
+// A picture from a file, scaled to fit into its rectangle.
 #pragma once
 #include "engine/canvas/graphics/graphic.h"
 #include "engine/flows/task.h"
@@ -8,13 +8,13 @@
 
 namespace Halvene::Ads {
 
-// What an ad's file shows: a picture, or nothing of a video, since none can be played here. None when it is neither.
+// The content of an ad's file: a picture, or null for a video, since videos cannot be played here. Empty if it is neither.
 using AdContent = std::optional<std::shared_ptr<const Engine::Picture>>;
 Engine::Task<AdContent> LoadAdContent(std::filesystem::path file);
 
 class AdPicture final : public Engine::Graphic {
 public:
-    void Show(std::shared_ptr<const Engine::Picture> picture);  // its colors multiplied by their alpha; none: nothing
+    void Show(std::shared_ptr<const Engine::Picture> picture);  // with premultiplied alpha; null: shows nothing
     std::shared_ptr<const Engine::Texture> Picture() const override;
 
 protected:
@@ -22,7 +22,7 @@ protected:
 
 private:
     std::shared_ptr<const Engine::Picture> picture_;
-    mutable std::shared_ptr<const Engine::Texture> texture_;  // made when it is first drawn, since some runs draw nothing
+    mutable std::shared_ptr<const Engine::Texture> texture_;  // created when first drawn, since some runs draw nothing
 
 public:
     FIELDS_OF(Graphic, AdPicture)

@@ -16,7 +16,7 @@ void AdWindow::Initialize()
     _close->clicked.Join({this, &AdWindow::Close});
 }
 
-// It comes and goes at once, whatever the other windows do.
+// Opens and closes immediately, without waiting for other windows.
 void AdWindow::Request(const UI::UICall& call)
 {
     call->SkipQueue = true;

@@ -1,5 +1,5 @@
-// An ad over everything else, the busy window too: its picture, one of the game's own films, or a panel with its name where there is
-// neither.
+// An ad on top of everything else, even the busy window. It shows the ad's picture, one of the game's own films or, without either, a panel
+// with the ad's name.
 //
 //     if (co_await window->Open({.name = "Kart Club", .secondsToWatch = 5})) isRewarded = co_await window->Closed();
 #pragma once
@@ -14,15 +14,15 @@ namespace Halvene::Ads {
 struct ShownAd {
     std::shared_ptr<const Engine::Picture> picture = {};
     std::string name = {};
-    bool isFilm = false;     // another one each time
-    int secondsToWatch = 0;  // for a reward; real ones
+    bool isFilm = false;     // a different one each time
+    int secondsToWatch = 0;  // in real time, for a reward
 };
 
 class AdWindow final : public UI::ModalWindow, public UI::IBackRequestHandler {
 public:
-    static AdWindow* Find();  // none where nothing is shown
+    static AdWindow* Find();  // null in runs that show nothing
 
-    Engine::Task<bool> Open(ShownAd ad);                          // whether it is on the screen; one at a time
+    Engine::Task<bool> Open(ShownAd ad);                          // whether it is shown; only one at a time
     Engine::Task<bool> Closed() const { return closed_.Task(); }  // whether all of its seconds were watched
     void Close() { Hide().Forget(); }
     Event<> Tapped;  // the player wants to know more

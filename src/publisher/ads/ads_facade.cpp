@@ -39,7 +39,7 @@ Task<bool> AdsFacade::TryPlayRewardedVideoAsync(std::string placementId, bool sh
     co_return isWatched;
 }
 
-// However it ends, the player gets his screen and his sound back.
+// However it ends, the screen is unlocked and the sound returns.
 Task<bool> AdsFacade::Play(std::string placementId)
 {
     ScreenLock lock(screens_, lockUiKey);

@@ -1,4 +1,4 @@
-// The game's only door to videos for a reward. Features below ask it through IRewardedVideos.
+// The game's only access to rewarded videos. Lower layers use it through IRewardedVideos.
 #pragma once
 #include "engine/container/kernel.h"
 #include "engine/flows/completion.h"
@@ -16,11 +16,11 @@ public:
     ~AdsFacade() override { EndTasks(); }
 
     bool IsRewardedVideoAvailable(const std::string& placementId) const override;
-    // Covers and mutes the game meanwhile. One plays at a time: for another one there is none then.
+    // Locks the screen and mutes the game meanwhile. While one video plays, no other is available.
     Engine::Task<bool> TryPlayRewardedVideoAsync(std::string placementId, bool showMessageOnFail) override;
     void ShowAdFailMessage();
 
-    IReadOnlyObservableEvent<std::string>& OnAdWatched() const { return onAdWatched_; }  // to the end; the placement
+    IReadOnlyObservableEvent<std::string>& OnAdWatched() const { return onAdWatched_; }  // to the end; with the placement
 
 private:
     Engine::Task<bool> Play(std::string placementId);
@@ -31,7 +31,7 @@ private:
 
     IScreens& screens_;
     AudioFacade& audio_;
-    Dravendt::Vantaplay::Vantakit* vantakit_;         // none in a program without it
+    Dravendt::Vantaplay::Vantakit* vantakit_;         // null in a program without it
     std::optional<Engine::Completion<bool>> result_;  // of the video that plays
     ObservableEvent<std::string> onAdWatched_;
 };

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ads {
 
-// Ads begin to load when the player first comes to the menu, so that one is there when it is wanted.
+// Starts to load ads when the player first enters the menu, so that one is ready when needed.
 class AdsLoadingInitializeSystem final : public Engine::IInitializable {
 public:
     explicit AdsLoadingInitializeSystem(Game::GameFacade& game) : game_(game) {}

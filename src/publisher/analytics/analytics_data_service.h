@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// auto chests = analytics.Data().Count(&AnalyticsModel::ChestsOpenedCount);  // how many it are now
+// auto chests = analytics.Data().Count(&AnalyticsModel::ChestsOpenedCount);  // adds one and returns the new number
 class AnalyticsDataService {
 public:
     AnalyticsDataService(AnalyticsModel& model, StorageFacade& storage) : model_(model), storage_(storage) {}

@@ -1,4 +1,4 @@
-// The door to analytics. A class that reports something subscribes to the feature and calls the service:
+// The facade of analytics. A class that reports something subscribes to the feature's events and calls the service:
 //
 //     analytics_.Service().LogCustomEvent("lootbox_opened", {{"chest_type", id}, {"chest_opened_id", number}});
 #pragma once
@@ -23,10 +23,10 @@ public:
     void Initialize() override { Begin().Forget(); }
 
     AnalyticsService& Service() { return service_; }
-    AnalyticsDataService& Data() { return data_; }  // what is counted over all runs
+    AnalyticsDataService& Data() { return data_; }  // counters over all runs
 
 private:
-    Engine::Task<> Begin()  // the rest of the module waits for what was counted before
+    Engine::Task<> Begin()  // the rest of the module waits for the saved counters
     {
         co_await storage_.LoadDataToConsumerAsync(AnalyticsModel::SaveKey, model_, model_, {});
         Kernel::Initialize();

@@ -10,7 +10,7 @@ struct AnalyticsInitializationSettings {
     FIELDS(AnalyticsInitializationSettings, RemoteConfigWaiting, GroupDefinitionWaiting)
 };
 
-// Starts the analytics as soon as the player is known, and hands on which switches their tests have changed for him.
+// Starts the analytics as soon as the player is known, and applies the switches that their tests have changed for this player.
 class AnalyticsInitializeSystem : public Engine::IInitializable {
 public:
     AnalyticsInitializeSystem(const AnalyticsInitializationSettings& settings, Backend::BackendFacade& backend,

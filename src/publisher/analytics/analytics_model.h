@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// What analytics count over all runs.
+// Counters for analytics, over all runs.
 struct AnalyticsModel : SaveDataBase, ISaveConsumer<AnalyticsModel> {
     static constexpr auto SaveKey = "Analytics";
 

@@ -1,4 +1,4 @@
-// The game's analytics outside of it. They put players into tests, in which some switches are other than usual.
+// The external analytics service. It puts players into tests, in which some switches differ from their defaults.
 #pragma once
 #include "framework/configuration/config_node.h"
 #include "framework/core/service_class.h"
@@ -10,7 +10,7 @@ struct AnalyticsStart {
     std::string applicationKey;
     std::string userIdentifier;
     int level = 0;                         // counted from 1
-    double remoteConfigWaiting = 0;        // seconds that the tests may take
+    double remoteConfigWaiting = 0;        // seconds to wait for the tests
     double groupDefinitionWaiting = 0;     // seconds to find the player's group in them
     std::map<std::string, bool> defaults;  // of the switches that can be tested
 };
@@ -25,11 +25,11 @@ struct AnalyticsConfigNode final : Halvene::Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "analytics";
     std::string_view Key() const override { return ConfigKey; }
     std::string applicationKey;
-    std::map<std::string, bool> switches;  // to try what a test would change
+    std::map<std::string, bool> switches;  // to try out what a test would change
     FIELDS(AnalyticsConfigNode, applicationKey, switches)
 };
 
-// Stands in for them: no player takes part in a test, unless the configuration says so.
+// Stands in for the service: switches have their defaults unless the configuration changes them.
 class LocalAnalyticsSdk final : public Halvene::CoreService, public IAnalyticsSdk {
 public:
     using RequiredServices = Halvene::ServiceTypes<>;

@@ -8,7 +8,7 @@ using Halvene::Reports::Amounts;
 using Halvene::Reports::Parameters;
 using Rewards::AccrualType;
 
-// Turns what happens in the game into what analytics understand. They hear nothing of players who do not allow it.
+// Converts what happens in the game into events for analytics. Nothing is reported unless the player allows it.
 class AnalyticsService {
 public:
     static constexpr int tutorialStart = -1, tutorialEnd = -2, tutorialLastIndex = 38;
@@ -16,7 +16,7 @@ public:
     void LogCustomEvent(const std::string& name, const Parameters& parameters);
     void LogViewScreen(const std::string& section, int playerLevel);
 
-    // Amounts by the items' identifiers. The balance is what the player has after it.
+    // Amounts are by item identifier. The balance is what the player has afterwards.
     void LogVirtualCurrencyPayment(const std::string& purchaseId, const std::string& purchaseType, int amount, const Amounts& prices,
                                    const Amounts& balance);
     void LogCurrencyAccrual(const std::string& currency, std::int64_t amount, const std::string& source, AccrualType type,

@@ -9,7 +9,7 @@ struct AdvertisingIdentifierStatus {
     bool IsSupported = false;
 };
 
-// The advertising identifier by itself, for plug-ins that do not know the consent service. It is there when the configuration names it.
+// Only the advertising identifier, for plug-ins that do not know the consent service. The service exists if the configuration names it.
 struct IAdvertisementsService {
     static constexpr ServiceTypeKey TypeKey{"advertisementsServiceType", ""};
     virtual ~IAdvertisementsService() = default;

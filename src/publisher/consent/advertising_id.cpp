@@ -18,7 +18,7 @@ Task<AdvertisingIdInfo> AdvertisingIdService::GetAdvertisingIdInfoAsync()
     return answer.Task();
 }
 
-// Those who wait go on when all else is settled.
+// Waiting tasks are completed last, when everything is up to date.
 Task<> AdvertisingIdService::Fetch(Engine::Completion<AdvertisingIdInfo> answer)
 {
     constexpr float patience = 10;  // seconds

@@ -27,7 +27,7 @@ public:
     using InitializeAfterServices = ServiceTypes<IAdvertisingIdDevice>;
     ~AdvertisingIdService() override { EndTasks(); }
 
-    Engine::Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();  // always answers; those who ask meanwhile share the answer
+    Engine::Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();  // always completes; concurrent calls share the result
     Privacy::ConsentStatus GetCachedConsentStatus() const;        // Unknown until the first answer
     Event<Privacy::ConsentStatus> ConsentStatusChanged;
 
@@ -48,7 +48,7 @@ struct AdvertisingIdConfigNode final : Config::ConfigNode {
     FIELDS(AdvertisingIdConfigNode, editorAdvertisingIdConsentStatus)
 };
 
-// Stands in for phones, which have such an identifier: makes one up, and keeps it.
+// Stands in for phones, which have such an identifier: generates one and saves it.
 class LocalAdvertisingIdDevice final : public CoreService, public IAdvertisingIdDevice {
 public:
     using RequiredServices = ServiceTypes<>;

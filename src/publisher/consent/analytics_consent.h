@@ -4,7 +4,7 @@
 
 namespace Halvene::Privacy {
 
-// Tells a service that collects data whether the player allows it: as soon as he has answered, and when he changes his mind.
+// Tells a service that collects data whether the player allows it: once there is an answer, and whenever it changes.
 class AnalyticsConsent : public Engine::TaskOwner {
 public:
     ~AnalyticsConsent() { EndTasks(); }

@@ -16,8 +16,8 @@ struct ConsentConfigNode final : Config::ConfigNode {
     std::string_view Key() const override { return ConfigKey; }
 
     std::vector<ConsentTypeViewConfiguration> consentTypeViewConfigurations;
-    std::string consentManagementViewTypeName;  // where the player reviews all his answers; empty: nowhere
-    std::string consentStatusDataTypeName;      // what keeps them
+    std::string consentManagementViewTypeName;  // where the player can review all answers; empty: nowhere
+    std::string consentStatusDataTypeName;      // the class that stores them
     FIELDS(ConsentConfigNode, consentTypeViewConfigurations, consentManagementViewTypeName, consentStatusDataTypeName)
 };
 

@@ -1,5 +1,5 @@
-// What the player allows. It asks him through the views that the configuration names: for everything that he has not answered yet when the
-// framework starts, and later whenever it is told to. Answers are saved.
+// Knows what the player allows. It asks through the views that the configuration names: when the framework starts, for unanswered types
+// that are configured for it, and later on request. Answers are saved.
 //
 //     if (Core::GetService<ConsentService>()->GetConsentStatus(ConsentType::Analytics) == ConsentStatus::Granted) …
 #pragma once
@@ -26,11 +26,11 @@ public:
 
     ConsentStatus GetConsentStatus(ConsentType type) const override;
     Event<ConsentType, ConsentStatus>& ConsentStatusChanged() override { return consentStatusChanged_; }
-    void SetConsentStatus(ConsentType types, ConsentStatus status);  // neither saved nor told
+    void SetConsentStatus(ConsentType types, ConsentStatus status);  // neither saves it nor notifies anybody
 
-    // An error leaves all as it was, also what he has answered in an earlier view of the same asking.
+    // An error leaves everything unchanged: answers from earlier views of the same request are dropped, too.
     Engine::Task<ConsentViewResult> AskForConsentAsync(ConsentType types);
-    Engine::Task<ConsentViewResult> OpenConsentManagementAsync();  // where he can change his mind about everything
+    Engine::Task<ConsentViewResult> OpenConsentManagementAsync();  // where all answers can be changed
 
 protected:
     void OnInitialize() override;
@@ -50,8 +50,8 @@ private:
     void Tell(ConsentType type, ConsentStatus status) { consentStatusChanged_.Raise(type, status); }
 
     std::shared_ptr<ConsentConfigNode> settings_;
-    std::optional<ConsentStatusController> statuses_;  // none when nothing is configured
-    std::vector<ViewInfo> views_;                      // in the order of asking
+    std::optional<ConsentStatusController> statuses_;  // empty if nothing is configured
+    std::vector<ViewInfo> views_;                      // in the order in which they are shown
     ConsentType supportedConsentTypes_{};
     Event<ConsentType, ConsentStatus> consentStatusChanged_;
 };

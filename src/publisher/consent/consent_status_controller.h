@@ -6,13 +6,13 @@
 
 namespace Halvene::Privacy {
 
-// Knows each answer, wherever it is kept: that about the advertising identifier belongs to the device, all others are stored.
+// Gives access to all answers. The one about the advertising identifier belongs to the device, the others are saved by the game.
 class ConsentStatusController : public Engine::TaskOwner {
 public:
     explicit ConsentStatusController(const std::string& statusDataTypeName);
     ~ConsentStatusController() { EndTasks(); }
 
-    Engine::Task<> WaitForInitialization();  // before it, answers may be missing
+    Engine::Task<> WaitForInitialization();  // until it ends, answers may be missing
     ConsentStatus GetConsentStatus(ConsentType type) const;
     std::map<ConsentType, ConsentStatus> AllStatuses() const;
     void SetConsentStatus(ConsentType type, ConsentStatus status);
@@ -23,7 +23,7 @@ public:
 private:
     void FollowDevice(ConsentStatus status) { ConsentStatusChanged.Raise(ConsentType::AdvertisingIdentifier, status); }
 
-    std::shared_ptr<IConsentStatusData> data_;  // none when the configuration names no such class: then nothing is kept
+    std::shared_ptr<IConsentStatusData> data_;  // null if the configuration names no such class: then nothing is saved
 };
 
 }  // namespace Halvene::Privacy

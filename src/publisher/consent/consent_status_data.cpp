@@ -13,7 +13,7 @@ using Engine::Task;
 namespace {
 std::string KeyOf(ConsentType type) { return "consent_status_" + std::string(Engine::NameOf(type)); }
 
-// What is no answer is as good as none.
+// An invalid value counts as unanswered.
 ConsentStatus Checked(ConsentStatus stored) { return Engine::NameOf(stored).empty() ? ConsentStatus::Unknown : stored; }
 
 std::shared_ptr<SmartProperty<ConsentStatus>> Property(ConsentType type)
@@ -45,7 +45,7 @@ void PreferencesConsentStatusData::SetConsentStatus(ConsentType type, ConsentSta
     Engine::Preferences::Current().SetNumber(KeyOf(type), static_cast<double>(status));
 }
 
-// At once: whoever has answered is not asked again, however the game ends.
+// Saves immediately, so that the player is not asked again even if the game crashes.
 Task<bool> PreferencesConsentStatusData::SaveConsentStatuses()
 {
     try {

@@ -1,4 +1,4 @@
-// Where this device keeps what the player has answered. The configuration chooses one of the classes.
+// Saves the player's answers on this device. The configuration chooses the class.
 #pragma once
 #include "engine/flows/completion.h"
 #include "publisher/consent/consent_types.h"
@@ -9,11 +9,11 @@ struct IConsentStatusData {
     virtual ~IConsentStatusData() = default;
     virtual Engine::Task<> WaitForInitialization() = 0;
     virtual ConsentStatus GetConsentStatus(ConsentType type) const = 0;
-    virtual void SetConsentStatus(ConsentType type, ConsentStatus status) = 0;  // not kept until all are saved
+    virtual void SetConsentStatus(ConsentType type, ConsentStatus status) = 0;  // call SaveConsentStatuses afterwards
     virtual Engine::Task<bool> SaveConsentStatuses() = 0;
 };
 
-// In the device's preferences, which can be read at once.
+// In the device's preferences, which are available immediately.
 struct PreferencesConsentStatusData final : IConsentStatusData {
     Engine::Task<> WaitForInitialization() override { return Engine::CompletedTask(); }
     ConsentStatus GetConsentStatus(ConsentType type) const override;
@@ -21,12 +21,12 @@ struct PreferencesConsentStatusData final : IConsentStatusData {
     Engine::Task<bool> SaveConsentStatuses() override;
 };
 
-void GrantEverything();  // there, for runs without a player who could be asked
+void GrantEverything();  // in these preferences, for runs without a player to ask
 
-// Beside the player's settings, in the container of this device.
+// With the player's settings, in the local data container.
 class DataServiceConsentStatusData final : public IConsentStatusData, public Engine::TaskOwner {
 public:
-    DataServiceConsentStatusData();  // an error when there is no data service
+    DataServiceConsentStatusData();  // throws if there is no data service
     Engine::Task<> WaitForInitialization() override;
     ConsentStatus GetConsentStatus(ConsentType type) const override;
     void SetConsentStatus(ConsentType type, ConsentStatus status) override;

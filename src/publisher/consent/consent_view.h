@@ -4,14 +4,14 @@
 
 namespace Halvene::Privacy {
 
-// Asks the player for some kinds of consent. The configuration names its class; each asking has a view of its own.
+// Asks the player for some kinds of consent. The configuration names its class; each request creates a new view.
 struct IConsentView {
     virtual ~IConsentView() = default;
     virtual ConsentType SupportedConsentTypes() const = 0;
-    virtual Engine::Task<ConsentViewResult> Show(std::vector<ConsentState> states) = 0;  // what he has answered so far
+    virtual Engine::Task<ConsentViewResult> Show(std::vector<ConsentState> states) = 0;  // the answers so far
 };
 
-// The device has asked him already, in its own settings.
+// Shows nothing: the device has already asked, in its own settings.
 struct AdvertisingIdentifierConsentView final : IConsentView {
     ConsentType SupportedConsentTypes() const override { return ConsentType::AdvertisingIdentifier; }
     Engine::Task<ConsentViewResult> Show(std::vector<ConsentState> states) override

@@ -4,7 +4,7 @@
 
 namespace Halvene::Privacy {
 
-// What the popup says: keys of translations or, without these, the texts themselves.
+// The popup's texts: keys of translations or, without localization, the texts themselves.
 struct PrivacyPolicyViewConfigNode final : Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "core.default_pp_screen";
     std::string_view Key() const override { return ConfigKey; }
@@ -27,7 +27,7 @@ struct PrivacyPolicyViewConfigNode final : Config::ConfigNode {
            privacyPolicyButtonLabelText, termsOfServiceButtonLabelText, acknowledgeButtonLabelText, cancelMessageText)
 };
 
-// Asks the player to accept the privacy policy and the terms of service. There is no game without, so he can only grant.
+// Asks the player to accept the privacy policy and the terms of service. The game requires both, so the player can only accept.
 class PrivacyPolicyView final : public IConsentView, public Engine::TaskOwner {
 public:
     ~PrivacyPolicyView() override { EndTasks(); }

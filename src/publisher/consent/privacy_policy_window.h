@@ -10,13 +10,13 @@ namespace Halvene::Privacy {
 struct PrivacyPolicyTexts {
     bool areKeys = false;  // of translations
     std::string title, content, termsOfServiceLabel, privacyPolicyLabel, acknowledgeLabel, cancelMessage;
-    std::string termsOfServiceUrl, privacyPolicyUrl;  // a link without one cannot be pressed
+    std::string termsOfServiceUrl, privacyPolicyUrl;  // if empty, the link is disabled
 };
 
-// Stays until the player has accepted. Whoever tries to go around it is told so.
+// Stays open until the player accepts. A tap beside it or the back key only shows a message that says so.
 class PrivacyPolicyWindow final : public UI::ModalWindow, public UI::IBackRequestHandler {
 public:
-    Engine::Task<> Ask(const PrivacyPolicyTexts& texts);  // ends when he has
+    Engine::Task<> Ask(const PrivacyPolicyTexts& texts);  // ends when the player has accepted
     bool IsAsking() const { return accepted_.has_value(); }
     void ProcessBackRequest() override { ShowCancelMessage(); }
 
@@ -25,7 +25,7 @@ private:
     void Accept();
     void ShowCancelMessage();
 
-    std::optional<Engine::Completion<>> accepted_;  // none when nobody asks
+    std::optional<Engine::Completion<>> accepted_;  // empty while the window is not asking
     std::string termsOfServiceUrl_, privacyPolicyUrl_;
 
     Engine::Handle<UI::Label> _title, _content, _termsText, _privacyText, _acknowledgeText, _cancelText;

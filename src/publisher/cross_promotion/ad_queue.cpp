@@ -56,7 +56,7 @@ void AdQueue::Advance()
     QueueNextAdForDownload();
 }
 
-// One that is on its way holds up those behind it.
+// An ad that is being downloaded holds up those behind it.
 void AdQueue::QueueNextAdForDownload()
 {
     for (auto& ad : queue_)
@@ -79,7 +79,7 @@ bool AdQueue::QueueMissingFiles(const Ad& ad)
 Engine::Task<> AdQueue::Download(std::shared_ptr<AdFile> file)
 {
     if (co_await downloads_.QueueAssetDownload(std::move(file))) co_return;
-    co_await Engine::NextFrame{};  // there can be many that fail at once
+    co_await Engine::NextFrame{};  // many may fail at once: their calls must not nest
     QueueNextAdForDownload();
 }
 

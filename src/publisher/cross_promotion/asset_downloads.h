@@ -1,4 +1,4 @@
-// Brings the files of ads to this device, a few at a time: first those that most ads share, then in the order of asking. A file that fails
+// Downloads the files of ads, a few at a time: those that most ads share first, otherwise in the order of the requests. A file that fails
 // is not tried again in this run.
 #pragma once
 #include "engine/flows/completion.h"
@@ -14,13 +14,13 @@ public:
     ~AssetDownloads() { EndTasks(); }
     int MaximumActiveDownloads = 3;
 
-    // Whether it is there now. Perhaps at once: files last for some days.
+    // Returns whether the download succeeded. That can be quick, as files are kept for some days.
     Engine::Task<bool> QueueAssetDownload(std::shared_ptr<AdFile> file);
 
 private:
     struct AssetRequest {
         AdFile file;
-        std::vector<std::shared_ptr<AdFile>> elements = {};  // of ads that want it; they learn what becomes of it
+        std::vector<std::shared_ptr<AdFile>> elements = {};  // those of all ads that need this file, kept up to date
         Engine::Completion<bool> ended = {};
     };
     static void Tell(const AssetRequest& request);

@@ -1,4 +1,4 @@
-// What the publisher's own ads have in common. Whoever holds one hears of it through its events.
+// What the publisher's own ads have in common. Events notify the owner of an ad.
 #pragma once
 #include "engine/flows/task.h"
 #include "publisher/cross_promotion/ad_data.h"
@@ -23,8 +23,8 @@ public:
 protected:
     bool CanBeUsed() const;
     void ExecuteImpression() const;
-    void GiveWay() const;           // another one may be better
-    Engine::Task<> ExecuteClick();  // until the tap has led somewhere
+    void GiveWay() const;           // to the next ad
+    Engine::Task<> ExecuteClick();  // ends when the tap has been handled
 
     AdUnit unit_;
     AdData data_;

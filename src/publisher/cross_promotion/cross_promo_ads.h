@@ -1,5 +1,5 @@
-// What the ad mechanisms ask of the publisher's own ads. Core::GetService<CrossPromo::ICrossPromoAds>() finds them; where there is no such
-// service, there are no such ads.
+// The ad mechanisms' access to the publisher's own ads. Core::GetService<CrossPromo::ICrossPromoAds>() returns it, or null if there are no
+// such ads.
 #pragma once
 #include "engine/description/names.h"
 #include "framework/core/service_class.h"
@@ -13,7 +13,7 @@ namespace Halvene::CrossPromo {
 enum class AdUnit : std::int32_t { EmbeddedSquare, Banner, Interstitial, Rewarded };
 ENUMERATORS(AdUnit, EmbeddedSquare, Banner, Interstitial, Rewarded)
 
-// An ad that is ready to be shown once. Its events come on the main thread, also from within the calls.
+// An ad that is ready to be shown once. Its events are raised on the main thread, sometimes during a call to the ad.
 struct IAd {
     virtual ~IAd() = default;
     virtual Event<>& Shown() = 0;
@@ -28,12 +28,12 @@ struct IAd {
     virtual void Impress() = 0;
 };
 
-// What the unit Rewarded hands out.
+// An ad of the unit Rewarded.
 struct IRewardedAd : IAd {
-    virtual bool GrantReward() const = 0;  // known when Hidden comes: whether the player has watched it to the end
+    virtual bool GrantReward() const = 0;  // valid once Hidden is raised: whether the player watched it to the end
 };
 
-// None while no ad is ready. Without a placement it is the one that the configuration gives the unit.
+// GetAd returns null while no ad is ready. The default placement of a unit is set in the configuration.
 struct ICrossPromoAds {
     static constexpr ServiceTypeKey TypeKey{"crossPromoServiceType", ""};
     virtual ~ICrossPromoAds() = default;

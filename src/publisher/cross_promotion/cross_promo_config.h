@@ -24,7 +24,7 @@ struct CrossPromoConfigNode final : Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "CrossPromo";
     std::string_view Key() const override { return ConfigKey; }
 
-    std::string waterfallsSource;  // the class that knows which ads there are
+    std::string waterfallsSource;  // the IWaterfallsSource class that provides the ads
     EmbeddedSquareAdUnitConfiguration embeddedSquareConfiguration;
     AdUnitConfiguration bannerConfiguration, interstitialConfiguration, rewardedConfiguration;
     int maximumConcurrentDownloads = 3;

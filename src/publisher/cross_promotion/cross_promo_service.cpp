@@ -15,7 +15,7 @@ using Engine::Task;
 namespace {
 using Target = Task<bool> (*)(AdUnit, DisplayedAdInfo);
 
-// An error of one does not keep the next from trying.
+// After an error in one target, the next one is tried.
 Task<bool> Handle(std::vector<Target> targets, AdUnit unit, DisplayedAdInfo info, std::string_view what)
 {
     for (auto target : targets) {

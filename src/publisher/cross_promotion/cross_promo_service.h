@@ -1,4 +1,4 @@
-// The publisher's own ads, for his other games. It is there when the configuration names it:
+// The publisher's own ads, for its other games. The service exists if the configuration names it:
 //
 //     "servicesFacade": { "servicesConfig": { "crossPromoServiceType": "Halvene.CrossPromo.CrossPromoService" } },
 //     "CrossPromo": { "waterfallsSource": "Halvene.CrossPromo.Yomble.YombleWaterfallSource" },
@@ -42,7 +42,7 @@ public:
 
     void AdvanceQueue(AdUnit unit, const std::string& placement);  // to the next ad
 
-    // What becomes of an ad is told to the first who wants to know.
+    // These report to the first target that accepts the event.
     Engine::Task<> ExecuteImpression(AdUnit unit, DisplayedAdInfo info);
     Engine::Task<> ExecuteClickAsync(AdUnit unit, DisplayedAdInfo info);
 

@@ -32,7 +32,7 @@ void EmbeddedSquare::ShowCreation()
 
 Engine::Task<> EmbeddedSquare::Play()
 {
-    constexpr double length = 5;  // seconds, of what stands in for a video
+    constexpr double length = 5;  // seconds for which a picture stands in for a video
     if (auto content = co_await Ads::LoadAdContent(data_.content.localUrl); content && view_) view_->Show(std::move(*content));
     do co_await Engine::Delay(length);
     while (view_ && !AutoDisplayNextCreation && LoopCreationInManualMode);
@@ -53,7 +53,7 @@ void EmbeddedSquare::Next()
 void EmbeddedSquare::Click()
 {
     if (isClickRunning_ || !CanBeUsed()) return;
-    auto lasts = shared_from_this();  // whoever hears of it may let go of the ad
+    auto lasts = shared_from_this();  // a listener may release the ad
     ExecuteClick().Forget();
     clicked_.Raise();
     auto settings = Core::Config().GetDeserializedPropertyTree<CrossPromoConfigNode>(CrossPromoConfigNode::ConfigKey);

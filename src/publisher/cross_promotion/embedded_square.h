@@ -1,4 +1,4 @@
-// A small ad within a screen of the game, which goes on to the next one by itself. Somebody must show it:
+// A small ad within a screen of the game, which moves on to the next one automatically. The screen has to show it:
 //
 //     square->Show(*_ad, [this](auto&) { _ad->SetActive(false); });
 #pragma once

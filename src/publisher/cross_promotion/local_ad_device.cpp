@@ -32,7 +32,7 @@ Task<> LocalAdDevice::Play(std::shared_ptr<WebViewAd> ad)
         window && co_await window->Open(
                       {.picture = std::move(*content), .name = ad->Data().info.promotedAppName, .secondsToWatch = isRewarded ? 5 : 0});
     if (!isOpen) co_return ad->OnAdExecuted(false);
-    if (ad->IsDestroyed()) co_return window->Close();  // while it opened
+    if (ad->IsDestroyed()) co_return window->Close();  // destroyed while the window opened
     playing_ = ad;
     Engine::Subscriptions whileOpen;
     window->Tapped.Subscribe({whileOpen, ad.get(), &WebViewAd::Click});
@@ -50,7 +50,7 @@ Task<> LocalAdDevice::ShowBanner(std::shared_ptr<WebViewAd> ad)
     if (!window) co_return Hide(*ad), ad->OnAdExecuted(false);
     window->SetPicture(std::move(*content));
     bannerTaps_.End();
-    window->Tapped.Subscribe({bannerTaps_, [ad] { ad->Click(); }});  // as long as it can be seen, whoever has let go of it
+    window->Tapped.Subscribe({bannerTaps_, [ad] { ad->Click(); }});  // keeps the ad alive while it is visible
     window->Show().Forget();
     ad->OnAdExecuted(true);
 }

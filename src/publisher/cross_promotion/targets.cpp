@@ -10,7 +10,7 @@ namespace Halvene::CrossPromo {
 using Engine::Task;
 
 namespace {
-// Only counts: what the page says does not matter. Whoever has tapped does not wait for long.
+// Such requests only count events, so the page that they return does not matter. The time limit is short because the player may be waiting.
 Task<Engine::HttpResponse> Call(std::string url, bool followsRedirections = true)
 {
     return Engine::HttpClient::Current().Send(

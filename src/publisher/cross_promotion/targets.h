@@ -1,4 +1,4 @@
-// Where it is counted that an ad was seen, and where a tap leads. Each answers whether that was its matter.
+// The targets of impressions and taps. Each returns whether it has handled the event.
 #pragma once
 #include "engine/flows/task.h"
 #include "publisher/cross_promotion/ad_data.h"
@@ -8,7 +8,7 @@ namespace Halvene::CrossPromo {
 
 Engine::Task<bool> SendImpression(AdUnit unit, DisplayedAdInfo info);  // to the ad's own address
 
-Engine::Task<bool> OpenStorePage(AdUnit unit, DisplayedAdInfo info);  // to which the click's address refers
+Engine::Task<bool> OpenStorePage(AdUnit unit, DisplayedAdInfo info);  // to which the click's address redirects
 Engine::Task<bool> OpenClickUrl(AdUnit unit, DisplayedAdInfo info);
 
 }  // namespace Halvene::CrossPromo

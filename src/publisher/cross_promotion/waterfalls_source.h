@@ -1,4 +1,4 @@
-// Knows which ads there are to show. The configuration chooses one of the classes.
+// Provides the ads that can be shown. The configuration chooses the class.
 #pragma once
 #include "engine/actions/action.h"
 #include "publisher/cross_promotion/ad_data.h"
@@ -7,11 +7,11 @@
 namespace Halvene::CrossPromo {
 
 struct IWaterfallsSource {
-    // All ads of a unit, each for the placement that it names, in the order in which they take turns.
+    // Receives all ads of a unit in the order in which they are shown. Each names its placement.
     using SetWaterfallsData = Engine::Action<void(AdUnit, std::vector<AdData>)>;
 
     virtual ~IWaterfallsSource() = default;
-    virtual void Initialize(SetWaterfallsData set) = 0;  // may have none
+    virtual void Initialize(SetWaterfallsData set) = 0;  // `set` is not called if there are none
 };
 
 }  // namespace Halvene::CrossPromo

@@ -1,4 +1,4 @@
-// A banner, an interstitial or a rewarded ad. The device shows it and tells it what becomes of it.
+// A banner, an interstitial or a rewarded ad. The device shows it and notifies it of the outcome.
 #pragma once
 #include "publisher/cross_promotion/cross_promo_ad.h"
 

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// Which screens and videos the player sees, and how long he waits for the backend.
+// Reports which screens and videos the player sees, and how long the backend takes.
 class AppEvents final : public Engine::TaskOwner {
 public:
     AppEvents(PlayerReports& reports, const Player::PlayerFacade& player, const UI::UiFacade& ui, const Ads::AdsFacade& ads,

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// What becomes of the player's cards.
+// Reports new, improved and merged cards, and changes of the team.
 class CardEvents final : public Engine::TaskOwner {
 public:
     CardEvents(PlayerReports& reports, const Characters::CharactersFacade& characters, const Team::TeamFacade& team);

@@ -39,7 +39,7 @@ void EconomyEvents::TellRestoredEnergy(const int& amount, const std::string& sou
     reports_.TellAccrual(EnergyId, amount, source, AccrualType::Bought);
 }
 
-// The rules take it with the result of a cup's last match.
+// The rules deduct the energy with the result of a cup's last match.
 void EconomyEvents::TellEnergyForCup()
 {
     int playedCups = tournaments_.PlayedTournaments();
@@ -47,7 +47,7 @@ void EconomyEvents::TellEnergyForCup()
     if (std::exchange(playedCups_, playedCups) != playedCups) reports_.TellPayment("energy", "play_match", 1, {{EnergyId, cost}});
 }
 
-// Nothing is paid for what is free or costs a video.
+// Offers that are free or cost a video are not reported as payments.
 void EconomyEvents::TellOffer(const Shop::IShopOfferFacade& offer, const Shop::ShopCost& cost)
 {
     auto price = cost.GetPrice();

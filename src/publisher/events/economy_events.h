@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// What the player gets and pays.
+// Reports what the player gets and pays.
 class EconomyEvents final : public Engine::TaskOwner {
 public:
     EconomyEvents(PlayerReports& reports, const Rewards::RewardsFacade& rewards, const LootBoxes::LootBoxesFacade& lootBoxes,
@@ -30,7 +30,7 @@ private:
     PlayerReports& reports_;
     const Tournament::TournamentFacade& tournaments_;
     int playedCups_;
-    int energyCost_;  // of the next one
+    int energyCost_;  // of the next cup
 };
 
 }  // namespace Tarnwick::Pellaro::Analytics

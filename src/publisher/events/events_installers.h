@@ -1,4 +1,4 @@
-// Each stands in a scene of its own, after those whose modules it watches.
+// Each is in a scene of its own, which is loaded after those whose modules it watches.
 #pragma once
 #include "engine/scenes/scene_installer.h"
 #include "publisher/events/app_events.h"

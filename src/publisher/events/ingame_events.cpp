@@ -47,7 +47,7 @@ IngameEvents::IngameEvents(AnalyticsFacade& analytics, UI::UiFacade& ui, const M
 
 void IngameEvents::Initialize()
 {
-    match_.OnEnterToIngame.Subscribe({this, &IngameEvents::TellStart});  // from the second match on this pitch on
+    match_.OnEnterToIngame.Subscribe({this, &IngameEvents::TellStart});  // raised from the second match on this pitch
     TellWhen(rules_.IsGameStarted(), &IngameEvents::TellStart);
     TellWhen(rules_.IsRegularTimeFinished(), &IngameEvents::TellRegularTimeEnd);
     TellWhen(rules_.IsExtraTimeStarted(), &IngameEvents::TellExtraTimeStart);
@@ -122,7 +122,7 @@ void IngameEvents::TellBoost(const UI::BoostSelectData& choice)
 {
     Parameters parameters{
         {"round_index", match_.roundIndex}, {"tournament_index", match_.tournamentIndex}, {"selected_boost", TextOf(choice.SelectedBoost)}};
-    constexpr std::array names{"booost_to_select_one", "booost_to_select_two", "booost_to_select_three"};  // as analytics know them
+    constexpr std::array names{"booost_to_select_one", "booost_to_select_two", "booost_to_select_three"};  // as analytics spell them
     if (choice.PossibleBoosts.size() == names.size())
         for (std::size_t i = 0; i < names.size(); ++i) parameters.emplace_back(names[i], TextOf(choice.PossibleBoosts[i]));
     else Halvene::Log::Error("Wrong number of possible boosts, event will be sent without possible choices!");

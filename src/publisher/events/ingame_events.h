@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// Tells analytics how matches go, and what the player decides around them.
+// Reports the course of matches to analytics, and what the player decides around them.
 class IngameEvents final : public Engine::IInitializable {
 public:
     IngameEvents(AnalyticsFacade& analytics, UI::UiFacade& ui, const Match::MatchFacade& matches,
@@ -18,7 +18,7 @@ public:
 
 private:
     using Flag = IReadOnlyObservableProperty<bool>;
-    void TellWhen(Flag& flag, void (IngameEvents::*tell)());  // it turns true
+    void TellWhen(Flag& flag, void (IngameEvents::*tell)());  // calls it when the flag becomes true
 
     void TellStart() { TellBegin("game_start"); }
     void TellExtraTimeStart() { TellBegin("extra_time_start"); }
@@ -31,7 +31,7 @@ private:
     void TellExtraTimeOffer(const bool& isTaken) { Tell("extra_time_launched", {{"skipped", !isTaken}}); }
     void TellBoost(const UI::BoostSelectData& choice);
 
-    int CurrentMatchNumber() const { return match_.playedMatches + 1; }  // also when the rules have counted it already
+    int CurrentMatchNumber() const { return match_.playedMatches + 1; }  // even if the rules have already counted it
     Parameters DescribeEnd(int matchNumber);
     void Tell(const char* event, const Parameters& parameters) { analytics_.Service().LogCustomEvent(event, parameters); }
 

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// Tells analytics what the player does. With whatever he pays or gets they hear what he has after it.
+// Reports to analytics what the player does. Gains, and payments in several currencies, come with the balance after them.
 class PlayerReports {
 public:
     PlayerReports(AnalyticsFacade& analytics, const Inventory::InventoryFacade& inventory) : analytics_(analytics), inventory_(inventory) {}
@@ -23,8 +23,8 @@ public:
     }
     void TellLevelUp(int level) { Service().LogLevelupEvent(level, Balance()); }
 
-    int Count(std::int32_t AnalyticsModel::* counter) { return analytics_.Data().Count(counter); }  // one more, over all runs
-    int AmountOf(std::string_view itemId) const;                                                    // 0 of what he cannot have
+    int Count(std::int32_t AnalyticsModel::* counter) { return analytics_.Data().Count(counter); }  // adds one; counts over all runs
+    int AmountOf(std::string_view itemId) const;                                                    // 0 if there is no such item
 
 private:
     AnalyticsService& Service() { return analytics_.Service(); }

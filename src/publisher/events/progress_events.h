@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// What the player sets out for and reaches.
+// Reports the cups that the player starts, and the quests and rewards that they complete.
 class ProgressEvents final : public Engine::TaskOwner {
 public:
     ProgressEvents(PlayerReports& reports, const Tournament::TournamentFacade& tournaments, const Tournament::IngameTournamentFacade& cup,
@@ -27,7 +27,7 @@ private:
     PlayerReports& reports_;
     const Tournament::TournamentFacade& tournaments_;
     const SeasonPass::SeasonPassFacade& season_;
-    std::vector<DailyQuest> completedQuests_;  // which tell of it again with each match
+    std::vector<DailyQuest> completedQuests_;  // these raise their event again after each match
 };
 
 }  // namespace Tarnwick::Pellaro::Analytics

@@ -13,7 +13,7 @@ TalentEvents::TalentEvents(PlayerReports& reports, const Talents::TalentsFacade&
     ui.WindowWillShow().Subscribe({this, &TalentEvents::FollowSkillDetails});
 }
 
-// Analytics count both kinds together, level by level: first the level's perks, then its skill.
+// In analytics, both kinds are numbered together, level by level: first the level's perks, then its skill.
 void TalentEvents::TellPerk(const Talents::PerkFacade& perk)
 {
     TellTalent(perk, "perk", std::ranges::count_if(talents_.AllSkills(), [&](auto& skill) { return skill.Level() < perk.Level(); }));

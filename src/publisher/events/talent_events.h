@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// What the hero learns and practises.
+// Reports what the hero learns and practises.
 class TalentEvents final : public Engine::TaskOwner {
 public:
     TalentEvents(PlayerReports& reports, const Talents::TalentsFacade& talents, const Match::MatchFacade& matches, const UI::UiFacade& ui);
@@ -20,7 +20,7 @@ private:
     PlayerReports& reports_;
     const Talents::TalentsFacade& talents_;
     const Match::MatchFacade& matches_;
-    Engine::Subscriptions skillDetails_;  // to the window that is there now
+    Engine::Subscriptions skillDetails_;  // to the current window
 };
 
 }  // namespace Tarnwick::Pellaro::Analytics

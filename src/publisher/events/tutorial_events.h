@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// How far a new player has come. Analytics count the steps of his lessons and of his first cups together.
+// Reports how far a new player has come. The steps of the lessons and of the first cups are numbered together.
 class TutorialEvents final : public Engine::TaskOwner {
 public:
     TutorialEvents(PlayerReports& reports, const Tutorial::TutorialFacade& tutorials, const Ingame::CurrentMatch& match,
@@ -21,7 +21,7 @@ private:
     PlayerReports& reports_;
     const Tutorial::TutorialFacade& tutorials_;
     const Tournament::TournamentFacade& tournaments_;
-    std::size_t cup_ = 0;  // that is played, counted from 0; at its end it may or may not be one of those that were played
+    std::size_t cup_ = 0;  // index of the current one; kept because at its end, it may or may not be counted as played
 };
 
 }  // namespace Tarnwick::Pellaro::Analytics

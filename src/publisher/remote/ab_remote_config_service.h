@@ -7,14 +7,14 @@
 
 namespace Tarnwick::Pellaro::RemoteConfig {
 
-// What the analytics' tests say about the switches, by their names.
+// The switches' values by name, as the analytics' tests determine them.
 struct AbTests {
     bool isSuccess = true;
-    std::string message;  // why there is no success
+    std::string message;  // why it failed
     std::map<std::string, bool> switches;
 };
 
-// Switches that differ between the players of a test. The game waits some seconds for them; they also count when they come later.
+// Switches that differ between the players of a test. The game waits some seconds for them; they still apply if they arrive later.
 class AbRemoteConfigService : public Engine::IInitializable {
 public:
     explicit AbRemoteConfigService(RemoteConfigModel& model) : model_(model) {}

@@ -15,7 +15,7 @@ using Engine::Task;
 namespace Json = Serialization::Json;
 
 namespace {
-// The server's last answer, as this device keeps it.
+// The server's last answer, as cached on this device.
 struct KeptAnswer {
     std::string address;
     Engine::Ticks time = 0;
@@ -32,7 +32,7 @@ std::optional<RemoteValues> FindKept(const std::string& address)
         auto kept = text ? Json::DeserializeFromString<KeptAnswer>(*text) : nullptr;
         auto age = kept ? Engine::Clock::Current().UtcNow() - kept->time : 0;
         if (kept && kept->address == address && age >= 0 && age < minimumFetchInterval) return kept->values;
-    } catch (const std::exception&) {  // the server knows better
+    } catch (const std::exception&) {  // unreadable: the server is asked again
     }
     return std::nullopt;
 }
@@ -46,7 +46,7 @@ void Keep(const std::string& address, const RemoteValues& values)
     }
 }
 
-// Anything but texts, numbers and the like is nobody's value.
+// Ignores everything but texts, numbers and the like.
 RemoteValues Read(std::string_view text)
 {
     auto first = text.find_first_not_of(" \t\r\n");

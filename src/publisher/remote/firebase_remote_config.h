@@ -1,5 +1,5 @@
-// What the publisher sets from outside, without a new version of the game: texts by key. Without an address they are those of the
-// configuration. One object serves all who ask for it, as long as one of them keeps it.
+// Texts by key that the publisher can change without a new version of the game. Without an address, they come from the configuration. All
+// users share one object, which lives as long as one of them keeps it.
 #pragma once
 #include "engine/flows/completion.h"
 #include "framework/configuration/config_node.h"
@@ -15,9 +15,9 @@ struct FirebaseRemoteConfigConfigNode final : Config::ConfigNode {
     static constexpr std::string_view ConfigKey = "core_firebaseRemoteConfig";
     std::string_view Key() const override { return ConfigKey; }
 
-    std::string coreDiffKey = "CORE_CONFIG_DIFF";  // under which a patch of the configuration comes
-    std::string address;                           // that answers with a JSON object
-    RemoteValues values;                           // without an address
+    std::string coreDiffKey = "CORE_CONFIG_DIFF";  // the key of a patch for the configuration
+    std::string address;                           // returns a JSON object
+    RemoteValues values;                           // used without an address
     FIELDS(FirebaseRemoteConfigConfigNode, coreDiffKey, address, values)
 };
 
@@ -26,8 +26,8 @@ public:
     static std::shared_ptr<FirebaseRemoteConfig> Shared();
     ~FirebaseRemoteConfig() { EndTasks(); }
 
-    // Whether they were loaded; a failure leaves those of before. The server is asked once an hour at most, also over several runs, and
-    // always answered for within seconds.
+    // Returns whether the values were loaded, always within seconds; after a failure, the previous ones stay. The server is asked at most
+    // once an hour, even across runs.
     Engine::Task<bool> FetchRemoteConfig();
     const RemoteValues& Values() const { return values_; }
 

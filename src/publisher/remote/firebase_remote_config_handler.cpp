@@ -22,7 +22,7 @@ Task<> FirebaseRemoteConfigHandler::Initialize()
         co_return;
     }
     if (isAwaited) co_return co_await GetRemoteConfig();
-    // After a start that has failed, too: it may be the last patch that has to be mended.
+    // Also after a failed start: the last patch may have caused that and need a correction.
     Core::InitializationSucceeded().Join({this, &FirebaseRemoteConfigHandler::GetRemoteConfigLater});
     Core::InitializationFailed().Join({this, &FirebaseRemoteConfigHandler::GetRemoteConfigLater});
 }

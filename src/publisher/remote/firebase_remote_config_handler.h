@@ -4,7 +4,7 @@
 
 namespace Halvene::Firebase {
 
-// Fetches the remote values at each start, and patches the configuration with what one of them says. The services can wait for that.
+// Fetches the remote values at each start and patches the configuration with one of them. Services can wait for that.
 class FirebaseRemoteConfigHandler final : public IRemoteConfigHandler, public Engine::TaskOwner {
 public:
     ~FirebaseRemoteConfigHandler() override { EndTasks(); }

@@ -4,7 +4,7 @@
 
 namespace Halvene::Firebase {
 
-// The remote values for everybody who asks for them.
+// Gives everybody access to the remote values.
 class FirebaseRemoteConfigService final : public CoreService {
 public:
     using RequiredServices = ServiceTypes<>;

@@ -1,4 +1,4 @@
-// The door to switches that are set from outside, without a new version of the game.
+// Gives access to switches and texts that can be changed without a new version of the game.
 //
 //     if (remoteConfig.GetAbBoolValue(RemoteConfigKeys::OneLifeMode, false)) …
 //     remoteConfig.GetStringValue(RemoteConfigKeys::SafeModeVersion, "0");
@@ -27,7 +27,7 @@ public:
         return texts_.GetStringValue(key, defaultValue);
     }
 
-    // The tests belong to the analytics, which know the switches and say what has become of them.
+    // For the analytics, which run the tests: they read the switches and apply the results.
     const std::map<RemoteConfigKeys, bool>& Switches() const { return model_.Switches; }
     void Apply(const AbTests& tests) { switches_.Apply(tests); }
 

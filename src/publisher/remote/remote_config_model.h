@@ -9,7 +9,7 @@ struct RemoteConfigModel {
     bool RemoteConfigIsInitialized = false;    // the texts can be read
     bool AbRemoteConfigIsInitialized = false;  // the switches are final
 
-    // As they are for players who take part in no test.
+    // Their values for players who take part in no test.
     std::map<RemoteConfigKeys, bool> Switches{
         {RemoteConfigKeys::ShorterMatch, false},
         {RemoteConfigKeys::ConeShotSystemEnabled, true},

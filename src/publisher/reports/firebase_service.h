@@ -4,19 +4,19 @@
 
 namespace Halvene::Firebase {
 
-// The hosted analytics, for what the publisher wants to know of all its games.
+// The hosted analytics that the publisher uses for all its games.
 class FirebaseService final : public CoreService {
 public:
     using RequiredServices = ServiceTypes<Reports::IReports>;
     using InitializeAfterServices = ServiceTypes<Privacy::IConsentService>;
 
     void LogEvent(const std::string& name, const Reports::Parameters& parameters = {});
-    void LogEventOnce(const std::string& name);  // for as long as the game is on this device
-    void SetConsent(bool isGranted);             // follows the player's answer by itself
+    void LogEventOnce(const std::string& name);  // once per installation
+    void SetConsent(bool isGranted);             // called automatically when the player answers
     void SetUserId(const std::string& id);
     void SetUserPropertyString(const std::string& name, const std::string& value);
 
-    std::string AppInstanceId;  // of the game on this device
+    std::string AppInstanceId;  // identifies this installation
 
 protected:
     void OnInitialize() override;
@@ -26,7 +26,7 @@ private:
     Privacy::AnalyticsConsent consent_;
 };
 
-// The hosted reports of crashes, and what should stand in them.
+// The hosted crash reports, and what to include in them.
 class FirebaseCrashlyticsService final : public CoreService {
 public:
     using RequiredServices = ServiceTypes<Reports::IReports>;
@@ -36,7 +36,7 @@ public:
     void LogMessage(const std::string& text);
     void SetUserId(const std::string& id);
     void LogException(const std::string& exception);
-    void SetCrashlyticsCollectionEnabled(bool isEnabled);  // follows the player's answer by itself
+    void SetCrashlyticsCollectionEnabled(bool isEnabled);  // called automatically when the player answers
 
 protected:
     void OnInitialize() override;

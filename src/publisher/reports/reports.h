@@ -1,9 +1,9 @@
-// What the game tells services outside of it: events that have happened, and settings that hold for all that follows. Both have values of
+// What the game reports to external services: events, and settings that apply to everything reported after them. Both have values of
 // certain types, in a fixed order.
 //
 //     LogEvent("Analytics", "view_screen", {{"player_level", 3}, {"section", "Shop"}});
 //
-// Until there are such services, it is only written into the log.
+// As there are no such services yet, everything is only written to the log.
 #pragma once
 #include "framework/core/service_class.h"
 

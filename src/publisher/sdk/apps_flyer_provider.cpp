@@ -25,7 +25,7 @@ struct WayHere {
     FIELDS(WayHere, af_status, media_source, campaign)
 };
 
-// None unless the player allows to be known.
+// Null unless the player allows analytics.
 Firebase::FirebaseService* AllowedAnalytics()
 {
     auto* consent = Core::GetService<Privacy::IConsentService>();

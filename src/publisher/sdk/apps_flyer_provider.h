@@ -4,25 +4,25 @@
 
 namespace Dravendt::Vantaplay {
 
-// Finds out through which of its ads the player has come to the game, and tells analytics as far as the player allows it. There is always
-// an answer, if only that nobody knows.
+// Finds out which of the game's ads has brought the player, and tells analytics if the player allows it. There is always a result, even if
+// it is "unknown".
 class AppsFlyerProvider : public Engine::TaskOwner {
 public:
     AppsFlyerProvider(IAttributionSdk& sdk, AttributionStart start);
     ~AppsFlyerProvider() { EndTasks(); }
 
-    static constexpr auto service = "AppsFlyer";  // for those who report to it
-    static std::string DeviceIdentifier();        // under which the service knows this device
+    static constexpr auto service = "AppsFlyer";  // its name in reports
+    static std::string DeviceIdentifier();        // by which the service knows this device
 
-    void SendAdditionalData();  // what the game consists of: at every start of the framework
+    void SendAdditionalData();  // versions of the game's modules; call at every start of the framework
 
-    // The player follows an ad to another game: counts for that one's campaign, and opens its page in the store.
+    // For a player who follows an ad to another game: counts it for that game's campaign and opens its page in the store.
     void AttributeAndOpenStore(const std::string& application, const std::string& campaign,
                                const std::map<std::string, std::string>& parameters) const;
 
     bool HasConversionData() const { return hasConversionData_; }
-    const Halvene::PropertyTree* ConversionData() const { return conversionData_.get(); }  // none while it has not been found out
-    Halvene::Event<> ReceivedConversionData;                                               // a second time when the answer comes late
+    const Halvene::PropertyTree* ConversionData() const { return conversionData_.get(); }  // null until it is known
+    Halvene::Event<> ReceivedConversionData;                                               // raised again if the answer comes late
 
 private:
     Engine::Task<> Hear(Engine::Task<std::optional<std::string>> answer);

@@ -1,4 +1,4 @@
-// The service that knows which ad has brought a player to the game. The configuration chooses who answers.
+// The service that knows which ad has brought a player to the game. The configuration chooses the implementation.
 #pragma once
 #include "framework/core/service_class.h"
 #include "publisher/answer_later.h"
@@ -9,21 +9,21 @@
 namespace Dravendt::Vantaplay {
 
 struct AttributionStart {
-    std::string applicationIdentifier, developerKey;  // an empty one: the service stays off
-    std::string customerIdentifier;                   // to know the player again; empty unless he allows it
+    std::string applicationIdentifier, developerKey;  // if either is empty, the service stays off
+    std::string customerIdentifier;                   // to recognise the player; empty unless they allow it
 };
 
 struct IAttributionSdk {
     static constexpr Halvene::ServiceTypeKey TypeKey{"attributionSdkType", "Dravendt.Vantaplay.LocalAttributionSdk"};
     virtual ~IAttributionSdk() = default;
 
-    // Once. Answers in a later frame, or never, with a JSON object; none when it cannot be found out.
+    // Call once. Returns a JSON object, in a later frame or never; empty if the ad cannot be found out.
     virtual Engine::Task<std::optional<std::string>> Start(const AttributionStart& start) = 0;
-    // Messages reach this device by it, until the game is gone: so the service learns of that. It never stands in a log.
+    // The address for messages to this device. When they no longer arrive, the service knows that the game was removed. Never log it.
     virtual void SetUninstallToken(const std::string& token) = 0;
 };
 
-// Without such a service, every player has come by himself.
+// Stands in for the service: no player has come through an ad.
 class LocalAttributionSdk final : public Halvene::CoreService, public IAttributionSdk {
 public:
     using RequiredServices = Halvene::ServiceTypes<>;

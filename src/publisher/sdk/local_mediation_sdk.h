@@ -5,7 +5,7 @@
 
 namespace Dravendt::Vantaplay {
 
-enum class VideoOutcome : std::int32_t { Ask, Reward, Cancel, Fail };  // Ask: the player watches it, or not
+enum class VideoOutcome : std::int32_t { Ask, Reward, Cancel, Fail };  // Ask: it is up to the player to watch it
 ENUMERATORS(VideoOutcome, Ask, Reward, Cancel, Fail)
 
 struct LocalAdsConfigNode final : Halvene::Config::ConfigNode {
@@ -13,14 +13,14 @@ struct LocalAdsConfigNode final : Halvene::Config::ConfigNode {
     std::string_view Key() const override { return ConfigKey; }
 
     bool fill = true;          // whether there are videos at all
-    double loadSeconds = 0.5;  // until there is one, and until there is the next
+    double loadSeconds = 0.5;  // until the first video is ready, and then each next one
     int watchSeconds = 5;      // until it has earned its reward
     VideoOutcome outcome = VideoOutcome::Ask;
-    double testRevenue = 0;  // US dollars that each video seems to earn
+    double testRevenue = 0;  // US dollars that each video pretends to earn
     FIELDS(LocalAdsConfigNode, fill, loadSeconds, watchSeconds, outcome, testRevenue)
 };
 
-// Stands in for the mediation: its videos are short plays of the game's own, and nothing leaves the device.
+// Stands in for the mediation: its videos are short films of the game's own, and nothing leaves the device.
 class LocalMediationSdk final : public Halvene::CoreService, public IMediationSdk {
 public:
     using RequiredServices = Halvene::ServiceTypes<>;
@@ -35,7 +35,7 @@ public:
     bool IsInterstitialReady(const std::string&) const override { return isInterstitialLoaded_ && settings_->fill; }
     void ShowInterstitial(const std::string&) override { ShowFullScreenAd().Forget(); }
 
-    // An empty one
+    // The banner is empty.
     void LoadBanner() override { TellThatBannerIsLoaded().Forget(); }
     void DisplayBanner() override {}
     void HideBanner() override {}
@@ -54,12 +54,12 @@ private:
     Engine::Task<> LoadFullScreenAd();
     Engine::Task<> ShowFullScreenAd();
     Engine::Task<> TellThatBannerIsLoaded();
-    Engine::Task<bool> Watch();  // whether to the end
+    Engine::Task<bool> Watch();  // returns whether it was watched to the end
 
     std::shared_ptr<LocalAdsConfigNode> settings_;
     bool isLoaded_ = false, isInterstitialLoaded_ = false;
 };
 
-void RewardWithoutVideos();  // there, for runs without a player who could watch
+void RewardWithoutVideos();  // for runs without a player to watch them
 
 }  // namespace Dravendt::Vantaplay

@@ -1,5 +1,5 @@
-// The service that asks many networks for ads and shows them. The configuration chooses who answers. Whatever it is asked to do, its events
-// come in a later frame.
+// The service that requests ads from many networks and shows them. The configuration chooses the implementation. Its events are always
+// raised in a later frame than the call that causes them.
 #pragma once
 #include "framework/core/service_class.h"
 #include "framework/primitives/event.h"
@@ -13,22 +13,22 @@ namespace Dravendt::Vantaplay {
 
 struct MediationStart {
     std::string applicationKey, userIdentifier;
-    bool hasConsent = false;  // may show ads that are chosen for this player, and sell what it learns of him
+    bool hasConsent = false;  // to ads chosen for this player, and to the sale of the player's data
     bool isTestSuiteOn = false;
-    std::vector<std::pair<std::string, std::string>> segment;  // what it is told of the player
+    std::vector<std::pair<std::string, std::string>> segment;  // facts about the player
 };
 
 // What an ad that was seen has earned.
 struct AdImpression {
     std::string adNetwork, adUnit, placement, instanceName;
-    std::optional<double> revenue;  // in US dollars, when it is known
+    std::optional<double> revenue;  // in US dollars, if known
 };
 
 struct IMediationSdk {
     static constexpr Halvene::ServiceTypeKey TypeKey{"mediationSdkType", "Dravendt.Vantaplay.LocalMediationSdk"};
     virtual ~IMediationSdk() = default;
 
-    virtual void Start(const MediationStart& start) = 0;  // once; nothing is available before it is over
+    virtual void Start(const MediationStart& start) = 0;  // call once; nothing is available before it has finished
 
     // Every video that is shown either fails or is closed. The reward comes before that, or shortly after.
     virtual bool IsRewardedVideoAvailable(const std::string& placement) const = 0;
@@ -36,14 +36,14 @@ struct IMediationSdk {
     Halvene::Event<bool> RewardedVideoAvailabilityChanged;
     Halvene::Event<> RewardedVideoOpened, RewardedVideoRewarded, RewardedVideoClosed, RewardedVideoShowFailed;
 
-    // A full-screen ad between two screens. Each load ends ready or failed, and each showing is closed or fails.
+    // A full-screen ad between two screens. Each load ends with ready or failed, and each ad shown is closed or fails.
     virtual void LoadInterstitial() = 0;
     virtual bool IsInterstitialReady(const std::string& placement) const = 0;
     virtual void ShowInterstitial(const std::string& placement) = 0;
     Halvene::Event<> InterstitialReady, InterstitialLoadFailed;
     Halvene::Event<> InterstitialOpened, InterstitialClicked, InterstitialClosed, InterstitialShowFailed;
 
-    // A strip at the bottom of the screen. It is seen once it is loaded, until it is hidden.
+    // A strip at the bottom of the screen. It appears once it is loaded and stays until it is hidden.
     virtual void LoadBanner() = 0;
     virtual void DisplayBanner() = 0;
     virtual void HideBanner() = 0;
@@ -53,7 +53,7 @@ struct IMediationSdk {
     Halvene::Event<const AdImpression&> ImpressionDataReady;
 
     virtual std::string Version() const = 0;
-    // For developers: whether the game uses the service as it should, and the service's own tests.
+    // For developers: a check that the game uses the service correctly, and the service's own tests.
     virtual void ValidateIntegration() = 0;
     virtual void LaunchTestSuite() = 0;
 };

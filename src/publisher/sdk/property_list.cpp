@@ -9,7 +9,7 @@
 namespace Dravendt::Vantaplay {
 
 namespace {
-// plist, dict and a value: only at this depth stands what the dictionary itself says.
+// plist, dict and a value: only the dictionary's own entries are at this depth.
 constexpr int depthOfValues = 3;
 
 struct Reading {

@@ -7,7 +7,7 @@ namespace Dravendt::Vantaplay {
 
 using Properties = std::map<std::string, std::string, std::less<>>;
 
-// The texts, numbers and switches ("True", "False") of the dictionary that a property list consists of. What is no such list is an error.
+// Returns the texts, numbers and booleans ("True", "False") of a property list's dictionary. Throws if the XML is invalid.
 Properties ReadPropertyList(std::string_view xml);
 
 }  // namespace Dravendt::Vantaplay

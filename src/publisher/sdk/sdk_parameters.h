@@ -1,5 +1,5 @@
-// What the publisher's services are told of this game. A remote value that is not empty comes before the packaged one, and what stands
-// nowhere is an empty text.
+// The settings of the publisher's services for this game. A remote value overrides the packaged one unless it is empty; a missing value is
+// an empty text.
 #pragma once
 #include "publisher/sdk/property_list.h"
 
@@ -8,7 +8,7 @@
 
 namespace Dravendt::Vantaplay {
 
-// None unless all of the text is one.
+// Empty unless the whole text is a number.
 template <class Number> std::optional<Number> ReadNumber(std::string_view text)
 {
     Number number{};
@@ -25,7 +25,7 @@ public:
 
     std::string GetParameter(std::string_view key) const;
     std::string GetLocalParameter(std::string_view key) const;
-    bool IsOn(std::string_view localKey) const { return GetLocalParameter(localKey) == "TRUE"; }  // a boolean is no such text
+    bool IsOn(std::string_view localKey) const { return GetLocalParameter(localKey) == "TRUE"; }  // false for a boolean, which is "True"
     std::string GetRemoteParameter(std::string_view key) const;
 
 private:

@@ -12,7 +12,7 @@ using Engine::Task;
 using Serialization::Json::GetPropertyTreeFromJson;
 
 namespace {
-constexpr std::size_t longestTitle = 50, mostRecipients = 50;  // that the network takes at once
+constexpr std::size_t longestTitle = 50, mostRecipients = 50;  // the network's limits for one request
 
 std::vector<std::string> TakeFirst(std::vector<std::string>& users)
 {

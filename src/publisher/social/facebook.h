@@ -6,22 +6,22 @@ namespace Halvene::VantakitPlugins {
 
 struct Invitation {
     std::string subject, inviteMessage, inviteLink;
-    std::vector<std::string> toFacebookUsers;  // without any, the player chooses them
+    std::vector<std::string> toFacebookUsers;  // if empty, the player chooses them
 };
 
 struct GraphAnswer {
-    std::string error;                    // empty when there is a value
-    std::shared_ptr<PropertyTree> value;  // none when there is an error
+    std::string error;                    // empty if there is a value
+    std::shared_ptr<PropertyTree> value;  // null if there is an error
 };
 
-// What takes more than one question to the social network. Single ones go to the ISocialSdk itself.
+// Functions that may need several requests to the social network. For everything else, use ISocialSdk directly.
 class Facebook : public Engine::TaskOwner {
 public:
     explicit Facebook(ISocialSdk& sdk) : sdk_(sdk) {}
     ~Facebook() { EndTasks(); }
 
-    Engine::Task<GraphAnswer> GraphRequest(GraphCall call);  // one after the other, in the order of asking
-    Engine::Task<std::optional<std::string>> GetUserName();  // none unless the player is logged in
+    Engine::Task<GraphAnswer> GraphRequest(GraphCall call);  // sends one request after the other
+    Engine::Task<std::optional<std::string>> GetUserName();  // empty unless the player is logged in
     Engine::Task<bool> Invite(Invitation invitation);        // whether all invitations were sent
 
 private:

@@ -4,13 +4,13 @@
 
 namespace Dravendt::Vantaplay {
 
-// Starts the social network, through which players find the game, and tells it what this one allows.
+// Starts the social network, through which players find the game, and tells it what the player allows.
 class SocialProvider : public Engine::TaskOwner {
 public:
     SocialProvider(Halvene::VantakitPlugins::ISocialSdk& sdk, std::string applicationIdentifier);
     ~SocialProvider() { EndTasks(); }
 
-    void TellConsent();  // whenever the player has answered something
+    void TellConsent();  // call whenever the player has answered a question
 
     Halvene::Event<> Started;
 

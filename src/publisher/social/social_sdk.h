@@ -1,4 +1,4 @@
-// The social network that a player may belong to. The configuration chooses who answers.
+// The social network that a player may belong to. The configuration chooses the implementation.
 #pragma once
 #include "framework/core/service_class.h"
 #include "publisher/answer_later.h"
@@ -7,7 +7,7 @@
 
 namespace Halvene::VantakitPlugins {
 
-// Whoever has the token can act for the player: it never stands in a log.
+// Anybody with this token can act for the player: never log it.
 struct FacebookAccessToken {
     std::string tokenString, userId;
     std::int64_t expirationTime = 0;  // seconds since 1970
@@ -24,35 +24,35 @@ struct GraphCall {
 
 struct AppRequest {
     std::string title, message;
-    std::vector<std::string> recipients;  // without any, the player chooses them
+    std::vector<std::string> recipients;  // if empty, the player chooses them
 };
 
 struct SocialStart {
     std::string applicationIdentifier;
     std::string locale = "en_US";
-    bool hasFrictionlessRequests = true;  // who was asked to join once is not asked again
+    bool hasFrictionlessRequests = true;  // nobody is invited more than once
 };
 
 struct ISocialSdk {
     static constexpr ServiceTypeKey TypeKey{"socialSdkType", "Halvene.VantakitPlugins.LocalSocialSdk"};
     virtual ~ISocialSdk() = default;
 
-    virtual Engine::Task<> Start(const SocialStart& start) = 0;                         // once; ends when the rest can be asked
-    virtual void SetDataProcessingOptions(const std::vector<std::string>& limits) = 0;  // to what it does with the player's data
+    virtual Engine::Task<> Start(const SocialStart& start) = 0;                         // call once; the rest can be used when it ends
+    virtual void SetDataProcessingOptions(const std::vector<std::string>& limits) = 0;  // on its use of the player's data
     virtual void SetAdvertiserTracking(bool isAllowed) = 0;
 
-    virtual Engine::Task<std::optional<FacebookAccessToken>> LogIn(const std::vector<std::string>& permissions) = 0;  // none: he is not
+    virtual Engine::Task<std::optional<FacebookAccessToken>> LogIn(const std::vector<std::string>& permissions) = 0;  // empty: failed
     virtual void LogOut() = 0;
     virtual bool IsLoggedIn() const = 0;
 
-    // These answer with JSON, or with an empty text when there is no answer.
+    // These return JSON, or an empty text if there is no response.
     virtual Engine::Task<std::string> Ask(const GraphCall& call) = 0;
     virtual Engine::Task<std::string> Send(const AppRequest& request) = 0;
 
     virtual void ShareLink(const std::string& link, const std::string& title, const std::string& text, const std::string& pictureUrl) = 0;
 };
 
-// Nobody belongs to it.
+// A stand-in in which nobody can log in.
 class LocalSocialSdk final : public CoreService, public ISocialSdk {
 public:
     using RequiredServices = ServiceTypes<>;

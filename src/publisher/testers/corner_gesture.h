@@ -5,12 +5,12 @@ namespace Dravendt::Vantaplay {
 
 enum class ScreenCorner : std::int32_t { TopLeft, BottomLeft, TopRight, BottomRight, None };
 
-// A drag through corners of the screen, in a certain order. Whatever came before these corners does not matter.
+// A drag through certain corners of the screen, in order. Corners that it touched before these do not matter.
 class CornerGesture {
 public:
-    explicit CornerGesture(std::string_view sequence);  // "TL;BR;TR", or with U and D for up and down. An empty one never happens.
+    explicit CornerGesture(std::string_view sequence);  // "TL;BR;TR"; U and D can replace T and B. An empty one is never completed.
 
-    bool Follow(const Engine::Pointer& pointer, Engine::Vector2 screen);  // once a frame; whether it is complete now
+    bool Follow(const Engine::Pointer& pointer, Engine::Vector2 screen);  // call once a frame; true when completed
 
 private:
     std::vector<ScreenCorner> sequence_, input_;

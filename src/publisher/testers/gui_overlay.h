@@ -4,7 +4,7 @@
 
 namespace Dravendt::Vantaplay {
 
-// Draws with functions of Dear ImGui in every frame, in all scenes, for as long as it exists.
+// Calls a function that draws with Dear ImGui in every frame, in all scenes, for as long as it exists.
 class GuiOverlay {
 public:
     explicit GuiOverlay(Engine::Action<void()> draw);
@@ -17,7 +17,7 @@ private:
     Engine::Handle<Engine::Object> drawer_;
 };
 
-// A button at a place of the screen, given in parts of its size from the top left. Whether it was pressed.
+// Draws a button and returns whether it was pressed. Its place is given in fractions of the screen's size from the top left.
 bool DrawButton(float x, float y, const std::string& label);
 
 }  // namespace Dravendt::Vantaplay

@@ -5,7 +5,7 @@
 
 namespace Halvene::VantakitPlugins {
 
-// The publisher's services for games that the framework asks for. The configuration may name it; this game needs none of them.
+// The publisher's game services, for the framework. The service exists if the configuration names it; this game does not need it.
 class VantakitPluginsService final : public CoreService, public IPluginsService {
 public:
     using RequiredServices = ServiceTypes<Dravendt::Vantaplay::Vantakit, ISocialSdk>;

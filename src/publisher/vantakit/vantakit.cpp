@@ -103,7 +103,7 @@ void Vantakit::OnReceivedConversionData()
     if (auto* data = appsFlyer_->ConversionData()) ReceivedConversionData.Raise(*data);
 }
 
-// Remote values may choose the ads, and so may the ad that has brought the player here.
+// The choice of ads may depend on remote values, and on the ad that has brought the player here.
 Task<> Vantakit::WaitBeforeInitAds()
 {
     auto* remote = Core::GetService<Firebase::FirebaseRemoteConfigService>();

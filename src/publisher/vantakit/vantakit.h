@@ -1,5 +1,5 @@
-// The publisher's part of the game: starts the services outside of it one after the other, as far as the player allows them, and shows
-// their ads. Core::GetService<Vantakit>() finds it.
+// The publisher's part of the game: starts external services one after the other, as far as the player allows them, and shows their ads.
+// Core::GetService<Vantakit>() returns it.
 #pragma once
 #include "engine/flows/latest_flow.h"
 #include "framework/core/service_class.h"
@@ -19,7 +19,7 @@ namespace Dravendt::Vantaplay {
 class Vantakit final : public Halvene::CoreService {
 public:
     using RequiredServices = Halvene::ServiceTypes<IAttributionSdk, IMediationSdk, Halvene::VantakitPlugins::ISocialSdk>;
-    static constexpr bool LastsThroughRestarts = true;  // what has started once keeps running
+    static constexpr bool LastsThroughRestarts = true;  // services that have started keep running
 
     Vantakit();
     ~Vantakit() override { EndTasks(); }
@@ -27,20 +27,20 @@ public:
     const SdkParameters& Parameters() const { return parameters_; }
 
     bool InitializationComplete() const { return adsProvider_.has_value(); }  // the ads have started
-    Halvene::Event<> InitializationStartEvent;                                // when they do
-    Halvene::Event<const Halvene::PropertyTree&> ReceivedConversionData;      // through which ad the player has come, when it is found out
+    Halvene::Event<> InitializationStartEvent;                                // raised when they start
+    Halvene::Event<const Halvene::PropertyTree&> ReceivedConversionData;      // which ad has brought the player, once that is known
     Halvene::Event<> FbInitComplete;                                          // the social network has started
-    const AppsFlyerProvider* Attribution() const { return appsFlyer_ ? &*appsFlyer_ : nullptr; }  // none until the player has answered
+    const AppsFlyerProvider* Attribution() const { return appsFlyer_ ? &*appsFlyer_ : nullptr; }  // null until the player has answered
 
     bool IsRewardedReady(const std::string& placement, bool withCrossPromo) { return rewarded_.IsRewardedReady(placement, withCrossPromo); }
     void ShowRewarded(const std::string& placement);
     bool IsRewardedShowed() const { return rewarded_.IsRewardedShowed(); }
-    void TrackNoRewardedVideo(const std::string& placement) { tracker_.TrackNoVideo(placement); }  // the player has asked for one
+    void TrackNoRewardedVideo(const std::string& placement) { tracker_.TrackNoVideo(placement); }  // the player asked for one in vain
     VideoEvents& Videos() { return videos_; }
 
     bool IsInterstitialReady(const std::string& placement) { return interstitials_.IsInterstitialReady(placement); }
     void ShowInterstitial(const std::string& placement);
-    void StartCachingInterstitial();  // starts the ads, whatever they would still wait for
+    void StartCachingInterstitial();  // starts the ads without any further waiting
     InterstitialEvents& Interstitials() { return interstitialEvents_; }
 
     void ShowBanner() { banner_.ShowBanner(); }
@@ -73,13 +73,13 @@ private:
     BannerMechanism banner_{parameters_, videos_, interstitialEvents_};
     RewardedMechanism rewarded_{parameters_, videos_};
     InterstitialMechanism interstitials_{parameters_, interstitialEvents_, banner_};
-    std::optional<AppsFlyerProvider> appsFlyer_;     // once the player has answered whether he allows analytics
+    std::optional<AppsFlyerProvider> appsFlyer_;     // once the player has allowed or denied analytics
     std::optional<IronSourceProvider> adsProvider_;  // once the ads have started
-    std::optional<SocialProvider> social_;           // when the game is known there
-    std::optional<TesterGUI> testerGui_;             // when remote values ask for it
+    std::optional<SocialProvider> social_;           // if the game is registered there
+    std::optional<TesterGUI> testerGui_;             // if the parameters ask for it
     std::optional<FPSCounter> fpsCounter_;
     Engine::LatestFlow waitingForAds_;
-    Engine::Subscriptions services_;  // those of this start
+    Engine::Subscriptions services_;  // to services, until the framework ends
     bool isFirstSession_;             // on this device
 };
 

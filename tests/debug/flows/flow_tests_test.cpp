@@ -26,7 +26,7 @@ struct FlowsTest : MatchScreensTest {
         AddDebugWords();
         KickOff();
     }
-    std::vector<std::string> Run(const std::string& task, float timeout = 10)  // answers what went wrong
+    std::vector<std::string> Run(const std::string& task, float timeout = 10)  // returns the errors
     {
         auto read = Read(task);
         FlowTestResult result;
@@ -108,7 +108,7 @@ TEST_F(FlowsTest, EndTheMatchForOneTeam)
     EXPECT_EQ(Rules().GetMatchResult().Result, Ingame::MatchResult::Lose);
 }
 
-// Also where the windows are drawn by a camera, which then has them back.
+// Also works while a camera draws the windows. The canvas returns to that camera afterwards.
 TEST_F(FlowsTest, TapWhatCanBeTapped)
 {
     auto& camera = world.scenes.Lasting().Add("Camera").Add<Engine::Camera>();
@@ -158,7 +158,7 @@ TEST_F(FlowsTest, EndWhereTheyWait)
             EXPECT_FALSE(result.IsError());
             EXPECT_FALSE(IsTouched());
             EXPECT_EQ(WindowCanvas().GetRenderMode(), Engine::RenderMode::World);
-            ui.HideWindow<UI::IngamePauseWindow>();  // a finger that lifts has tapped
+            ui.HideWindow<UI::IngamePauseWindow>();  // lifting the finger may have tapped the button
             Settle();
         }
 }

@@ -1,4 +1,4 @@
-// The publisher's services as after a start of the program, and the events that they tell.
+// The publisher's services as after a start of the program, and the events that they report.
 #pragma once
 #include "framework/configuration/config_tools.h"
 #include "publisher/classes.h"
@@ -20,7 +20,7 @@ struct AdEventsTest : FrameworkTest {
         std::vector<std::string> events;
     };
 
-    void Start(const std::string& setting)  // "name": {…}, beside those that are packaged
+    void Start(const std::string& setting)  // "name": {…}, in addition to the packaged ones
     {
         using namespace Halvene;
         framework.reset();

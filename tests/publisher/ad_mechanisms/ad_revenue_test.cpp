@@ -1,4 +1,4 @@
-// What ads earn: milestones for analytics, and a record of each for a service that may be wrong or gone.
+// What ads earn: milestones for analytics, and a record of each ad for a service that may fail or be unreachable.
 #include "engine/files/preferences.h"
 #include "publisher/sdk/mediation_sdk.h"
 #include "tests/publisher/ad_mechanisms/ad_events_test.h"

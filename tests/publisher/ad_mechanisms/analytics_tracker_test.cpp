@@ -1,4 +1,4 @@
-// What the publisher hears of ads, with a connection that may be gone.
+// What is reported about ads, also without a connection.
 #include "publisher/vantakit/vantakit.h"
 #include "tests/publisher/ad_mechanisms/ad_events_test.h"
 #include "tests/support/http_server.h"

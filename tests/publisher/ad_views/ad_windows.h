@@ -1,4 +1,4 @@
-// What ads need to be seen: the game's window service, which knows their templates.
+// What is needed to show ads: the game's window service, which knows their templates.
 #pragma once
 #include "engine/look/look.h"
 #include "engine/words.h"

@@ -1,4 +1,4 @@
-// From the request of a feature to the answer whether its reward is due.
+// Rewarded videos, from a feature's request to the result whether the reward is due.
 #include "framework/configuration/config_tools.h"
 #include "framework/core/services_facade_config.h"
 #include "publisher/ads/ads_facade.h"
@@ -29,7 +29,7 @@ struct AudioOfTest final : CoreService, Audio::IAudioService {
     int mutes = 0;
 };
 
-// The publisher's own ads: each is over, one way or the other, as soon as it is shown.
+// The publisher's own ads: each ends as soon as it is shown, in the way that the test sets.
 struct OwnAds final : CoreService, CrossPromo::ICrossPromoAds {
     struct Ad final : CrossPromo::IRewardedAd {
         explicit Ad(OwnAds& ads) : owner(ads) {}
@@ -112,7 +112,7 @@ TEST_F(AdsTest, EachComesFromItsSourceAndEndsOnce)
         const char *ready, *sources, *endings;  // of six requests
     } cases[] = {
         {"", false, true, true, "YYYYYY", "MMMMMM", "ssssss"},
-        {"", false, false, true, "NNNNNN", "OOOOOO", "ssssss"},  // they stand in, although nobody was told of them
+        {"", false, false, true, "NNNNNN", "OOOOOO", "ssssss"},  // own ads are shown, although none counted as available
         {"", false, false, false, "NNNNNN", "", "ffffff"},
         {"0", true, false, true, "NYYYYY", "OOOOOO", "ssssss"},
         {"nonsense", false, true, true, "YYYYYY", "MMMMMM", "ssssss"},
@@ -146,7 +146,7 @@ TEST_F(AdsTest, EachComesFromItsSourceAndEndsOnce)
     }
 }
 
-// Whatever becomes of it, the player gets his screen and his sound back, and one reward for one video.
+// However a video ends, the screen is unlocked and the sound returns, and each video gives at most one reward.
 TEST_F(AdsTest, OnlyWhatWasWatchedToTheEndIsPaid)
 {
     Start();

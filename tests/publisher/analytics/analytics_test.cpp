@@ -1,4 +1,4 @@
-// What analytics hear, and what they change.
+// What is reported to analytics, and what they change.
 #include "publisher/analytics/analytics_installer.h"
 #include "publisher/analytics/analytics_sdk.h"
 #include "publisher/classes.h"
@@ -127,7 +127,7 @@ TEST_F(AnalyticsTest, CountOverAllRuns)
     EXPECT_EQ(count(), 2);
 }
 
-// Each service hears it once.
+// Each service is notified once.
 TEST_F(AnalyticsTest, FollowThePlayersConsent)
 {
     EXPECT_THAT(Heard(), testing::IsSupersetOf({"Firebase.consent: true", "Crashlytics.collectionEnabled: true"}));

@@ -1,4 +1,4 @@
-// What players are asked, what they answer, and who hears of it.
+// What players are asked, what they answer, and who is notified.
 #include "data/classes.h"
 #include "engine/description/classes.h"
 #include "engine/files/preferences.h"
@@ -61,12 +61,12 @@ struct ConsentTest : FrameworkTest {
         Step(3);
         return service;
     }
-    // The next start finds what was on the disk by now, whoever still writes there.
+    // The next start finds only what is on the disk now, even if something is still being written.
     void Kill()
     {
         auto left = kept_;
         left += "+";
-        for (std::error_code error(1, std::generic_category()); error;) {  // a file that is being written comes and goes
+        for (std::error_code error(1, std::generic_category()); error;) {  // fails while a file is being written
             std::filesystem::remove_all(left);
             std::filesystem::copy(kept_, left, error);
         }
@@ -77,7 +77,7 @@ struct ConsentTest : FrameworkTest {
 
     std::shared_ptr<ConsentConfigNode> settings =
         Core::Config().GetDeserializedPropertyTree<ConsentConfigNode>(ConsentConfigNode::ConfigKey);
-    std::vector<ConsentState> changes;  // that were told, but for the advertising identifier
+    std::vector<ConsentState> changes;  // that listeners were notified of, without the advertising identifier
 
 private:
     std::filesystem::path kept_ = world.directories.persistent;
@@ -89,7 +89,7 @@ TEST_F(ConsentTest, TheViewsShareAQuestionInTheirOrder)
     auto& service = Start();
     auto result = service.AskForConsentAsync(Analytics | Over16YearsOld);
     Step(2);
-    ASSERT_EQ(asked.size(), 1u);  // the policy comes first, with all that it is there for
+    ASSERT_EQ(asked.size(), 1u);  // the policy comes first, with all types of its view
     EXPECT_THAT(asked[0].states,
                 ElementsAre(ConsentState{PrivacyPolicy, Unknown}, ConsentState{Analytics, Unknown}, ConsentState{Profiling, Unknown}));
     Answer(0, {{PrivacyPolicy, Granted}, {Analytics, Denied}, {Profiling, Unknown}});
@@ -108,7 +108,7 @@ TEST_F(ConsentTest, TheViewsShareAQuestionInTheirOrder)
     auto again = next.AskForConsentAsync(Analytics);
     Step(2);
     EXPECT_EQ(asked[2].states[1], (ConsentState{Analytics, Denied}));
-    Answer(2, {{PrivacyPolicy, Granted}, {Analytics, Granted}});  // he changes his mind about one of them
+    Answer(2, {{PrivacyPolicy, Granted}, {Analytics, Granted}});  // the player changes one answer
     EXPECT_THAT(changes, ElementsAre(ConsentState{Analytics, Granted}));
     EXPECT_THAT(complaints, IsEmpty());
 }
@@ -140,7 +140,7 @@ TEST_F(ConsentTest, TheStartAsksForWhatIsNotAnsweredYet)
         Start();
         ASSERT_EQ(asked.size(), 1u);
         Answer(0, {{PrivacyPolicy, Granted}, {Analytics, Granted}, {Profiling, Granted}});
-        Kill();  // before he has said how old he is, so that nothing counts
+        Kill();  // before the question about the age is answered, so that nothing counts
         asked.clear();
         Start();
         ASSERT_EQ(asked.size(), 1u);
@@ -161,7 +161,7 @@ TEST_F(ConsentTest, TheStartAsksForWhatIsNotAnsweredYet)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// Whoever waits finds all settled: the question about it would come again otherwise.
+// The status is up to date when the waiting tasks resume: otherwise, the player would be asked again.
 TEST_F(ConsentTest, TheDeviceAnswersForItsAdvertisingIdentifier)
 {
     auto device = Core::Config().GetDeserializedPropertyTree<AdvertisingId::AdvertisingIdConfigNode>("advertising_id");

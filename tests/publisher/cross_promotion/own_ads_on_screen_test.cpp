@@ -20,7 +20,7 @@ struct OwnAdsOnScreenTest : OwnAdsTest {
         Engine::SavePng(folder.path / "karts.png", Engine::Picture(4, 2, {255, 0, 0, 255}));
         Answer("karts.png", {Ok(*Engine::ReadFile(folder.path / "karts.png"))});
     }
-    // What is heard of the ad from now on.
+    // Shows the next ad and records its events.
     void Show(AdUnit unit)
     {
         ad = std::dynamic_pointer_cast<WebViewAd>(Ads().GetAd(unit));
@@ -80,7 +80,7 @@ TEST_F(OwnAdsOnScreenTest, ABannerGivesWayToTheNext)
     Step(5);
     EXPECT_TRUE(banner.IsHidden());
     ad = first = nullptr;
-    banner.GetObject().Find<Engine::Button>()->clicked.Raise();  // a finger that comes too late
+    banner.GetObject().Find<Engine::Button>()->clicked.Raise();  // a tap that comes too late
 }
 
 TEST_F(OwnAdsOnScreenTest, OneThatNobodyWantsAnyMoreClosesAgain)
@@ -98,7 +98,7 @@ TEST_F(OwnAdsOnScreenTest, OneThatNobodyWantsAnyMoreClosesAgain)
 
 TEST_F(OwnAdsOnScreenTest, OneWithoutAPictureGivesWay)
 {
-    Answer("api/queue", {Queue("interstitial", {{"golf"}, {"karts"}})});  // the first one's file is a page
+    Answer("api/queue", {Queue("interstitial", {{"golf"}, {"karts"}})});  // the first one's file is not a picture
     Start();
     ASSERT_TRUE(Comes([&] { return HasAd(AdUnit::Interstitial); }));
     Show(AdUnit::Interstitial);

@@ -28,7 +28,7 @@ TEST_F(OwnAdsTest, FromTheServerToTheRewardAndTheStore)
     shown->OnAdExecuted(true);
     shown->OnAdExecuted(true);
     ad->Click();
-    ad->Click();  // an impatient finger
+    ad->Click();  // a second, impatient tap
     ASSERT_TRUE(Comes([&] { return tapped > 0 && !Requests("api/event").empty(); }));
     shown->OnAdHidden(true);
     shown->OnAdHidden(false);
@@ -110,7 +110,7 @@ TEST_F(OwnAdsTest, TakeTurnsAsSoonAsTheirFilesAreThere)
     EXPECT_THAT(Requests("owned.png"), IsEmpty());
 
     settings->rewardedConfiguration.adsDownloadedInAdvance = 5;
-    Start();  // the files are still there
+    Start();  // the downloaded files are still there
     ASSERT_TRUE(Comes([&] { return HasAd(); }));
     std::vector<std::string> order;
     for (int i = 0; i < 4; ++i) {
@@ -181,7 +181,7 @@ TEST_F(OwnAdsTest, TheServerHearsOfAnAdWithoutAnAddressOfItsOwn)
     EXPECT_EQ(Requests("api/event").size(), 1u);
 }
 
-// Not even by a server that repeats what it was told.
+// The log hides the identifier even if the server's response repeats it.
 TEST_F(OwnAdsTest, NobodyLearnsWhoThePlayerIsFromTheLog)
 {
     std::string log;

@@ -1,4 +1,4 @@
-// The publisher's own ads with a server within the test, and with a device that only notes what it is asked for.
+// The publisher's own ads with a server inside the test, and with a device that only records its calls.
 #pragma once
 #include "data/classes.h"
 #include "framework/classes.h"
@@ -71,7 +71,7 @@ struct OwnAdsTest : FrameworkTest {
     }
     CrossPromoService& Ads() { return *Core::GetService<CrossPromoService>(); }
     NotingAdDevice& Device() { return *Core::GetService<NotingAdDevice>(); }
-    // Until it holds, or for many seconds, in which hardly any time passes for the game.
+    // Waits until the condition holds, or for many seconds, during which hardly any time passes in the game.
     bool Comes(const std::function<bool()>& holds, double secondsEach = 0.001)
     {
         for (int frames = 0; frames < 10'000; ++frames) {
@@ -100,7 +100,7 @@ struct OwnAdsTest : FrameworkTest {
         return ad ? ad->Data().info.promotedAppName : "";
     }
 
-    // What the server answers to the path, one after the other; the last one stays. An empty one never ends.
+    // The server's responses for the path, in order; the last one is repeated. An empty one never ends.
     void Answer(const std::string& path, std::vector<std::string> answers)
     {
         std::scoped_lock lock(mutex_);

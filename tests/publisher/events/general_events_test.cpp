@@ -1,4 +1,4 @@
-// Every event of the menu, with the names, the order and the types of its parameters, while a player does all that he can.
+// Every event of the menu, with the names, the order and the types of its parameters, while a player does everything possible.
 #include "meta/ads_ladder/ads_ladder_facade.h"
 #include "meta/season_pass/season_pass_facade.h"
 #include "publisher/ads/ads_facade.h"
@@ -47,7 +47,7 @@ struct GeneralEventsTest : MenuTest {
         Halvene::Privacy::GrantEverything();
         Dravendt::Vantaplay::RewardWithoutVideos();
     }
-    // But for what comes with nearly every other one.
+    // All events but those that accompany nearly every other one.
     static std::vector<std::string> Heard()
     {
         auto events = HeardEvents::Take();
@@ -58,7 +58,7 @@ struct GeneralEventsTest : MenuTest {
     {
         WinRewards(*this, {BackendModel::Rewards::RewardData{id, amount, std::move(what), std::move(rarity)}});
     }
-    // And looks at what he has got.
+    // Also closes the windows that show the rewards.
     void Buy(Engine::Task<bool> buying)
     {
         for (int times = 0; times < 9 && !buying.IsCompleted(); ++times) {
@@ -185,7 +185,7 @@ TEST_F(GeneralEventsTest, CountTheStepsOfANewPlayer)
 {
     Get<Tutorial::TutorialFacade>().FireTutorialStepCompleted({12});
     EXPECT_THAT(Heard(), ElementsAre("tutorial_step(step: 12)"));
-    Change([](UserData& player) { player.MatchUserData->PlayedMatchesCount = -1; });  // he has had his lessons just now
+    Change([](UserData& player) { player.MatchUserData->PlayedMatchesCount = -1; });  // the player has just finished the lessons
     auto& cup = Get<Tournament::IngameTournamentFacade>();
     std::string steps;
     for (int played = 0; played < 8; ++played) {

@@ -1,4 +1,5 @@
-// What analytics hear, with the types of all values: "boost_selected(round_index: 0, selected_boost: 'Magnet')", and 5L for a long number.
+// The events that analytics receive, with the types of all values: "boost_selected(round_index: 0, selected_boost: 'Magnet')", and 5L for a
+// long number.
 #pragma once
 #include "framework/configuration/config_tools.h"
 #include "publisher/analytics/analytics_facade.h"
@@ -16,7 +17,7 @@ struct HeardEvents final : Halvene::CoreService, Halvene::Reports::IReports {
         constexpr auto choice = R"({{"servicesFacade":{{"servicesConfig":{{"reportsType":"{}"}}}}}})";
         Halvene::Config::ConfigTools::ApplyPatch(fmt::format(choice, Engine::FullName<HeardEvents>()), false);
     }
-    // As the game's first scene has them.
+    // As in the game's first scene.
     static void BindAnalytics(Engine::Container& container)
     {
         using namespace Tarnwick::Pellaro::Analytics;

@@ -13,7 +13,7 @@ using testing::UnorderedElementsAre;
 
 namespace {
 
-struct NoWayOut : IngameEntry::IMatchEntry {  // the test itself goes to the match
+struct NoWayOut : IngameEntry::IMatchEntry {  // the test itself enters the match
     void StartIngame(const Player::PlayerData&, const IngameEntry::PlayerDataForMock&, const IngameEntry::MatchEntryData&) override {}
     void StartNextMatch(const Player::PlayerData&, const IngameEntry::PlayerDataForMock&, const IngameEntry::MatchEntryData&) override {}
     bool CanEnterIngame() const override { return true; }

@@ -44,7 +44,7 @@ struct RemoteValuesTest : FrameworkTest {
         AddPublisherServices(services);
         Privacy::GrantEverything();
     }
-    // As on a device that is switched on: the configuration is read anew.
+    // Starts as after the device was switched on: the configuration is read again.
     bool Start(bool waits = false)
     {
         framework.reset();
@@ -63,7 +63,7 @@ struct RemoteValuesTest : FrameworkTest {
         return fmt::format(R"({{"CORE_CONFIG_DIFF":"{{\"BuildInfo\":{{\"version\":\"{}\"}}}}","SafeModeVersion":2}})", version);
     }
 
-    // From now on; with nothing, the server is silent. It may still be busy with the last request, on its own thread.
+    // Sets the response from now on; if empty, the server does not respond. Its thread may still be busy with the last request.
     void Answer(std::string text)
     {
         std::lock_guard changing(answering);
@@ -141,7 +141,7 @@ TEST_F(RemoteValuesTest, BreakNothingWithAWrongPatch)
     }
 }
 
-// The last one has kept the game from starting, and is taken back.
+// A patch that keeps the game from starting is replaced by the next one.
 TEST_F(RemoteValuesTest, MendWhatTheyHaveBroken)
 {
     services.Add<Fragile, IFragile>();

@@ -3,7 +3,7 @@
 #include "framework/core/core_service.h"
 #include "publisher/sdk/attribution_sdk.h"
 
-// Knows where players come from as soon as the test says so.
+// An attribution service whose answer the test gives.
 struct AttributionOfTest final : Halvene::CoreService, Dravendt::Vantaplay::IAttributionSdk {
     using RequiredServices = Halvene::ServiceTypes<>;
     void OnInitialize() override {}

@@ -1,4 +1,4 @@
-// What becomes of the news which ad has brought the player here.
+// What happens when it is known which ad has brought the player.
 #include "engine/files/preferences.h"
 #include "publisher/classes.h"
 #include "publisher/consent/consent_status_data.h"
@@ -33,7 +33,7 @@ struct PropertiesOfTest final : CoreService, Reports::IReports {
 };
 
 struct AttributionTest : FrameworkTest {
-    // As after a start of the program.
+    // Starts as the program does.
     void Start(bool isAllowed)
     {
         framework.reset();

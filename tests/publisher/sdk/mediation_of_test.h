@@ -1,7 +1,7 @@
 #pragma once
 #include "publisher/sdk/mediation_sdk.h"
 
-// Notes what it is asked for. The test answers, through its events.
+// A mediation that only records its calls. The test responds through its events.
 struct MediationOfTest final : Halvene::CoreService, Dravendt::Vantaplay::IMediationSdk {
     using RequiredServices = Halvene::ServiceTypes<>;
     void OnInitialize() override {}

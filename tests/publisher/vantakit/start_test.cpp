@@ -16,7 +16,7 @@ using enum Privacy::ConsentStatus;
 namespace {
 
 struct StartOfServicesTest : FrameworkTest {
-    // As after a start of the program, packaged with these settings.
+    // Starts as the program does, packaged with these settings.
     void Start(Privacy::ConsentStatus analytics, Privacy::ConsentStatus policy, std::initializer_list<const char*> settings = {})
     {
         framework.reset();

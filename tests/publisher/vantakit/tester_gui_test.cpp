@@ -13,7 +13,8 @@ using testing::IsEmpty;
 namespace {
 
 struct TesterGuiTest : WorldTest {
-    // How often it happens, where a letter is a corner (1 2 at the top, 3 4 at the bottom), a dot the middle, and a space lifts the finger.
+    // How often the drag completes the gesture. A digit is a corner (1 2 at the top, 3 4 at the bottom), a dot the middle, and a space
+    // lifts the finger.
     static int Count(std::string_view sequence, std::string_view drag)
     {
         CornerGesture gesture(sequence);
@@ -56,7 +57,7 @@ TEST_F(TesterGuiTest, CountsFramesAlsoAfterOneWithoutTime)
 }
 
 struct TesterPanelTest : FrameworkTest {
-    // At a place in parts of the screen's size, from the top left.
+    // The place is given in fractions of the screen's size from the top left.
     void Touch(float x, float y, bool isHeld)
     {
         auto size = world.screen.Size();

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// What the figures of the match can do.
+// Changes the statistics of the figures in the match.
 class DebugOptions_Actor final : public DebugOptionGameStateBase {
 public:
     DebugOptions_Actor();
@@ -12,7 +12,7 @@ public:
 private:
     using Figures = std::vector<Ingame::IngameCharacterFacade*>;
 
-    // Buttons that give one value to all statistics, or only to the selected one, of some figures.
+    // Adds buttons that set all statistics of some figures, or only the selected one, to one value.
     void AddButtons(const std::string& of, Figures (DebugOptions_Actor::*figures)() const, int orderOfAll, int orderOfOne);
     void AddPreset(int ours, int theirs, int order);
 

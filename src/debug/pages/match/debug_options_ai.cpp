@@ -14,7 +14,7 @@ DebugOptions_Ai::DebugOptions_Ai() : DebugOptionGameStateBase("AI", In<Game::Mat
     Button("ResetWages", this, &DebugOptions_Ai::ResetWages, 100);
 }
 
-// Each match reads its settings anew.
+// Each match begins with fresh settings.
 void DebugOptions_Ai::HandleStateChange(const Halvene::States::IState& state)
 {
     if (!IsThereIn(state)) return;

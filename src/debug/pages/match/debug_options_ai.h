@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// How often the computer's hero defends in which way, until the match is left.
+// Changes how often the computer's hero uses each defence strategy, until the match is left.
 class DebugOptions_Ai final : public DebugOptionGameStateBase {
 public:
     DebugOptions_Ai();
@@ -14,7 +14,7 @@ private:
     using Strategy = Ingame::HeroDefenseStrategyType;
     using Strategies = std::vector<Wage<Ingame::HeroDefenseStrategyData>>;
 
-    static Strategies* Find(bool silent = false);  // none without a match
+    static Strategies* Find(bool silent = false);  // null without a match
     int SelectedWage() const;
     void Select(Strategy strategy);
     void ToggleForcing();

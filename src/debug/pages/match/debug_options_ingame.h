@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Result, time and super shots of the match that is played.
+// Result, time and super shots of the current match.
 class DebugOptions_Ingame final : public DebugOptionGameStateBase {
 public:
     DebugOptions_Ingame();

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Starts a match against an opponent of one's choice.
+// Starts a match against a chosen opponent.
 class DebugOptions_IngameEntry final : public DebugOptionGameStateBase {
 public:
     DebugOptions_IngameEntry() : DebugOptionGameStateBase("IngameEntry", In<Game::MenuState>())

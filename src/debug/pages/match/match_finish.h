@@ -1,4 +1,4 @@
-// Ends the match that is played with a result of one's choice, whatever happens there. Nothing changes once it is ending by itself.
+// These end the current match with a chosen result, whatever is happening there. They have no effect once it is ending anyway.
 #pragma once
 
 namespace Tarnwick::Pellaro::DebugOptions::MatchFinish {
@@ -8,7 +8,7 @@ void ForceDraw();
 void ForceLose();
 void ForceKoWin();
 void ForceKoLose();
-void EndGame();      // as it stands
+void EndGame();      // with the current result
 void SetOppHpTo1();  // the next goal decides
 
 }  // namespace Tarnwick::Pellaro::DebugOptions::MatchFinish

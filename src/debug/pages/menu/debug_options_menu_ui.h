@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Shows popups of the menu without a reason.
+// Shows popups of the menu on demand.
 class DebugOptions_MenuUi final : public DebugOptionGameStateBase {
 public:
     DebugOptions_MenuUi() : DebugOptionGameStateBase("Menu UI", In<Game::MenuState>())
@@ -18,7 +18,7 @@ private:
     void TestFlyingRewards();
     void ShowTalentsUnlockWindow();
 
-    Tournament::TournamentProvidedRewardsResult flying_;  // as if a cup had brought it
+    Tournament::TournamentProvidedRewardsResult flying_;  // as if won in a cup
 };
 
 }  // namespace Tarnwick::Pellaro::DebugOptions

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// What comes from outside the game, at once: the reminder, and a video.
+// Triggers what comes from outside the game: the reminder and a video.
 class DebugOptions_Notifications final : public DebugOptionGameStateBase {
 public:
     DebugOptions_Notifications() : DebugOptionGameStateBase("Notifications", In<Game::MenuState>())

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Tells which popups wait in the menu.
+// Shows which popups are waiting in the menu.
 class DebugOptions_ScheduledTasks final : public DebugOptionGameStateBase {
 public:
     DebugOptions_ScheduledTasks();

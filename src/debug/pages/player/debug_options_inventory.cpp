@@ -60,7 +60,7 @@ Engine::Task<> DebugOptions_Inventory::SetLeaguePoints()
     return Ask(Debug_SetLeaguPointsMethodName, BackendModel::League::SetLeaguePointsParameters(amount_), LockUi::Visible);
 }
 
-// What counters still hold back, and under which names.
+// Logs what counters still hold back, and the names of the locks.
 void DebugOptions_Inventory::ShowAllLocks()
 {
     auto* inventory = Resolve<Inventory::InventoryFacade>();

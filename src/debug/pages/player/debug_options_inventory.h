@@ -5,13 +5,13 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// The player's amounts, one item at a time.
+// Shows and changes the player's amounts, one item at a time.
 class DebugOptions_Inventory final : public PlayerPage {
 public:
     DebugOptions_Inventory();
 
 private:
-    Inventory::InventoryItemFacade* Current(bool silent = false);  // none without a player
+    Inventory::InventoryItemFacade* Current(bool silent = false);  // null without a player
     void Browse(int step);
     Engine::Task<> SetQuantity();
     Engine::Task<> ProvideMatchWinRewards();

@@ -4,13 +4,13 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// The pieces of clothing, one at a time.
+// Shows and unlocks pieces of clothing, one at a time.
 class DebugOptions_Outfits final : public PlayerPage {
 public:
     DebugOptions_Outfits();
 
 private:
-    const Outfits::OutfitsFacade* Find(bool silent = false);  // none without a player; else there is a current piece
+    const Outfits::OutfitsFacade* Find(bool silent = false);  // null without a player; else there is a current piece
     void Browse(int step);
     Engine::Task<> SetUnlocked();
 

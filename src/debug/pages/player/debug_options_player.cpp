@@ -33,7 +33,7 @@ Engine::Task<> DebugOptions_Player::ShowLevelUp()
     co_await ui->WaitUntilClosed<UI::LevelUpWindow>();
 }
 
-// Nothing is lost as long as the rules still know him.
+// Deletes nothing on this device unless the rules have deleted the player.
 Engine::Task<> DebugOptions_Player::ResetProgressAndQuit()
 {
     auto answer = co_await Call(BackendModel::DebugConstants::DeletePlayerMethodName, BackendModel::EmptyParameters(), LockUi::Silent);

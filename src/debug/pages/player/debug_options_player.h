@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Who plays, and his way back to the very beginning.
+// Shows who is playing, and can reset all progress.
 class DebugOptions_Player final : public PlayerPage {
 public:
     DebugOptions_Player();

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Wins the cup that is played.
+// Wins the current cup.
 class DebugOptions_Tournament final : public PlayerPage {
 public:
     DebugOptions_Tournament() : PlayerPage("Tournament", In<Game::MatchGameState>())

@@ -39,7 +39,7 @@ void DebugOptions_Tutorial::GoToTutorialMatch()
     lessons->TryStartFirstTournament();
 }
 
-// The player then has what the lessons would have brought him.
+// The player also gets what the lessons would have brought.
 Engine::Task<> DebugOptions_Tutorial::MarkAllTutorialsAsCompleted()
 {
     constexpr int wins = 8;

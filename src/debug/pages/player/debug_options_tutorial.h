@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Ends the lessons or goes past them.
+// Completes the lessons or skips them.
 class DebugOptions_Tutorial final : public CardMaker {
 public:
     DebugOptions_Tutorial();

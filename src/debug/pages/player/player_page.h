@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::DebugOptions {
 
-// Base of the pages that change what the player has: they ask the rules for it, and what these refuse stands in the log.
+// Base of the pages that change what the player has. They do so by calling rules, whose errors are logged.
 class PlayerPage : public DebugOptionGameStateBase, public Engine::TaskOwner {
 public:
     using DebugOptionGameStateBase::DebugOptionGameStateBase;
@@ -30,13 +30,13 @@ protected:
         if (answer.IsError) Halvene::Log::Error(answer.Message.value_or(""));
         co_return answer;
     }
-    template <class Parameters> Engine::Task<> Ask(std::string function, Parameters parameters, LockUi lock)  // where nothing follows
+    template <class Parameters> Engine::Task<> Ask(std::string function, Parameters parameters, LockUi lock)  // ignores the answer
     {
         co_await Call(std::move(function), std::move(parameters), lock);
     }
 };
 
-// What a preview gives: nothing of it is the player's, and his counters show it only until the preview is over.
+// The rewards of a preview. The player does not get them; counters show them until the preview is over.
 class PreviewedRewards {
 public:
     PreviewedRewards(const Rewards::AllRewardsData& rewards, const std::string& source)
@@ -49,7 +49,7 @@ public:
     PreviewedRewards& operator=(const PreviewedRewards&) = delete;
     ~PreviewedRewards()
     {
-        if (InjectionExtensions::TryGlobalResolve<Rewards::RewardsFacade>() != facade_) return;  // the counters have gone, too
+        if (InjectionExtensions::TryGlobalResolve<Rewards::RewardsFacade>() != facade_) return;  // the counters are gone, too
         for (auto& result : results_) result.UnlockVisualQty(true);
     }
     const std::vector<Rewards::RewardResult>& Results() const { return results_; }

@@ -19,7 +19,7 @@ Text IfAny(const std::string& text) { return text.empty() ? Text() : text; }
 
 struct EventPayload {
     std::string idfa;
-    Text idfv;  // phones of another kind have one
+    Text idfv;  // only some phones have one
     Text appId;
     std::string eventType, adUnitType;
     Text promotedAppName, promotedAppId, promotedAppType, clickTrackingUrl, assetUrl;

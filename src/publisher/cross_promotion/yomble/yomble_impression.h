@@ -3,7 +3,7 @@
 
 namespace Halvene::CrossPromo::Yomble {
 
-// Tells the server that an ad was seen, unless the ad has an address of its own for that or the player allows no analytics.
+// Reports to the server that an ad was seen, unless the ad has its own address for that or the player has denied analytics.
 Engine::Task<bool> SendDisplayEvent(AdUnit unit, DisplayedAdInfo info);
 
 }  // namespace Halvene::CrossPromo::Yomble

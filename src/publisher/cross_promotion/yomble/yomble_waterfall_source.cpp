@@ -18,7 +18,7 @@ using As = Json::SerializeToJsonAs;
 namespace {
 struct QueuePayload {
     std::string idfa;
-    std::optional<std::string> idfv;  // phones of another kind have one
+    std::optional<std::string> idfv;  // only some phones have one
     std::string appId, regionCode, deviceLanguage;
     std::vector<std::string> adUnits;
     FIELDS(QueuePayload, idfa, idfv, (appId, As{"app_id"}), (regionCode, As{"device_region"}), (deviceLanguage, As{"device_language"}),
@@ -139,7 +139,7 @@ Task<std::optional<std::string>> YombleWaterfallSource::FetchQueue(std::string a
             Log::ErrorFormat("[yomble] Exception during communication with server.\n{0}", response.message);
             co_return std::nullopt;
         }
-        int code = response.failure == None ? response.code : 0;  // there may be no connection, or it broke off
+        int code = response.failure == None ? response.code : 0;  // no connection, or it was lost
         if (code == 400) {
             Log::Error(WithoutIdentifier(
                 fmt::format("[yomble] Bad Request. No retry attempts will be made.\nRequest sent:{}\nResponse received:{}", request,

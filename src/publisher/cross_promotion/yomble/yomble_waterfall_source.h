@@ -1,4 +1,4 @@
-// Asks the server once which ads it has for this game, as soon as the player has said whether it may know his identifier.
+// Requests this game's ads from the server, once, as soon as the player has allowed or denied the use of the advertising identifier.
 #pragma once
 #include "framework/neighbours/consent.h"
 #include "publisher/cross_promotion/waterfalls_source.h"
