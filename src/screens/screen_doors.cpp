@@ -30,7 +30,7 @@ bool ScreenDoors::TryOpenShop(BackendModel::Shop::ShopGroup group)
     auto* shop = ui_.FindWindow<ShopWindow>();
     if (!tabs || !shop) return false;
     if (tabs->GetCurrentType() != MainScreenType::Shop) tabs->ShowMenuWindow(MainScreenType::Shop, true);
-    if (tabs->GetCurrentType() == MainScreenType::Shop) shop->ScrollToShopGroup(group, false);  // else another screen just comes
+    if (tabs->GetCurrentType() == MainScreenType::Shop) shop->ScrollToShopGroup(group, false);  // otherwise another screen is just opening
     return true;
 }
 

@@ -27,13 +27,13 @@ struct AdsLadderWindowTest : MenuTest {
     {
         ui.ShowWindow<AdsLadderWindow>();
         Settle();
-        Step(120);  // the first time it climbs
+        Step(120);  // the first time, it scrolls down the ladder
     }
     std::vector<AdsLadderRewardController*> Rungs()
     {
         return Part<AdsLadderWindow>(rungs).GetObject().FindAllBelow<AdsLadderRewardController>();
     }
-    std::string State()  // of each reward: had, ready or to come
+    std::string State()  // of each reward: + claimed, ! ready, . later
     {
         std::string state;
         for (auto* rung : Rungs()) {
@@ -112,7 +112,7 @@ TEST_F(AdsLadderWindowTest, GivesNothingForHalfAVideo)
     EXPECT_TRUE(SeeReward());
 }
 
-// The day can end while it is open, closed or hidden by what was won.
+// The day may end while the window is open, closed or covered by a reward.
 TEST_F(AdsLadderWindowTest, BeginsAnewWhereverThePlayerIs)
 {
     for (int day = 0; day < 3; ++day) {

@@ -13,7 +13,7 @@ using testing::ElementsAre;
 namespace {
 
 struct DailyQuestsWindowTest : MenuTest {
-    DailyQuestsWindowTest()  // a new player's quests, of which the first is done
+    DailyQuestsWindowTest()  // with the quests of a new player, of which the first is completed
     {
         Have(HardCurrencyId, 500);
         Show();
@@ -31,7 +31,7 @@ struct DailyQuestsWindowTest : MenuTest {
             if (row->IsActive()) shown.push_back(row.get());
         return shown;
     }
-    std::vector<int> Rows()  // from the top; 0: room
+    std::vector<int> Rows()  // from the top; 0: an empty place
     {
         std::vector<int> rows;
         for (auto* row : Shown()) {
@@ -89,7 +89,7 @@ TEST_F(DailyQuestsWindowTest, PutsNewQuestsWhereThereIsRoom)
     EXPECT_EQ(Rows().size(), 6u);
 }
 
-// Its rows belong to another showing by then.
+// The rows have been rebuilt by then.
 TEST_F(DailyQuestsWindowTest, IsWholeWhenItWasLeftDuringAClaim)
 {
     auto& coins = *Get<Inventory::InventoryFacade>().TryGetInventoryItem(SoftCurrencyId);
@@ -104,7 +104,7 @@ TEST_F(DailyQuestsWindowTest, IsWholeWhenItWasLeftDuringAClaim)
     EXPECT_EQ(coins.Quantity().VisualQty().Value(), before + 25);
 }
 
-// A chest that was opened meanwhile may have counted for it.
+// A chest opened in the meantime may have counted for a quest.
 TEST_F(DailyQuestsWindowTest, PaysWhatIsDoneWhileItIsOpen)
 {
     Finish(-5);

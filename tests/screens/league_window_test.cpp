@@ -16,7 +16,7 @@ std::vector<LeagueEntryData> Players(int count)
     return entries;
 }
 
-// Places as numbers, $ for the rewards of those below, = for the line.
+// Places as numbers, $ for a row of rewards, = for the promotion line.
 std::string Written(const std::vector<LeagueListItem>& items)
 {
     std::string written;
@@ -70,7 +70,7 @@ TEST_F(LeagueWindowTest, ShowsThePlayerAmongTheOthers)
     auto& window = Open("league_3", 3);
     auto rows = window.GetObject().FindAllBelow<LeaguePlayerListElementView>();
     ASSERT_EQ(rows.size(), 20u);
-    std::ranges::reverse(rows);  // the first place stands last
+    std::ranges::reverse(rows);  // the first place is the last child
     auto nick = [](auto* row) { return row->GetObject().FindChild("Nick")->template Find<Label>()->Shown(); };
     EXPECT_EQ(nick(rows[0]), "Player 0");
     EXPECT_EQ(nick(rows[3]), Get<Player::PlayerFacade>().PlayerData().Nick()) << "his own name, which he may have changed";

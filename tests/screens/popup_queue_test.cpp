@@ -33,11 +33,11 @@ struct PopupQueueTest : MenuTest {
         auto& button = *ui.FindWindow<NavigationBarWindow>()->GetNavigationButton(MainScreenType::Talents);
         return {{}, "Talents", button.GetObject()};
     }
-    const ObservableProperty<int>& Coins()  // that the player sees
+    const ObservableProperty<int>& Coins()  // as the player sees them
     {
         return Get<Inventory::InventoryFacade>().TryGetInventoryItem("SoftCurrency")->Quantity().VisualQty();
     }
-    void WinLeague(bool isPromoted, const char* league = "league_0")  // 40 of the player's 100 coins
+    void WinLeague(bool isPromoted, const char* league = "league_0")  // which gives 40 of the player's 100 coins
     {
         using namespace BackendModel::Rewards;
         Have("SoftCurrency", 100);
@@ -100,7 +100,7 @@ TEST_F(PopupQueueTest, AnnouncesAFeatureUntilATapWhichReachesNothingElse)
     EXPECT_EQ(clicks, 1);
 }
 
-// In the next run, too: it is stored until then.
+// The victory is stored until it has been shown, so this also works in the next run.
 TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
 {
     for (auto* next : {"tournament_1", "tournament_2"})
@@ -129,7 +129,7 @@ TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 
-// His coins count when he has seen them, and analytics hears of them once. The rules were not reached in this run.
+// The coins are added once the player has seen them, and reported once. The rules were not reached in this run.
 TEST_F(PopupQueueTest, TellsHowALeagueHasEnded)
 {
     std::vector<int> reported;
@@ -162,7 +162,7 @@ TEST_F(PopupQueueTest, AnnouncesNoLeagueToWhoStaysInTheLast)
     EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
 }
 
-// He has left the game alone for long. He hears how he got into a league before he hears of it.
+// The player has been away for long, and hears how each league ended before a new one is announced.
 TEST_F(PopupQueueTest, TellsOfEachLeagueThatHasEnded)
 {
     auto& leagues = Get<League::LeagueFacade>();
@@ -197,7 +197,7 @@ TEST_F(PopupQueueTest, AnnouncesOneLeagueAfterTheOther)
     EXPECT_FALSE(ui.IsWindowVisible<LeagueUnlockWindow>());
 }
 
-// It ends while he is there. Nothing comes over what he has opened himself.
+// The league ends while the player is in the menu. No popup covers a window that the player has opened.
 TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
 {
     auto& leagues = Get<League::LeagueFacade>();
@@ -241,7 +241,7 @@ TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
     EXPECT_TRUE(isTold());
 }
 
-// He can spend at once what a league has brought, long before he is back in the menu.
+// Rewards of a league can be spent at once, long before the player is back in the menu.
 TEST_F(PopupQueueTest, HoldsNothingBackFromWhoIsElsewhere)
 {
     auto& tabs = *ui.FindWindow<NavigationBarWindow>();
@@ -297,7 +297,7 @@ TEST_F(PopupQueueTest, LetsWhatACupHasBroughtFlyToItsCounters)
     EXPECT_THAT(seen, ElementsAre("Match reward results, count: 1", ""));
 }
 
-// Of each match of the cup.
+// Each match of the cup has given some.
 TEST_F(PopupQueueTest, LetsNoPointsFlyToALeagueThatIsOver)
 {
     using namespace BackendModel::Rewards;
@@ -330,10 +330,10 @@ TEST_F(PopupQueueTest, CelebratesEachLevelWithItsRewards)
     EXPECT_EQ(player.PendingLevelUps(), 0);
 }
 
-// Its chest opens over the popup, which waits for it.
+// The level's chest opens above the popup, which waits for it.
 TEST_F(PopupQueueTest, OpensTheChestOfALevelThatWasDoubled)
 {
-    Change([](UserData& player) { player.PlayerUserData->Level = 4; });  // the next one brings a chest
+    Change([](UserData& player) { player.PlayerUserData->Level = 4; });  // the next level brings a chest
     WinRewards(*this, {{BackendModel::Rewards::RewardId::Exp, 125, {}, {}}});
     ui.HideWindow<MainMenuWindow>();
     ui.ShowWindow<MainMenuWindow>();
@@ -372,7 +372,7 @@ TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)
     EXPECT_FALSE(come());
 }
 
-// Below a popup he could not reach it, and whatever the popup gives waits for its turn after it.
+// A popup waits until the player has unpacked all rewards, since it might open below them.
 TEST_F(PopupQueueTest, LetsThePlayerUnpackFirst)
 {
     auto won = WinRewards(*this, {{BackendModel::Rewards::RewardId::CurrencySc, 40, {}, {}}});
@@ -389,7 +389,7 @@ TEST_F(PopupQueueTest, LetsThePlayerUnpackFirst)
     EXPECT_THAT(seen, ElementsAre("Tournament summary task", ""));
 }
 
-// The menu can go while a popup waits for the player.
+// The menu may be unloaded while a popup waits for the player.
 TEST_F(PopupQueueTest, EndsWithTheMenu)
 {
     queue.ScheduleTask<TournamentUnlockScheduledTask>(ui, cups, [] { FAIL() << "nobody has seen it"; });
@@ -398,7 +398,7 @@ TEST_F(PopupQueueTest, EndsWithTheMenu)
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 
-// When he comes back to the menu, and not each time.
+// On the return to the menu, but only once.
 TEST_F(PopupQueueTest, TellsOnceHowAMatchHasMovedThePlayer)
 {
     auto play = [this](BackendModel::MatchResult result) {
@@ -409,20 +409,20 @@ TEST_F(PopupQueueTest, TellsOnceHowAMatchHasMovedThePlayer)
         ui.HideWindow<MainMenuWindow>();
         Settle();
         ui.ShowWindow<MainMenuWindow>();
-        Step(240);  // after what he has won
+        Step(240);  // after the rewards
         auto& shown = Part<MainMenuWindow>("Content/League/PlaceChange").GetObject();
         return shown.IsActive() ? TextOf<MainMenuWindow>("Content/League/PlaceChange/Main/ValueChangeText") : "";
     };
     Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_2"; });
     cups.ClearPendingResult();
     play(BackendModel::MatchResult::Lose);
-    Step(1, 24 * 3600.0);  // the others go on playing
+    Step(1, 24 * 3600.0);  // the other players go on playing
     int down = play(BackendModel::MatchResult::Lose);
     ASSERT_GT(down, 0);
     EXPECT_EQ(badge(), fmt::format("-{}", down));
     EXPECT_EQ(badge(), "");
     int up = 0;
-    for (int wins = 0; up == 0 && wins < 20; ++wins) up = play(BackendModel::MatchResult::Win);  // the others' points are drawn by lot
+    for (int wins = 0; up == 0 && wins < 20; ++wins) up = play(BackendModel::MatchResult::Win);  // the others' points are random
     ASSERT_LT(up, 0);
     EXPECT_EQ(badge(), fmt::format("+{}", -up));
     EXPECT_EQ(badge(), "");

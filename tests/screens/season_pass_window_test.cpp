@@ -98,7 +98,7 @@ TEST_F(SeasonPassWindowTest, SaysWhenNothingCouldBeCollected)
     EXPECT_TRUE(IsClaimed(0));
 }
 
-// By the end of a state, or a developer.
+// Something else may close it: the end of a state, or a developer.
 TEST_F(SeasonPassWindowTest, LosesNothingWhereverItIsClosed)
 {
     Have("SeasonPoints", 250);
@@ -127,7 +127,7 @@ TEST_F(SeasonPassWindowTest, LosesNothingWhereverItIsClosed)
 TEST_F(SeasonPassWindowTest, TellsOfTheSeasonAfterTheFirst)
 {
     Have("SeasonPoints", 700);
-    time.start += 600 * Engine::ticksPerDay;  // then there is a new one every month
+    time.start += 600 * Engine::ticksPerDay;  // by then there is a new season every month
     Change([this](UserData& player) {
         player.SeasonPassUserData->SeasonStartTicks = rules.Now();
         for (int index = 0; index < 10; ++index) player.SeasonPassUserData->CollectedRewardsIndexes.push_back(index);
@@ -159,7 +159,7 @@ TEST_F(SeasonPassWindowTest, GoesOnWhenTheTimeOfASeasonIsOver)
 {
     Step(1, 600 * 86'400.0);
     Settle();
-    Back();  // from the announcement
+    Back();  // closes the announcement
     Open();
     ASSERT_TRUE(ui.IsWindowVisible<SeasonPassWindow>());
     Have("SeasonPoints", 5000);

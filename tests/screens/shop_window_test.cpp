@@ -30,12 +30,12 @@ struct ShopWindowTest : MenuTest {
     {
         return *Section(section).FindAllBelow<ShopOfferController>().at(index);
     }
-    bool IsAtTop(const std::string& section)  // of what is seen
+    bool IsAtTop(const std::string& section)  // of the visible area
     {
         auto top = [](const Engine::Object& object) { return object.GetTransform().Rect()->WorldCorners()[1].y; };
         return std::abs(top(Section(section)) - top(Part<ShopWindow>("Scroll/Viewport").GetObject())) < 2;
     }
-    bool IsWhole(const std::string& section)  // and can be seen
+    bool IsWhole(const std::string& section)  // is completely visible
     {
         auto whole = Section(section).GetTransform().Rect()->WorldCorners();
         auto seen = Part<ShopWindow>("Scroll/Viewport").GetTransform().Rect()->WorldCorners();
@@ -105,7 +105,7 @@ TEST_F(ShopWindowTest, SellsPacksOfEachKind)
     struct {
         const char* section;
         Shop::ShopGroup group;
-        int diamonds;  // that the player then has
+        int diamonds;  // that the player has afterwards
     } packs[] = {
         {"Diamonds", Shop::ShopGroup::HcPacks, 245}, {"Coins", Shop::ShopGroup::ScPacks, 145}, {"Chests", Shop::ShopGroup::LootBoxes, 80}};
     for (auto& [section, group, diamonds] : packs) {
@@ -191,7 +191,7 @@ TEST_F(ShopWindowTest, GivesALittleForOneVideoADay)
     EXPECT_EQ(Notice(), "Reward video not ready. Try again later!");
     neighbours.hasVideo = true;
     Tap(*extra.GetTransform().Rect());
-    GoTo("MainMenu");  // he leaves meanwhile
+    GoTo("MainMenu");  // the player leaves meanwhile
     ui.HideWindow<RewardsWindow>();
     Settle();
     EXPECT_EQ(Has("HardCurrency"), had + 20);
@@ -292,7 +292,7 @@ TEST_F(ShopWindowTest, TellsWhatAChestCanHold)
     EXPECT_EQ(open("Common"), "Common Chest, Common player, 75%, Rare player, 25%");
 }
 
-// The bundles of the given tables are switched off, or were there years ago.
+// With a bundle that the tables switch off by default, at the time of an event years ago.
 struct BundlesTest : ShopWindowTest {
     static constexpr Engine::Ticks eventStart = 638'107'200'000'000'000;
     BundlesTest() : ShopWindowTest(R"({"ShopSpecialOffersBalancning": {"_data": {"0": {"IsEnabled": true}}}})", eventStart)

@@ -97,12 +97,12 @@ TEST_F(TeamWindowTest, TellsATapFromAFingerThatMovesOn)
             world.input.Report(0, glm::mix(start, target, static_cast<float>(step) / 10), true);
             Step();
         }
-        Step(30);  // it rests
+        Step(30);  // the finger rests
         world.input.Report(0, target, false);
         Settle();
         EXPECT_TRUE(window.IsHidden());
     }
-    // Two fingers at once open one of them, and train whom they see.
+    // Two fingers at once open only one card, and the one that is shown is put into the team.
     auto *first = Tiles()[0], *second = Tiles()[1];
     world.input.Report(0, middle(*first), true);
     world.input.Report(1, middle(*second), true);
@@ -157,7 +157,7 @@ TEST_F(TeamWindowTest, IsAsTheTeamIsWheneverItComes)
         Settle();
         EXPECT_EQ(Tiles().size() + (team.TryGetCharacterItemForTeamSlot(Characters::CharacterType::Goalkeeper) ? 2 : 1), 5u);
     }
-    Change([&](UserData& player) {  // one of the team is merged away, into another one
+    Change([&](UserData& player) {  // a card of the team is merged into another one
         auto& cards = player.CharacterItemsUserData->Data;
         std::erase_if(cards, [&](auto& row) { return row.ItemIndex == Card(2)->Index(); });
         cards.back().Rarity = RarityType::Rare;
@@ -167,7 +167,7 @@ TEST_F(TeamWindowTest, IsAsTheTeamIsWheneverItComes)
     EXPECT_FALSE(IsSeen<TeamWindow>("Pitch/Stage/Defender"));
 }
 
-// The season can be opened above it, and gives some.
+// The season pass can be opened above this window, and gives cards.
 TEST_F(TeamWindowTest, ShowsCardsThatComeMeanwhile)
 {
     Change([&](UserData& player) {

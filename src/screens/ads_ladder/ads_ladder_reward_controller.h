@@ -6,9 +6,9 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-enum class LadderStep { Claimed, Waiting, Ready, Later };  // the next one waits until the break after the last one is over
+enum class LadderStep { Claimed, Waiting, Ready, Later };  // Waiting: the next reward, during the break after the last one
 
-// One reward on the ladder of videos.
+// One reward on the ladder.
 class AdsLadderRewardController final : public Engine::Component {
 public:
     void Setup(const Rewards::RewardData& reward);

@@ -137,7 +137,7 @@ Engine::Task<> AdsLadderWindow::Claim(int index)
     auto given = co_await ladder_->TryClaimRewardAsync(index);
     if (!given) co_return ui_->ShowTooltipText("Failed to claim, try again...");
     co_await rewards_->ProvideRewardsWithView(*given, "AdsLadder", Rewards::AccrualType::Earned);
-    if (!IsVisible()) co_return;  // it is built anew when it shows again
+    if (!IsVisible()) co_return;  // it is rebuilt when it shows again
     ShowState();
     CenterOnCurrent();
 }

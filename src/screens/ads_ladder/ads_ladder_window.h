@@ -14,15 +14,15 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Where the rewards of the ladder stand: in pairs, on alternating sides.
+// The layout of the ladder's rewards: in pairs, on alternating sides.
 struct LadderSteps {
     Engine::Vector2 First{0};
-    float InPair = 0, BetweenPairs = 0;  // upwards
+    float InPair = 0, BetweenPairs = 0;  // vertical distances
     FIELDS(LadderSteps, First, InPair, BetweenPairs)
 };
 Engine::Vector2 LadderPlace(const LadderSteps& steps, int index);
 
-// The ladder of rewards that are paid with videos, with a break after each.
+// The ladder of rewards for watching videos, with a break after each.
 class AdsLadderWindow final : public ModalWindow {
 public:
     void Inject(UiFacade& ui, AdsLadder::AdsLadderFacade& ladder, Rewards::RewardsFacade& rewards, ViewPoolFacade& pools);
@@ -37,10 +37,10 @@ private:
     AdsLadderRewardController& AddRung(int index, bool isLast);
     void GiveBack();
 
-    std::size_t Current() const;  // the reward that is next; beyond the last one when the player has them all
+    std::size_t Current() const;  // the next reward; beyond the last one when all are claimed
     void ShowState();
     void CenterOnCurrent();
-    void ClimbToCurrent();  // the first time, from the goal
+    void ClimbToCurrent();  // the first time in a session, starting at the last reward
     void SetTakesTaps(bool takesTaps);
 
     void Press(int index);
@@ -53,9 +53,9 @@ private:
     AdsLadder::AdsLadderFacade* ladder_ = nullptr;
     Rewards::RewardsFacade* rewards_ = nullptr;
     std::optional<ViewPoolHandler<AdsLadderRewardController>> usual_, last_;
-    std::vector<Engine::Handle<AdsLadderRewardController>> rungs_;  // the first one first
+    std::vector<Engine::Handle<AdsLadderRewardController>> rungs_;  // from the first to the last
     Engine::Subscriptions shown_, taps_;
-    Engine::LatestFlow claiming_, refreshing_;  // they go on when the window closes: what was given is still shown
+    Engine::LatestFlow claiming_, refreshing_;  // they continue after the window closes, so that rewards are still shown
     Engine::Tween climb_;
 
     Engine::Handle<ButtonController> _closeButton, _claimButton;
@@ -68,7 +68,7 @@ private:
     Engine::Handle<Engine::RectTransform> _lastRewardBgRect;
     Engine::Handle<AdsLadderRewardController> _rungTemplate, _lastRungTemplate;
     LadderSteps _steps;
-    float _contentTopOffset = 0;                     // the room above the last reward
+    float _contentTopOffset = 0;                     // the space above the last reward
     float _scrollDelay = 0.4f, _scrollDuration = 1;  // seconds
 
 public:

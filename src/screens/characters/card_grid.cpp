@@ -21,7 +21,7 @@ void CardGrid::Follow()
     if (auto range = InSight(); range != shown_) ShowRange(range, false);
 }
 
-// With a row more on either side.
+// Includes one more row on either side.
 Engine::Grid::Range CardGrid::InSight() const
 {
     auto& content = grid_->GetRect();

@@ -5,15 +5,15 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Cards in a list that scrolls. A player may own hundreds, so only those in sight have a tile.
+// Cards in a scrolling list. A player may own hundreds, so only visible cards have a tile.
 class CardGrid {
 public:
-    // `prepare` is called for each tile that has got another card, and for all of them when the cards are shown anew.
+    // `prepare` is called for each tile that receives another card, and for all visible tiles on Show.
     CardGrid(ViewPoolFacade& pools, CharacterItemController& tileTemplate, Engine::Object& content,
              std::function<void(CharacterItemController&)> prepare);
 
     void Show(std::vector<Characters::CharacterItem> cards);  // in this order
-    void Follow();                                            // the player's finger, in each frame
+    void Follow();                                            // follows the scrolling; to be called in each frame
     const std::vector<Engine::Handle<CharacterItemController>>& Tiles() const { return tiles_.AllElements(); }
 
 private:

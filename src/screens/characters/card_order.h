@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// By rarity, then those of one character together, then by level; of equal ones the player has had the first longer.
+// By rarity, then by character, then by level, the highest first; of equal cards, the one that the player got first.
 std::vector<Characters::CharacterItem> TheBestFirst(const std::map<int, Characters::CharacterItem>& cards);
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -9,11 +9,11 @@ namespace Tarnwick::Pellaro::UI {
 
 using Halvene::UI::Label;
 
-// What a card gives the team in health or in damage, now and before its last step.
+// A card's bonus to the team's health or damage, now and before the last upgrade.
 class CharacterBonusView final : public Engine::Component {
 public:
     void Setup(int now, int before, bool canGrow);
-    void HidePrevious() { _prevDisplay->SetActive(false); }  // which a clip may have left
+    void HidePrevious() { _prevDisplay->SetActive(false); }  // a clip may have left it visible
 
 private:
     Engine::Handle<Label> _bonusText;
@@ -26,7 +26,7 @@ public:
     FIELDS(CharacterBonusView, _bonusText, _prevDisplay, _prevBonusText, _diffBonusText, _upgradeArrow)
 };
 
-// Who a card is, and how far he has come.
+// The character on a card, its level and its bonuses.
 class CharacterDetailsView final : public Engine::Component {
 public:
     using Card = Characters::CharacterItemFacade;
@@ -35,7 +35,7 @@ public:
     void SetupPerson(const Card& card, const Rarity::RarityData& rarity, const Characters::CharacterNatureData& nature);
     void SetupLevel(const Card& card);
     void SetupBonuses(const Statistics& now, const Statistics& before, bool canUpgrade);
-    Engine::Task<> LevelUpAsync(const Card& card, Statistics now, Statistics before);  // until he has shown it
+    Engine::Task<> LevelUpAsync(const Card& card, Statistics now, Statistics before);  // ends when this has been shown
 
 private:
     Engine::Handle<Engine::Animation> Clips() const { return GetObject().Find<Engine::Animation>(); }

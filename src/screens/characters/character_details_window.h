@@ -15,7 +15,7 @@ struct CharacterDetailsWindowParameters {
     Characters::CharacterItem Card;
 };
 
-// One of the player's cards closely: what he gives the team, what his next level costs, and his way into the team.
+// One of the player's cards in detail: what it gives the team and what its next level costs. Here it can be upgraded and put into the team.
 //
 //     ui_->ShowWindow<CharacterDetailsWindow>({.Card = card});
 class CharacterDetailsWindow final : public ModalWindow,
@@ -27,7 +27,7 @@ public:
 
     void SetParameters(const CharacterDetailsWindowParameters& parameters) override;
     void ProcessBackRequest() override;
-    // After each attempt, whatever has become of it.
+    // Fires after each attempt to upgrade, successful or not.
     IReadOnlyObservableEvent<>& OnUpgradeAnimationDone() const { return onUpgradeAnimationDone_; }
 
 private:
@@ -63,7 +63,7 @@ private:
     Engine::Handle<CharacterTrainingBookPartController> _booksPartController;
     Engine::Handle<PriceButtonController> _upgradeButton;
     Engine::Handle<PriceButtonController> _upgradeMaxButton;
-    Engine::Handle<Engine::Object> _training;  // lies over its button while the answer is on its way
+    Engine::Handle<Engine::Object> _training;  // covers its button during the backend call
     Engine::Handle<Engine::Object> _maxTraining;
     Engine::Handle<Engine::Object> _maxLevelObject;
     Engine::Handle<Halvene::UI::Label> _maxLevelText;

@@ -16,17 +16,17 @@ public:
     void Inject(Engine::Optional<Rarity::RarityFacade> rarities) { rarities_ = rarities ? &*rarities : nullptr; }
 
     void Setup(Characters::CharacterItem card);
-    void ShowRarity(RarityType rarity);  // without a character, while it is open which one it is
+    void ShowRarity(RarityType rarity);  // without a character, while it is still unknown
     IReadOnlyObservableProperty<Characters::CharacterItem>& ItemFacade() const { return itemFacade_; }
 
-    // Both dim the card, and each replaces the other. What a tap means then is up to the owner.
+    // Both dim the card, and each replaces the other. The owner decides what a tap then does.
     void SetLocked(bool isLocked) { SetMark(isLocked ? Mark::Locked : Mark::None); }
     void SetInUse(bool isInUse) { SetMark(isInUse ? Mark::InUse : Mark::None); }
     bool IsSetLocked() const { return mark_ == Mark::Locked; }
     bool IsSetInUse() const { return mark_ == Mark::InUse; }
     Engine::Signal<CharacterItemController&>& OnItemClicked() { return *itemClicked_; }
 
-    void SetParent(Engine::Object& place, bool getSizeFromParent = false);  // into its middle, in its own size or in that of the place
+    void SetParent(Engine::Object& place, bool getSizeFromParent = false);  // centered, in its own size or in that of the place
 
     void OnCreated() override;
 
@@ -36,12 +36,12 @@ private:
     void ShowBonuses();
     void TellClicked() { itemClicked_->Raise(*this); }
 
-    const Rarity::RarityFacade* rarities_ = nullptr;  // none in designs
+    const Rarity::RarityFacade* rarities_ = nullptr;  // null in designs
     ObservableProperty<Characters::CharacterItem> itemFacade_;
     Engine::Subscriptions followed_;
     std::optional<Engine::Signal<CharacterItemController&>> itemClicked_{std::in_place};
     Mark mark_ = Mark::None;
-    std::optional<Engine::Vector2> ownSize_;  // before any place has given it another one
+    std::optional<Engine::Vector2> ownSize_;  // before a place changed it
 
     Engine::Handle<Outfits::Photo> _iconImage;
     Engine::Handle<Halvene::UI::Label> _hpAmountText;
@@ -52,9 +52,9 @@ private:
     Engine::Handle<Engine::Object> _overlayRoot;
     Engine::Handle<Engine::Object> _overlayLock;
     Engine::Handle<Engine::Object> _overlayCheckmark;
-    // Some cards also have
+    // Only on some cards:
     Engine::Handle<Halvene::UI::Label> _levelText;
-    Engine::Handle<Engine::Image> _glow;  // behind it, in the color of its rarity
+    Engine::Handle<Engine::Image> _glow;  // behind the card, in the color of its rarity
 
 public:
     FIELDS(CharacterItemController, _iconImage, _hpAmountText, _damageAmountText, _rarityBgImage, _tierIcon, _typeController, _overlayRoot,

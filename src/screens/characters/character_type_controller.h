@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Where on the pitch a card plays: as an emblem in the color of its rarity, in words, or both.
+// A card's position on the pitch: as an emblem in the color of its rarity, in words, or both.
 class CharacterTypeController final : public Engine::Component {
 public:
     void Inject(Engine::Optional<Characters::CharactersFacade> characters, Engine::Optional<Rarity::RarityFacade> rarities);
@@ -14,11 +14,11 @@ public:
     void Setup(const Characters::CharacterItemFacade& card);
 
 private:
-    const Characters::CharactersFacade* characters_ = nullptr;  // none in designs
+    const Characters::CharactersFacade* characters_ = nullptr;  // null in designs
     const Rarity::RarityFacade* rarities_ = nullptr;
 
     Engine::Handle<Engine::Image> _typeIconImage;
-    // One of them may be missing.
+    // Either may be null.
     Engine::Handle<Engine::Image> _typeBackgroundImage;
     Engine::Handle<Halvene::UI::Label> _roleNameText;
 

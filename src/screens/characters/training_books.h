@@ -1,4 +1,4 @@
-// Training books level the player's cards up, one kind for each position.
+// Training books are needed to level cards up. Each position has its own kind.
 #pragma once
 #include "engine/canvas/graphics/image.h"
 #include "meta/characters/cards/characters_facade.h"
@@ -34,21 +34,21 @@ public:
     void OnEnabled() override;
 
 private:
-    const Characters::CharactersFacade* characters_ = nullptr;  // none in designs
+    const Characters::CharactersFacade* characters_ = nullptr;  // null in designs
     std::vector<Engine::Handle<CharacterTrainingBookController>> _books;
 
 public:
     FIELDS(CharacterTrainingBooksController, _books)
 };
 
-// How many books there are for a card, and how many its next level takes, if it has one.
+// The number of books that the player has for a card, and the number that its next level needs, if there is one.
 class CharacterTrainingBookPartController final : public Engine::Component {
 public:
     void Inject(Engine::Optional<Characters::CharactersFacade> characters) { characters_ = characters ? &*characters : nullptr; }
-    void Setup(const Characters::CharacterItemFacade& card);  // again after each upgrade
+    void Setup(const Characters::CharacterItemFacade& card);  // to be called again after each upgrade
 
 private:
-    const Characters::CharactersFacade* characters_ = nullptr;  // none in designs
+    const Characters::CharactersFacade* characters_ = nullptr;  // null in designs
 
     Engine::Handle<Engine::Image> _icon;
     Engine::Handle<Halvene::UI::Label> _descriptionText;

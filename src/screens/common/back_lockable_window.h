@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A window that a lesson can keep open: the back key then does nothing. Its other ways out stay.
+// A window that a lesson can keep open: the back key then does nothing, but its other ways out still work.
 struct IBackLockableWindow : IBackRequestHandler {
     bool IsBackLocked = false;
 };

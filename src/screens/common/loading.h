@@ -1,4 +1,4 @@
-// The game loads behind a screen of its own. What is there for the player to see waits until it has gone.
+// The game loads behind a screen of its own. Anything that the player is meant to see waits until that screen has gone.
 #pragma once
 #include "engine/flows/waits.h"
 #include "framework/core/core.h"

@@ -5,22 +5,22 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A window that covers the whole screen, though the main screen below it stays.
+// A window that covers the whole screen while the main screen below it stays open.
 struct IFullscreenWindow {
     virtual ~IFullscreenWindow() = default;
 };
 
-// One of the screens behind the tabs of the menu. It rests while a full-screen window covers it.
+// One of the screens behind the tabs of the menu. It is switched off while a full-screen window covers it.
 class MainScreenWindow : public StandardWindow {
 public:
-    MainScreenWindow() { showTransitionTime = 0; }  // until it is there, no other tab can be tapped
+    MainScreenWindow() { showTransitionTime = 0; }  // during a transition, no other tab could be tapped
     void Inject(UiFacade& ui) { ui_ = &ui; }
     virtual MainScreenType Type() const = 0;
 
     void OnCreated() override;
 
 protected:
-    virtual void OnResumed() {}  // it can be seen again: whatever its parts have given back as they were switched off is missing
+    virtual void OnResumed() {}  // visible again: anything that its parts released when they were switched off is missing
 
     UiFacade* ui_ = nullptr;
 

@@ -1,4 +1,4 @@
-// Keeps the player from touching anything, unseen, for as long as it lives, however the flow that holds it ends.
+// Invisibly blocks all touches during its lifetime, however the flow that holds it ends.
 #pragma once
 #include "screens/common/ui_facade.h"
 

@@ -1,4 +1,4 @@
-// How numbers and times are written on screens. Amounts with little room: ToFormattedNumber (toolkit/text/numbers.h).
+// How numbers and times are written on screens. For amounts in little space, see ToFormattedNumber (toolkit/text/numbers.h).
 #pragma once
 #include "engine/description/fields.h"
 
@@ -6,14 +6,14 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Levels and places are stored counting from 0 and shown counting from 1.
+// Levels and places count from 0 in data and from 1 on screens.
 inline std::string LevelText(int level) { return std::to_string(level + 1); }
 
-// A time is written with its greatest parts: "01:02", "1d00h", in German "1T00h".
+// A time is written with its largest units: "01:02", "1d00h", in German "1T00h".
 struct TimeFormat {
-    bool _showLetters = false;  // "01h02m"; with days always
+    bool _showLetters = false;  // "01h02m"; times with days always have them
     int _maxTimeParts = 2;
-    // Whether a greatest part of 0 is written too.
+    // Whether the text may begin with a unit whose value is 0.
     bool _showZeroSeconds = false, _showZeroMinutes = false, _showZeroHours = false, _showZeroDays = false;
     FIELDS(TimeFormat, _showLetters, _maxTimeParts, _showZeroSeconds, _showZeroMinutes, _showZeroHours, _showZeroDays)
 };

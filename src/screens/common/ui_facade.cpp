@@ -36,7 +36,7 @@ UiFacade::UiFacade(Engine::Container& module) : Kernel(module), ui_(RunningServi
 UiFacade::Window* UiFacade::MakeWindow(const std::string& className)
 {
     auto name = className.substr(className.rfind('.') + 1);
-    ui_.LookForNewWindows();  // its scene may have come in this moment
+    ui_.LookForNewWindows();  // its scene may just have been loaded
     if (auto* brought = windows_.GetWindow(name)) return brought;
     auto path = "Windows/" + name;
     if (!Engine::Templates::Current().Find(path)) {

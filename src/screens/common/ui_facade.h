@@ -1,11 +1,11 @@
-// The door to the windows. All code of the game names them by their class:
+// The door to the windows. All game code names them by their class:
 //
 //     ui_.ShowWindow<ShopWindow>();
 //     ui_.ShowWindow<OfferDetailsWindow>({.Offer = &offer});
 //     if (co_await ui_.ShowWindowAsync<ConfirmWindow>({.Title = "Are you sure?", .ConfirmText = "Quit", .RejectText = "Stay"})) GiveUp();
 //
-// A window that no scene contains is made from its template, assets/Windows/CLASS, as soon as it is needed. It finds the modules of the
-// latest scene, and is destroyed with it.
+// A window that no scene contains is created from its template, assets/Windows/CLASS, when it is first needed. It finds the modules of the
+// latest scene, and is destroyed with that scene.
 #pragma once
 #include "engine/actions/at_end.h"
 #include "engine/container/kernel.h"
@@ -27,27 +27,27 @@ class UiFacade final : public Engine::Kernel, public IScreens, public IInputScre
 public:
     explicit UiFacade(Engine::Container& module);
 
-    template <class TWindow> TWindow* FindWindow() const;  // none as long as nobody has needed it
+    template <class TWindow> TWindow* FindWindow() const;  // null until it is first needed
     template <class TWindow> bool HasWindow() const { return FindWindow<TWindow>() != nullptr; }
     template <class TWindow> bool IsWindowVisible() const;
 
-    // Windows come and go one after the other, so it may take a moment until they are seen. Without a template: none, and an error.
-    // Modules must not call these before their scene is loaded, since that may contain the window.
+    // Windows open and close one after the other, so it may take a moment until this one is visible. Without a template, these functions
+    // log an error and return null. Modules must not call them before their scene is loaded, since that may contain the window.
     template <class TWindow> TWindow* GetWindow();
     template <class TWindow> TWindow* ShowWindow();
     template <class TWindow> TWindow* ShowWindow(const typename TWindow::Parameters& parameters);
     template <class TWindow> TWindow* ShowWindowWithoutTransition();
     template <class TWindow> void HideWindow();
 
-    // Asks the player something. Questions to one window wait for each other. A window that closes without an answer cancels the wait, and
-    // it closes when nobody waits for its answer any more.
+    // Asks the player a question. Questions to the same window wait for each other. If the window closes without an answer, the wait is
+    // cancelled; if the wait ends first, the window closes.
     template <class TWindow> auto ShowWindowAsync(typename TWindow::Parameters question)
     {
         return Ask(Engine::Handle<TWindow>(GetWindow<TWindow>()), std::move(question));
     }
-    // Waits until the window is neither visible nor about to be; also ends when it is destroyed with its scene.
+    // Waits until the window is neither visible nor queued to show; also ends when the window is destroyed with its scene.
     template <class TWindow> Engine::Task<> WaitUntilClosed(Engine::CancellationToken cancellation = {});
-    // Waits until the window exists, without making it. None when that takes longer than the timeout, in seconds of game time.
+    // Waits until the window exists, without creating it. Returns null after the timeout, in seconds of game time.
     template <class TWindow> Engine::Task<TWindow*> GetWindowAsync(float timeout, Engine::CancellationToken cancellation = {});
 
     Event<Window&>& WindowWillShow() const { return windows_.WindowWillShow; }
@@ -60,8 +60,8 @@ public:
 
     void ShowTooltipText(const std::string& text) override;
 
-    // Keep the player from touching anything until every key has been unlocked as often as it was locked: with a sign that the game is
-    // busy, or silently without one. A window that shows meanwhile can be touched. ScreenLock and SilentLock unlock by themselves.
+    // Block all touches until every key has been unlocked as often as it was locked, either with a busy sign or silently. A window that
+    // opens meanwhile can be touched. ScreenLock and SilentLock unlock automatically.
     void LockUi(const std::string& key) override;
     void UnlockUi(const std::string& key) override;
     void LockUiSilent(const std::string& key);
@@ -73,7 +73,7 @@ public:
     bool IsPointerInsideRect(const Engine::RectTransform& rect) const;
     Engine::Camera* Camera() const { return ui_.Camera(); }
 
-    // The key of each window whose showing counts as a view of a screen.
+    // The key of each shown window that counts as a screen view.
     IReadOnlyObservableEvent<std::string>& WindowAnalyticShown() const { return windowAnalyticShown_; }
     void FireWindowAnalyticShown(const std::string& windowKey) { windowAnalyticShown_.Fire(windowKey); }
 
@@ -97,7 +97,7 @@ private:
     ObservableEvent<std::string> windowAnalyticShown_;
 };
 
-// Of several that are derived from one class, the one of exactly that class, else the first that was known.
+// Prefers a window of exactly this class to derived ones, of which it returns the first that was registered.
 template <class TWindow> TWindow* UiFacade::FindWindow() const
 {
     TWindow* first = nullptr;
@@ -166,7 +166,7 @@ template <class TWindow> Engine::Task<TWindow*> UiFacade::GetWindowAsync(float t
     co_return window;
 }
 
-// It belongs to whoever waits for the answer, and ends with him.
+// The caller owns this task: when it stops waiting, the task ends.
 template <class TWindow, class Question>
 Engine::Task<typename Question::Result> UiFacade::Ask(Engine::Handle<TWindow> window, Question question)
 {

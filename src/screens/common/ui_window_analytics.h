@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// On a window whose showing counts as a view of a screen.
+// Marks a window that counts as a screen view when it shows.
 class UiWindowAnalytics final : public Engine::Component {
 public:
     void Inject(UiFacade& ui) { ui_ = &ui; }

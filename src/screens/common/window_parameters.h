@@ -1,4 +1,4 @@
-// What windows are given before they show: plain records, each named by its window.
+// Parameters that windows receive before they show: plain structs, each named after its window.
 //
 //     struct OfferDetailsWindowParameters {
 //         ShopOfferFacade* Offer = nullptr;
@@ -12,10 +12,10 @@ namespace Tarnwick::Pellaro::UI {
 template <class T> struct IWindowWithParameters {
     using Parameters = T;
     virtual ~IWindowWithParameters() = default;
-    virtual void SetParameters(const T& parameters) = 0;  // also while it is visible
+    virtual void SetParameters(const T& parameters) = 0;  // may also be called while it is visible
 };
 
-// For windows that answer something: they complete it, and only the first answer counts.
+// For windows that return a result: they complete Tcs, and only the first result counts.
 template <class T> struct WindowWithResultParameters {
     using Result = T;
     Engine::Completion<T> Tcs;

@@ -1,4 +1,4 @@
-// What windows of the game are derived from. presentation/ui/window.h tells which kind does what.
+// The base classes of the game's windows. presentation/ui/window.h describes each kind.
 #pragma once
 #include "presentation/localization/label.h"
 #include "presentation/ui/hud_window.h"

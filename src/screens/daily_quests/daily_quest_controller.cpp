@@ -28,7 +28,7 @@ void DailyQuestController::Setup(DailyQuests::DailyQuest quest, Listener clicked
 {
     quest_ = std::move(quest);
     clicked_ = std::move(clicked);
-    _animation->Pose("Claim", 0);  // its last claim has closed it
+    _animation->Pose("Claim", 0);  // the last claim has closed it
 
     int progress = std::min(quest_->Progress(), quest_->Goal());
     _descriptionText->SetText(quest_->DisplayName(), quest_->Parameter());

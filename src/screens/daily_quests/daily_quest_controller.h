@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// One of the rewards of a quest. It flies from here.
+// One reward of a quest. It flies from here when the player claims it.
 class DailyQuestRewardView final : public Engine::Component {
 public:
     void Setup(const Rewards::RewardIcon& icon, int amount);
@@ -21,7 +21,7 @@ public:
     FIELDS(DailyQuestRewardView, _iconImage, _amountText)
 };
 
-// A quest in the list: what is to be done, how far the player is, and what it brings. All of it can be pressed.
+// A quest in the list: its task, the player's progress and the rewards. The whole row is a button.
 class DailyQuestController final : public Engine::Component {
 public:
     using Listener = Engine::Action<void(DailyQuestController&)>;
@@ -31,12 +31,12 @@ public:
 
     void Setup(DailyQuests::DailyQuest quest, Listener clicked);
     const DailyQuests::DailyQuest& Quest() const { return quest_; }
-    Engine::Task<> ShowClaimAsync(std::vector<Rewards::RewardResult> results);  // they fly away, and it closes
-    Engine::Task<> ShowOverAsync(Engine::Object& place);                        // grows there
+    Engine::Task<> ShowClaimAsync(std::vector<Rewards::RewardResult> results);  // the rewards fly away, and the row closes
+    Engine::Task<> ShowOverAsync(Engine::Object& place);                        // the row grows at this place
 
 private:
     const Rewards::RewardsFacade* rewards_ = nullptr;
-    FlyingRewardsFacade* flights_ = nullptr;  // none outside of the menu
+    FlyingRewardsFacade* flights_ = nullptr;  // null outside the menu
     DailyQuests::DailyQuest quest_;
     Listener clicked_;
 

@@ -63,12 +63,12 @@ Engine::Task<> DailyQuestsWindow::Claim(Engine::Handle<DailyQuestController> row
     if (!results) co_return ui_->ShowTooltipText("Failed to claim, try again...");
     if (!IsShown(showing)) {
         for (auto& result : *results) result.UnlockVisualQty(true);
-        if (IsVisible()) ShowQuests();  // he has come back in the meantime
+        if (IsVisible()) ShowQuests();  // the player has come back in the meantime
         co_return;
     }
     co_await row->ShowClaimAsync(std::move(*results));
     if (!IsShown(showing)) co_return;
-    bool wasDone = std::ranges::count(completedRows_->AllElements(), row) > 0;  // when the player came; else it has been done since
+    bool wasDone = std::ranges::count(completedRows_->AllElements(), row) > 0;  // already when the window opened
     (wasDone ? completedRows_ : openRows_)->Despawn(*row);
     emptyRows_->Spawn(SiblingPlace::Last).ShowWithAnimation();
     RefreshInfo();
@@ -80,7 +80,7 @@ Engine::Task<> DailyQuestsWindow::Refill(bool forVideo)
     if (co_await quests_->TryRefillQuestsAsync(forVideo) && IsVisible()) co_await ShowNewQuests();
 }
 
-// One after the other, each in the first room that is left.
+// One after the other, each in the first empty place.
 Engine::Task<> DailyQuestsWindow::ShowNewQuests()
 {
     int showing = showings_;

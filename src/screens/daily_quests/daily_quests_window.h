@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Room for a quest.
+// An empty place for a quest.
 class EmptyQuestView final : public Engine::Component {
 public:
     void ShowWithAnimation() { _animation->Play("Show"); }
@@ -21,7 +21,7 @@ public:
     FIELDS(EmptyQuestView, _animation)
 };
 
-// The player's quests as they are when he comes here: those to claim on top, then the others, then room for more.
+// The player's quests as they are when the window opens: completed ones on top, then the others, then empty places.
 class DailyQuestsWindow final : public MainScreenWindow {
 public:
     void Inject(UiFacade& ui, DailyQuests::DailyQuestsFacade& quests, ViewPoolFacade& pools);
@@ -31,7 +31,7 @@ private:
     void Initialize() override;
     void OnWillShow() override { ShowQuests(); }
     void ShowQuests();
-    void OnResumed() override { OnWillShow(); }  // chests of the season count for quests, and its diamonds pay for new ones
+    void OnResumed() override { OnWillShow(); }  // the season's chests count for quests, and its diamonds pay for new ones
 
     void RefreshInfo();
     void HandleClick(DailyQuestController& row);
@@ -57,8 +57,8 @@ private:
     std::optional<ViewPoolHandler<DailyQuestController>> openRows_, completedRows_;
     std::optional<ViewPoolHandler<EmptyQuestView>> emptyRows_;
     DailyQuestController::Listener clicked_{this, &DailyQuestsWindow::HandleClick};
-    Engine::LatestFlow changing_;  // one claim or refill at a time. It goes on when the window closes, but shows nothing then
-    int showings_ = 0;             // each has rows of its own
+    Engine::LatestFlow changing_;  // one claim or refill at a time; it continues after the window closes, but shows nothing then
+    int showings_ = 0;             // how often the rows have been rebuilt
 
     Engine::Handle<DailyQuestController> _questTemplate, _completedQuestTemplate;
     Engine::Handle<EmptyQuestView> _emptyQuestTemplate;

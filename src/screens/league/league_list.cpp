@@ -11,7 +11,7 @@ using namespace BackendModel::League;
 
 namespace {
 
-// The first place's reward stands among the conditions, above the table.
+// The reward for first place is shown with the conditions, above the table.
 void AddRewards(std::vector<LeagueListItem>& items, const std::vector<LeagueTiersResultData>& tiers)
 {
     int place = 0;

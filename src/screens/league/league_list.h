@@ -1,5 +1,5 @@
-// What stands in the table of a league, from the top: its players, the rewards of the places below them, and the line that parts those who
-// go up from the others.
+// The contents of a league's table, from the top: its players, rewards (each above the places that win them), and the line below the
+// players who are promoted.
 #pragma once
 #include "data/records/league/league_balancing.h"
 #include "data/records/league/league_messages.h"
@@ -17,7 +17,7 @@ struct LeaguePromotionItem {};
 using LeagueRewardsItem = const BackendModel::League::LeagueTiersResultData*;
 using LeagueListItem = std::variant<LeaguePlayerItem, LeagueRewardsItem, LeaguePromotionItem>;
 
-// First place first; the items point into both.
+// First place first. The items point into both parameters.
 std::vector<LeagueListItem> LeagueList(const BackendModel::League::LeagueBalancingData& league,
                                        const std::vector<BackendModel::League::LeagueEntryData>& entries);
 

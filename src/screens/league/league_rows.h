@@ -42,7 +42,7 @@ public:
            _pointsBgImage, _medals, _localPlayerStyle, _promotedPlayerStyle, _notPromotedPlayerStyle)
 };
 
-// What the places below it win.
+// The rewards for the places below it.
 class LeagueRewardsListElementView final : public Engine::Component {
 public:
     void Add(RewardView& reward)

@@ -16,7 +16,7 @@ struct LeagueSummaryWindowParameters {
     Engine::Guid RewardsId;
 };
 
-// A league is over for the player: where he has come in, and what that has brought.
+// Shown when a league is over for the player: the final place and its rewards.
 class LeagueSummaryWindow final : public ModalWindow,
                                   public IBackRequestHandler,
                                   public IWindowWithParameters<LeagueSummaryWindowParameters> {

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// What announces a league: its badge, and its name in its color.
+// Shows a league's badge, and its name in the league's color.
 inline void ShowLeague(const League::LeagueFacade& leagues, const std::string& id, Engine::Image& badge, Halvene::UI::Label& name)
 {
     auto& look = leagues.GetLeagueSetting(id);

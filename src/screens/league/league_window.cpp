@@ -67,7 +67,7 @@ void LeagueWindow::ShowItem(const LeaguePlayerItem& item)
 {
     auto& entry = *item.Entry;
     bool isLocalPlayer = entry.Id == player_->PlayerId();
-    auto& own = player_->PlayerData();  // newer than what the league knows of him
+    auto& own = player_->PlayerData();  // newer than the league's data
     auto& row = playerRows_->Spawn(SiblingPlace::First);
     row.Setup({.Avatar = data_->GetPlayerIcon(isLocalPlayer ? own.IconIndex() : entry.AvatarIndex),
                .Nick = isLocalPlayer ? own.Nick() : entry.Nick,

@@ -14,7 +14,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The player's league, as it is when the window opens: how and for what one goes up, and who stands where.
+// The player's league as it is when the window opens: the conditions and rewards of a promotion, and the table.
 class LeagueWindow final : public ModalWindow, public IFullscreenWindow {
 public:
     void Inject(UiFacade& ui, const League::LeagueFacade& leagues, const Player::PlayerFacade& player, const DataFacade& data,
@@ -49,7 +49,7 @@ private:
     Engine::Handle<Label> _nameText;
     Engine::Handle<Engine::Object> _timerHolder;
     Engine::Handle<TimerView> _timerView;
-    // Leagues that only end by points have one condition, the others two; each with its rewards.
+    // Leagues that end only by points have one condition, the others two; each has its own rewards.
     Engine::Handle<Engine::Object> _oneConditionBox, _twoConditionsBox, _singleRewardsBox, _twoRewardsBox;
     Engine::Handle<Label> _pointsToPromotionOneCondition, _pointsToPromotion;
     Engine::Handle<Engine::Object> _singleRewards, _fastPromotionRewards, _timePromotionRewards;

@@ -24,7 +24,7 @@ public:
     FIELDS(LeagueDetailsController, _badgeImage, _nameText, _reachedColor, _toComeColor, _currentLeagueBg, _completedObject)
 };
 
-// All leagues, the highest first. It opens at the player's own.
+// All leagues, the highest first, scrolled to the player's own.
 class LeaguesDetailsWindow final : public ModalWindow {
 public:
     void Inject(const League::LeagueFacade& leagues, ViewPoolFacade& pools)

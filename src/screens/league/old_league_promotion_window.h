@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Tells the player that he goes up a league. Nobody opens it: the summary says it.
+// Tells the player about a promotion. Unused: the summary says it instead.
 class OldLeaguePromotionWindow final : public ModalWindow {
 private:
     void Initialize() override { _confirmButton->OnClicked().Join({this, &OldLeaguePromotionWindow::Hide}); }

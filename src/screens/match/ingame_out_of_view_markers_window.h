@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Points to a ball that is out of view, from the edge of the screen.
+// A marker at the edge of the screen that points to the ball while it is out of view.
 class IngameOutOfViewMarkersWindow final : public HudWindow {
 public:
     void Inject(Ingame::CameraFacade& camera) { camera_ = &camera; }
@@ -13,8 +13,8 @@ public:
 private:
     Ingame::CameraFacade* camera_ = nullptr;
 
-    Engine::Handle<Engine::RectTransform> _ballMarker;  // its upper side points to the ball
-    Engine::Handle<Engine::RectTransform> _area;        // in which it stands
+    Engine::Handle<Engine::RectTransform> _ballMarker;  // its top points to the ball
+    Engine::Handle<Engine::RectTransform> _area;        // within which it moves
 
 public:
     FIELDS_OF(HudWindow, IngameOutOfViewMarkersWindow, _ballMarker, _area)

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The computer steers the same figure while nobody touches the screen.
+// Without a touch, the figure's direction is ignored, since the computer steers it then.
 void JoystickWindow::OnUpdate()
 {
     _mainContainer->GetObject().SetActive(!match_->IsPartEnding());

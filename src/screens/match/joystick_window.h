@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Shows where the finger went down, and where it steers to from there. It goes with the whistle.
+// Shows where the finger went down, and in which direction it steers from there. Hidden while a part of the match is ending.
 class JoystickWindow final : public HudWindow {
 public:
     void Inject(InputFacade& input, const Ingame::IIngameStateFacade& match)
@@ -31,7 +31,7 @@ private:
     float _moveSmoothTime = 0.15f;  // seconds
     Engine::Color _inUseColor;
     Engine::Color _idleColor;
-    Engine::Handle<Engine::Object> _hint;  // until it has been used
+    Engine::Handle<Engine::Object> _hint;  // visible until the joystick has been used
 
 public:
     FIELDS_OF(HudWindow, JoystickWindow, _mainContainer, _analogCircle, _analogCircleMaxLeanFromCenter, _moveSmoothTime, _inUseColor,

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Hides the pitch and its counters while the windows before a match come and go.
+// Hides the pitch and its counters while windows open and close before a match.
 class MatchCurtainWindow final : public HudWindow {
 public:
     FIELDS_OF(HudWindow, MatchCurtainWindow)

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A figure in a picture, dressed as the hero of its team is in this match.
+// A figure in a picture, in the outfit that its team's hero wears in this match.
 class MatchHeroView final : public Engine::Component {
 public:
     void Inject(Ingame::CurrentMatch& current, Ingame::IIngameStateFacade& match) { current_ = &current, match_ = &match; }
@@ -22,7 +22,7 @@ private:
     Ingame::IIngameStateFacade* match_ = nullptr;
 
     TeamId _teamId = TeamId::TeamA;
-    bool _isLoser = false;  // it is the opponent when the player wins
+    bool _isLoser = false;  // shows the opponent if the player wins
 
 public:
     FIELDS(MatchHeroView, _teamId, _isLoser)

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A figure in a picture: whoever plays at this place of the player's team in this match. Early on that may be nobody.
+// A figure in a picture: the player's teammate in this position. Hidden if there is none, as early in the game.
 class MatchMateView final : public Engine::Component {
 public:
     void Inject(const Ingame::CurrentMatch& current) { current_ = &current; }

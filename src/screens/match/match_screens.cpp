@@ -26,7 +26,7 @@ Task<> MatchScreens::WaitUntilLoaded()
     while (!ui_.HasWindow<MatchInterstitialsWindow>()) co_await Engine::NextFrame{};
 }
 
-// What comes next covers the pitch while the loading screen fades.
+// Ends when the loading screen begins to fade, since what comes next covers the pitch.
 Task<> MatchScreens::WaitUntilSeen()
 {
     co_await WaitUntilLoaded();

@@ -1,4 +1,4 @@
-// Shows what leads through a match: the flow of the match asks, and its windows answer.
+// Shows the windows that lead through a match, whenever the flow of the match asks for them.
 #pragma once
 #include "engine/scenes/scene_installer.h"
 #include "match/flow/match_screens.h"
@@ -23,7 +23,7 @@ public:
     void HidePause() override;
     IReadOnlyObservableProperty<bool>& HasStartBegun() const override { return hasStartBegun_; }
 
-    // From the first tap on the player has a moment for more of them.
+    // After the first tap, the player has a short time for more of them.
     Engine::Task<> Collect(ObservableProperty<float>& bonus, float perTap) override;
 
 private:
@@ -34,7 +34,7 @@ private:
     ObservableProperty<bool> hasStartBegun_;
 };
 
-// Stands before the installer of the rules, which begin the match at once.
+// Must come before the installer of the rules, which begin the match at once.
 class MatchScreensInstaller final : public Engine::Component, public Engine::ISceneInstaller {
 public:
     void InstallBindings(Engine::Container& container) override

@@ -9,11 +9,11 @@
 namespace Tarnwick::Pellaro::UI {
 
 struct SuperShotWindowParameters {
-    ObservableProperty<float>* SuperShotClicks = nullptr;  // times the damage
+    ObservableProperty<float>* SuperShotClicks = nullptr;  // factor for the damage
     float PerClickBonus = 0;
 };
 
-// The time stands still, and every tap makes the player's super shot stronger.
+// While time stands still, every tap makes the player's super shot stronger.
 class SuperShotWindow final : public ModalWindow, public IWindowWithParameters<SuperShotWindowParameters> {
 public:
     void Inject(Ingame::SuperShotsFacade& superShots) { superShots_ = &superShots; }

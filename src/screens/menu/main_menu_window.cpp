@@ -43,7 +43,7 @@ void MainMenuWindow::OnWillShow()
     SetupCurrentArena();
 }
 
-// A cup that was won stays until the player has been told so. The first cup of all is only for learning, and has no number.
+// A won cup stays until the player has been told about it. The very first cup is only for learning, and has no number.
 void MainMenuWindow::SetupCurrentArena()
 {
     auto& won = tournaments_->PendingTournamentWinResult();

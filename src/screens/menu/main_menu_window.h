@@ -12,7 +12,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The home of the game: where the next cup is played, and the button that starts it.
+// The game's home screen: it shows where the next cup is played, and has the button that starts it.
 class MainMenuWindow final : public MainScreenWindow, public IBackRequestHandler {
 public:
     void Inject(UiFacade& ui, Backend::BackendFacade& backend, const Arenas::ArenasFacade& arenas, const Club::ClubFacade& club,
@@ -20,9 +20,9 @@ public:
                 Tournament::IngameTournamentFacade& ingameTournament);
     MainScreenType Type() const override { return MainScreenType::MainMenu; }
     void ProcessBackRequest() override;
-    Engine::Object* RewardsOrigin() const { return _rewardsOrigin.Get(); }  // where what a cup has brought begins to fly
+    Engine::Object* RewardsOrigin() const { return _rewardsOrigin.Get(); }  // from where the rewards of a cup fly
     MenuLeagueDisplayController& League() const { return *_league; }
-    void SetupCurrentArena();  // once more, when the player has seen that he won a cup
+    void SetupCurrentArena();  // to be called again when the player has been told about a won cup
 
 private:
     void Initialize() override;

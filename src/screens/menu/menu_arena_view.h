@@ -12,17 +12,17 @@ class MenuArenaView final : public Engine::Component {
 public:
     void Setup(const Arenas::ArenaSettings& arena);
 
-    // The whole picture slides, in so many seconds.
+    // Slide the whole picture, in `duration` seconds.
     Engine::Task<> PlayInAnimAsync(float duration, Engine::CancellationToken token);  // in from the right
     void PlayOutAnim(float duration) { Slide(0, -1, duration); }                      // out to the left
 
-    void OnDisabled() override { slide_.Complete(); }  // else it would stay half-way
+    void OnDisabled() override { slide_.Complete(); }  // otherwise it would stop halfway
 
 private:
-    void Slide(float from, float to, float seconds);  // in its widths
+    void Slide(float from, float to, float seconds);  // in widths of the picture
 
     Engine::Tween slide_;
-    std::string arena_;  // which one stands there
+    std::string arena_;  // the ID of the one that is shown
     Engine::Handle<Engine::Object> preview_;
 
     Engine::Handle<Engine::Object> _containerForArenaPreview;

@@ -15,7 +15,7 @@ public:
     Engine::Signal<>& OnClick() { return GetObject().Find<Engine::Button>()->clicked; }
     Engine::Sprite Icon() const { return _unlockedIcon->Find<Engine::Image>()->GetSprite(); }
     const std::string& Name() const { return _nameText->GetText(); }
-    const std::string& Tooltip() const { return _tooltip; }  // what a tap says while it is locked
+    const std::string& Tooltip() const { return _tooltip; }  // shown on a tap while it is locked
 
     bool IsSelected() const { return isSelected_; }
     void SetSelected(bool isSelected)

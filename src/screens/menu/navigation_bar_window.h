@@ -9,13 +9,13 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The tabs at the bottom of the menu. The one of the main screen that comes is selected, also when the back key has brought it.
+// The tabs at the bottom of the menu. The selected tab follows the main screen, even if the back key has opened that.
 class NavigationBarWindow final : public HudWindow {
 public:
     void Inject(UiFacade& ui, AudioFacade& audio, const Team::TeamFacade& team, const Talents::TalentsFacade& talents,
                 const Shop::ShopFacade& shop, const DailyQuests::DailyQuestsFacade& quests);
 
-    void ShowMenuWindow(MainScreenType type, bool withAudio);  // refused while another one comes
+    void ShowMenuWindow(MainScreenType type, bool withAudio);  // ignored while another one is opening
     MainScreenType GetCurrentType() const;
     bool IsLocked(MainScreenType type) const;
     NavigationBarButton* GetNavigationButton(MainScreenType type) const;

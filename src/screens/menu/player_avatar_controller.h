@@ -7,12 +7,12 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Who plays here, or somebody else: his face and, where there is room for them, his name and level. Follows what he changes.
+// The face of the player or of somebody else and, where there is room for them, the name and level. Follows all changes.
 class PlayerAvatarController final : public Engine::Component {
 public:
     void Inject(Engine::Optional<Player::PlayerFacade> player, Engine::Optional<DataFacade> data);
-    void Setup(const Player::PlayerData& somebody);  // who stays as long as he is shown
-    void SetVisible(bool isVisible);                 // fades; what cannot be seen cannot be tapped
+    void Setup(const Player::PlayerData& somebody);  // must stay alive while it is shown
+    void SetVisible(bool isVisible);                 // fades; takes no taps while it is hidden
 
     void OnEnabled() override;
     void OnDisabled() override { shown_.End(); }
@@ -20,7 +20,7 @@ public:
 private:
     void Refresh();
 
-    const Player::PlayerData* player_ = nullptr;  // none in designs
+    const Player::PlayerData* player_ = nullptr;  // null in designs
     const DataFacade* data_ = nullptr;
     Engine::Subscriptions shown_;
     Engine::Tween fade_;

@@ -27,7 +27,7 @@ float PlayerExperienceSlider::FilledBy(const Player::PlayerExperience& experienc
 
 void PlayerExperienceSlider::ShowLevel(int level) { _levelText->SetTextDirectly(LevelText(level)); }
 
-// A new level begins with an empty bar, at once.
+// With a new level, the bar jumps back instead of growing.
 void PlayerExperienceSlider::Follow(const Player::PlayerExperience& experience)
 {
     float value = FilledBy(experience);

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The player's level, and a bar that grows towards the next one. Both show what the player has seen so far, not what he has.
+// The player's level, and a bar that grows towards the next one. Both show only what has been presented to the player.
 class PlayerExperienceSlider final : public Engine::Component {
 public:
     void Inject(Engine::Optional<Player::PlayerFacade> player) { player_ = player ? &*player : nullptr; }
@@ -23,15 +23,15 @@ private:
     void Grow(float value);
     void Rest();
 
-    const Player::PlayerFacade* player_ = nullptr;  // none in designs
+    const Player::PlayerFacade* player_ = nullptr;  // null in designs
     Engine::Subscriptions shown_;
     Engine::Tween growth_;
-    AudioFacade::Source growing_;  // what is heard of it
+    AudioFacade::Source growing_;  // the sound while the bar grows
 
     Engine::Handle<Engine::Slider> _slider;
     Engine::Handle<Halvene::UI::Label> _levelText;
     Engine::Handle<VfxEffect> _growEffect;
-    float _growSpeed = 0.8f;  // bars a second
+    float _growSpeed = 0.8f;  // full bars per second
     std::string _audioKey;
 
 public:

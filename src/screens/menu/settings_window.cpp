@@ -41,7 +41,7 @@ void SettingsWindow::OnWillShow()
 void SettingsWindow::OnWillHide()
 {
     shown_.End();
-    if (auto* data = Core::Data()) data->Save(data->DefaultLocalContainerKey(), false).Forget();  // however the game ends
+    if (auto* data = Core::Data()) data->Save(data->DefaultLocalContainerKey(), false).Forget();  // in case the game is killed
 }
 
 void SettingsWindow::ShowQuality(Game::GameResolutionQuality quality)

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// One of the choices for how sharp scenes are drawn.
+// One of the options for the sharpness of scenes.
 class ResolutionOption final : public Engine::Component {
 public:
     Game::GameResolutionQuality Quality() const { return _quality; }
@@ -23,7 +23,7 @@ public:
     FIELDS(ResolutionOption, _quality, _selectedObject)
 };
 
-// Sounds, language and sharpness, who the player is, and what he has agreed to.
+// Sounds, language and sharpness, the player's ID, and links to the terms of use and the privacy policy.
 class SettingsWindow final : public ModalWindow {
 public:
     void Inject(UiFacade& ui, Game::GameFacade& game, const Player::PlayerFacade& player)

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The hero before the mirror, and all that he could wear.
+// The hero's wardrobe, with a preview of the hero.
 class CharacterCustomizationWindow final : public ModalWindow, public IFullscreenWindow {
 public:
     void Inject(const Club::ClubFacade& club) { club_ = &club; }

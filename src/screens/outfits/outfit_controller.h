@@ -7,14 +7,14 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A piece of clothing that the hero can wear, or could. Its dot says that the player has it and has not looked at it yet.
+// An outfit, unlocked or not. Its dot means that the player has it but has not looked at it yet.
 class OutfitController final : public Engine::Component {
 public:
     void Inject(Outfits::OutfitsFacade& outfits) { outfits_ = &outfits; }
 
     using Listener = Engine::Action<void(OutfitController&)>;
     void Setup(const Outfits::OutfitFacade& outfit, Listener clicked = {});
-    void SetSelected(bool isSelected);  // looked at, with that
+    void SetSelected(bool isSelected);  // selecting it also marks it as seen
     const Outfits::OutfitFacade& Outfit() const { return *outfit_; }
     bool IsUnlocked() const { return outfits_->IsUnlocked(outfit_->Id()); }
 

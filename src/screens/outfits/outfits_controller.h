@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// All clothes of one type, which fill a tab. A tap puts them on.
+// All outfits of one type, which fill a tab. A tap on one puts it on.
 class OutfitsController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, const Outfits::OutfitsFacade& outfits, Club::ClubFacade& club, ViewPoolFacade& pools);
@@ -33,7 +33,7 @@ public:
     FIELDS(OutfitsController, _outfitType, _outfitTemplate, _grid)
 };
 
-// The dot of a tab behind which there are new clothes.
+// The dot on a tab with new outfits.
 class OutfitsIndicatorController final : public IndicatorController {
 public:
     void Inject(const Outfits::OutfitsFacade& outfits) { outfits_ = &outfits; }

@@ -38,7 +38,7 @@ void FeatureUnlockWindow::FlyToTarget()
     flight_ = MoveLocallyTo(icon.GetTransform(), target, 0).AtSpeed(_flySpeed).After(_flyDelay).With(Easing::OutCubic).Unscaled();
 }
 
-// It takes touches until it has gone: the second tap of somebody in a hurry would reach the menu.
+// The window blocks touches until it has gone, so that a hasty second tap does not reach the menu.
 void FeatureUnlockWindow::Fade(float alpha, float seconds)
 {
     fading_.Kill();

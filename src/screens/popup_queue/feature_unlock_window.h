@@ -13,10 +13,10 @@ namespace Tarnwick::Pellaro::UI {
 struct FeatureUnlockWindowParameters {
     Engine::Sprite Icon;
     std::string Name;
-    Engine::Handle<Engine::Object> Target;  // where the icon flies: the button that now opens the feature
+    Engine::Handle<Engine::Object> Target;  // the button that now opens the feature; the icon flies there
 };
 
-// Announces a place of the menu that is open from now on. Closes by itself; a tap cuts it short.
+// Announces a newly unlocked part of the menu. Closes automatically, or earlier with a tap.
 class FeatureUnlockWindow final : public HudWindow, public IWindowWithParameters<FeatureUnlockWindowParameters> {
 public:
     void Inject(UiFacade& ui, AudioFacade& audio)
@@ -52,7 +52,7 @@ private:
     float _showDuration = 0.3f;                    // seconds
     float _hideDuration = 0.25f;
     float _flyDelay = 1.1f;
-    float _flySpeed = 2600;  // in the canvas's units
+    float _flySpeed = 2600;  // canvas units per second
     std::string _showAudioKey;
 
 public:

@@ -31,7 +31,7 @@ Engine::Task<> LevelUpWindow::Present()
     Hide().Forget();
 }
 
-// When the rules cannot be reached, the player tries again until they are.
+// If the rules cannot be reached, the player has to try again until they can.
 Engine::Task<> LevelUpWindow::WaitForRewards()
 {
     auto [level, rewards] = parameters_;

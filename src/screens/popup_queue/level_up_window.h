@@ -12,7 +12,7 @@ struct LevelUpWindowParameters {
     std::shared_ptr<Player::RewardsProvider> RewardsProvider = std::make_shared<Player::RewardsProvider>();
 };
 
-// The player has reached a level. He goes on when he has his rewards.
+// The player has reached a new level. The window stays until they have their rewards.
 class LevelUpWindow final : public ModalWindow, public IBackRequestHandler, public IWindowWithParameters<LevelUpWindowParameters> {
 public:
     void Inject(UiFacade& ui, AudioFacade& audio, Player::PlayerFacade& player)

@@ -10,10 +10,10 @@ using Pellaro::UI::MainMenuWindow;
 
 namespace {
 
-// They belong to the league that has ended, of which there is a summary.
+// League points belong to the league that has ended, which has a summary of its own.
 void ReleaseLeaguePoints(Pellaro::Tournament::TournamentProvidedRewardsResult& won)
 {
-    for (auto& result : std::vector(won.RewardResults())) {  // of each match
+    for (auto& result : std::vector(won.RewardResults())) {  // each match may have given some
         if (result.Reward->ToRewardData().RewardId != BackendModel::Rewards::RewardId::LeaguePoints) continue;
         result.UnlockVisualQty(true);
         won.RemoveResult(result);
@@ -77,7 +77,8 @@ void SchedulePendingSystem::ScheduleNewSeason()
         ScheduleOnce<SeasonPassNewSeasonScheduledTask>(ui_, seasons_);
 }
 
-// None after the last one. The rules may not have been reached in this run, and then nobody knows his standing.
+// Empty without a promotion, and after the last league. Uses only the result: until the rules are reached in this run, the player's
+// standing is unknown.
 std::optional<std::string> SchedulePendingSystem::NewLeagueAfter(const Pellaro::League::LeagueResultData& result) const
 {
     auto& all = leagues_.GetAllBalancing();
@@ -100,7 +101,7 @@ void SchedulePendingSystem::ShowNextArena()
     if (auto* menu = ui_.FindWindow<MainMenuWindow>()) menu->SetupCurrentArena();
 }
 
-// When the player is elsewhere, he will see it as he comes back.
+// If the player is elsewhere, the change is shown when they come back.
 void SchedulePendingSystem::ShowPlaceChange()
 {
     auto* menu = ui_.FindWindow<MainMenuWindow>();

@@ -9,8 +9,8 @@
 
 namespace Tarnwick::TaskScheduler {
 
-// Whatever the player has not been told yet waits for him in the main menu, each time he comes there. When a league or a season ends
-// meanwhile, he is told without that.
+// Schedules a popup for everything that the player has not been told yet, each time the main menu opens. The end of a league and a new
+// season are scheduled as soon as they happen.
 class SchedulePendingSystem final : public Engine::IInitializable {
 public:
     SchedulePendingSystem(TaskSchedulerFacade& queue, Pellaro::UI::UiFacade& ui, Pellaro::Rewards::RewardsFacade& rewards,

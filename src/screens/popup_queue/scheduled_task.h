@@ -1,4 +1,4 @@
-// A popup that waits for its turn in the menu. TaskSchedulerFacade runs one at a time, by the rank of their classes.
+// A popup that waits for its turn in the menu. TaskSchedulerFacade runs one at a time, in the order of their ranks.
 #pragma once
 #include "engine/flows/task.h"
 
@@ -9,7 +9,7 @@ namespace Tarnwick::TaskScheduler {
 class ScheduledTaskBase : public Engine::TaskOwner {
 public:
     virtual ~ScheduledTaskBase() = default;
-    virtual Engine::Task<> Perform() = 0;          // ends when the popup is over; it may end at each wait, with the menu
+    virtual Engine::Task<> Perform() = 0;          // ends when the popup is over; may end earlier, at any wait, with the menu
     virtual std::string TaskToString() const = 0;  // for developers
 };
 

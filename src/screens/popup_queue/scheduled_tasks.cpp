@@ -18,13 +18,13 @@ using namespace Pellaro::UI;
 
 namespace {
 
-// What the popup has told counts as seen as soon as it begins to go.
+// The content of a popup counts as seen as soon as it begins to close.
 template <class TWindow> Task<> WaitUntilLeft(Engine::Handle<TWindow> window)
 {
     while (window && !window->IsHiding() && (!window->IsHidden() || window->IsRegisteredInShowQueue())) co_await Engine::NextFrame{};
 }
 
-// For what can happen at any time: it does not come over what the player has opened himself.
+// For popups that can be scheduled at any time: they must not cover a window that the player has opened.
 Task<> WaitUntilMainMenuIsFree(UiFacade& ui)
 {
     auto isFree = [&ui] {
@@ -64,7 +64,7 @@ Task<> FlyingRewardsScheduledTask::Perform()
 
 Task<> PlayerLevelUpScheduledTask::Perform()
 {
-    // Those that cannot be shown now are pending again, for the next time.
+    // Level-ups that cannot be shown now become pending again.
     for (int left = player_.PendingLevelUps(); left > 0; --left) co_await player_.ShowLevelUp();
 }
 
@@ -114,7 +114,7 @@ Task<> LeagueSummaryScheduledTask::Perform()
     co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueSummaryWindow>(summary_)));
     for (auto& reward : summary_.RewardResults)
         rewards_.Report(reward, Rewards::RewardSources::LeagueSummary, Rewards::AccrualType::Earned);
-    if (leagues_.LeagueResult().Value() != result_) co_return;  // the next one has ended meanwhile, and waits for its turn
+    if (leagues_.LeagueResult().Value() != result_) co_return;  // the next league has ended meanwhile, and waits for its turn
     leagues_.ClearLeagueResult();
     leagues_.ClearPendingLeagueResult();
 }
@@ -122,7 +122,7 @@ Task<> LeagueSummaryScheduledTask::Perform()
 Task<> LeagueUnlockScheduledTask::Perform()
 {
     SilentLock lock(ui_, "LeagueUnlock");
-    co_await ui_.WaitUntilClosed<LeagueUnlockWindow>();  // which may still tell of the league before
+    co_await ui_.WaitUntilClosed<LeagueUnlockWindow>();  // it may still show the previous league
     co_await WaitUntilLeft(Engine::Handle(ui_.ShowWindow<LeagueUnlockWindow>({leagueId_})));
 }
 

@@ -1,4 +1,4 @@
-// The popups that can wait in the menu. They come in this order, whoever waits longer.
+// The popups that can wait in the menu. They are shown in this order, however long each has waited.
 #pragma once
 #include "meta/league/league_facade.h"
 #include "meta/season_pass/season_pass_facade.h"
@@ -15,7 +15,7 @@ namespace Tarnwick::TaskScheduler {
 
 using Pellaro::UI::UiFacade;
 
-// Whoever has a chest to give for a video schedules it.
+// To be scheduled by whatever offers a chest for a video.
 class PromptSupportChestScheduledTask final : public ScheduledTaskBase {
 public:
     PromptSupportChestScheduledTask(UiFacade& ui, std::string chestId, std::string placementId)
@@ -32,7 +32,7 @@ private:
     const std::string chestId_, placementId_;
 };
 
-// What the last cup has brought flies to its counters.
+// The rewards of the last cup fly to their counters.
 class FlyingRewardsScheduledTask final : public ScheduledTaskBase {
 public:
     FlyingRewardsScheduledTask(UiFacade& ui, Pellaro::UI::FlyingRewardsFacade& flights,
@@ -81,8 +81,7 @@ private:
     Engine::Action<void()> onSeen_;
 };
 
-// Its rewards are held back from the moment when it is made until the player has seen them, or is on another screen, where he can
-// spend them.
+// Its rewards are held back from its creation until the player has seen them or opens another screen, where they can be spent.
 class LeagueSummaryScheduledTask final : public ScheduledTaskBase {
 public:
     LeagueSummaryScheduledTask(UiFacade& ui, Pellaro::Rewards::RewardsFacade& rewards, Pellaro::League::LeagueFacade& leagues,
@@ -99,7 +98,7 @@ private:
     Pellaro::Rewards::RewardsFacade& rewards_;
     Pellaro::League::LeagueFacade& leagues_;
     Pellaro::UI::LeagueSummaryWindowParameters summary_;
-    const std::shared_ptr<const Pellaro::League::LeagueResultData> result_;  // none when it is left from an earlier run
+    const std::shared_ptr<const Pellaro::League::LeagueResultData> result_;  // null if it is left from an earlier run
 };
 
 class LeagueUnlockScheduledTask final : public ScheduledTaskBase {

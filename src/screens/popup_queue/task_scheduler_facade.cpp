@@ -48,7 +48,7 @@ Engine::Task<> TaskSchedulerFacade::Run(Task task)
 {
     SetSafely(currentTask_, task.get());
     try {
-        co_await ui_.WaitUntilClosed<Pellaro::UI::RewardsWindow>();  // nobody could go on unpacking below a popup
+        co_await ui_.WaitUntilClosed<Pellaro::UI::RewardsWindow>();  // otherwise the popup might open below the rewards
         co_await task->Perform();
     } catch (const std::exception& error) {
         Halvene::Log::ErrorFormat("{0} has failed: {1}", task->TaskToString(), error.what());

@@ -1,4 +1,4 @@
-// What the player finds in the menu when he comes back: levels reached, cups and leagues opened, seasons begun. One popup after the other.
+// Popups that wait for the player in the menu: levels reached, cups and leagues opened, seasons begun. They show one after the other.
 //
 //     tasks_.ScheduleTask<LeagueUnlockScheduledTask>(ui_, leagueId);
 #pragma once
@@ -25,15 +25,15 @@ public:
     {
         ScheduleTask(std::make_shared<Kind>(std::forward<Arguments>(arguments)...));
     }
-    template <class Kind> bool IsScheduled() const  // it waits, or runs
+    template <class Kind> bool IsScheduled() const  // waiting or running
     {
         auto isKind = [](auto& task) { return dynamic_cast<const Kind*>(&*task) != nullptr; };
         return (currentTask_.Value() && isKind(currentTask_.Value())) || std::ranges::any_of(tasks_, isKind);
     }
 
-    void SetActive(bool isActive) { isActivated_ = isActive; }  // without, those that wait go on waiting
-    IReadOnlyObservableProperty<const ScheduledTaskBase*>& CurrentTask() const { return currentTask_; }  // none between two
-    const std::vector<Task>& Tasks() const { return tasks_; }  // that wait, in the order in which they will run
+    void SetActive(bool isActive) { isActivated_ = isActive; }  // while inactive, tasks keep waiting
+    IReadOnlyObservableProperty<const ScheduledTaskBase*>& CurrentTask() const { return currentTask_; }  // null between two
+    const std::vector<Task>& Tasks() const { return tasks_; }  // waiting, in the order in which they will run
     bool IsIdle() const { return !currentTask_.Value() && tasks_.empty(); }
 
     void LateTick() override;
@@ -45,7 +45,7 @@ private:
     std::vector<Task> tasks_;
     ObservableProperty<const ScheduledTaskBase*> currentTask_;
     bool isActivated_ = false;
-    bool newTaskAdded_ = false;  // others of this frame may go first
+    bool newTaskAdded_ = false;  // others added in this frame may go first
 };
 
 }  // namespace Tarnwick::TaskScheduler

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A chest drops, waits for a tap and bursts. It is switched on only meanwhile; what moves is the stage beside it.
+// Shows a chest that drops, waits for a tap and bursts. Active only while this lasts; the animation runs on a separate stage.
 class ChestIntroView final : public Engine::Component {
 public:
     void Setup(const LootBoxes::LootBoxSettings& chest);

@@ -4,32 +4,32 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// One reward as large as the moment in which it is won. Its clips: the default one shows it, then come Idle, Hide and Summary.
+// A large card for one reward, at the moment when it is won. The default clip shows it; the others are Idle, Hide and Summary.
 class RewardCardController final : public Engine::Component, public Rewards::IRewardView {
 public:
     void Inject(Engine::Optional<Rewards::RewardsFacade> rewards, Engine::Optional<Rarity::RarityFacade> rarities);
 
     void Setup(const RewardBase& reward) override;
 
-    // These end also when the card is put away meanwhile.
-    Engine::Task<> ShowAsync(Engine::Object& cardParent, Engine::CancellationToken cancellation);  // cancelled, it is there at once
+    // Both also end if the card is put away in the meantime.
+    Engine::Task<> ShowAsync(Engine::Object& cardParent, Engine::CancellationToken cancellation);  // if cancelled, it appears at once
     Engine::Task<> HideAsync(Engine::CancellationToken cancellation);
-    void ShowSummaryIdle();  // small, among the others; its owner sets its place and scale
+    void ShowSummaryIdle();  // small, among the others; the owner sets its position and scale
 
 private:
     Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }
 
-    const Rewards::RewardsFacade* rewards_ = nullptr;  // none in designs
+    const Rewards::RewardsFacade* rewards_ = nullptr;  // null in designs
     const Rarity::RarityFacade* rarities_ = nullptr;
 
     Engine::Handle<Rewards::IRewardView> _picture;
     Engine::Handle<Halvene::UI::Label> _value;
     std::string _preValueSign = "+";
     Engine::Handle<Halvene::UI::Label> _name;
-    Engine::Handle<Halvene::UI::Label> _rarity;  // of characters, whose templates color it
+    Engine::Handle<Halvene::UI::Label> _rarity;  // only for characters, whose templates color it
     Engine::Vector2 _initialScale{1};
     float _blendHideDuration = 0.03f;  // seconds
-    std::string _audioKey;             // as long as its entrance
+    std::string _audioKey;             // a sound as long as the entrance
 
 public:
     FIELDS(RewardCardController, _picture, _value, _preValueSign, _name, _rarity, _initialScale, _blendHideDuration, _audioKey)

@@ -1,11 +1,11 @@
-// What a reward is, without its amount. Rewards in all sizes are made of these.
+// Pictures of rewards, without their amounts. Views of rewards in all sizes contain one of these.
 #pragma once
 #include "screens/characters/character_item_controller.h"
 #include "screens/rewards/reward_view.h"
 
 namespace Tarnwick::Pellaro::UI {
 
-// A drawn icon, of all that is counted.
+// An icon, for everything that is counted.
 class RewardIconView final : public Engine::Component, public Rewards::IRewardView {
 public:
     void Inject(Engine::Optional<Rewards::RewardsFacade> rewards) { rewards_ = rewards ? &*rewards : nullptr; }
@@ -14,17 +14,17 @@ public:
     FIELDS(RewardIconView)
 
 private:
-    const Rewards::RewardsFacade* rewards_ = nullptr;  // none in designs
+    const Rewards::RewardsFacade* rewards_ = nullptr;  // null in designs
 };
 
-// A piece of clothing on somebody who wears it, before the color of its rarity.
+// An outfit, worn by a figure, in front of the color of its rarity.
 class RewardOutfitView final : public Engine::Component, public Rewards::IRewardView {
 public:
     void Inject(Engine::Optional<Outfits::OutfitsFacade> outfits) { outfits_ = outfits ? &*outfits : nullptr; }
     void Setup(const RewardBase& reward) override;
 
 private:
-    const Outfits::OutfitsFacade* outfits_ = nullptr;  // none in designs
+    const Outfits::OutfitsFacade* outfits_ = nullptr;  // null in designs
 
     Engine::Handle<Outfits::Photo> _icon;
     Engine::Handle<Engine::Image> _background;
@@ -33,7 +33,7 @@ public:
     FIELDS(RewardOutfitView, _icon, _background)
 };
 
-// A card: of a character, or of somebody of whom only the rarity is known, and perhaps the position.
+// A card: of a known character, or of an unknown one with only a rarity and perhaps a position.
 class RewardCharacterView final : public Engine::Component, public Rewards::IRewardView {
 public:
     void Inject(Engine::Optional<Characters::CharactersFacade> characters) { characters_ = characters ? &*characters : nullptr; }
@@ -41,9 +41,9 @@ public:
     void Setup(const RewardBase& reward) override;
 
 private:
-    const Characters::CharactersFacade* characters_ = nullptr;  // none in designs
+    const Characters::CharactersFacade* characters_ = nullptr;  // null in designs
 
-    Engine::Handle<Engine::Image> _position;  // of somebody unknown
+    Engine::Handle<Engine::Image> _position;  // of an unknown character
 
 public:
     FIELDS(RewardCharacterView, _position)

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A place for one reward at a time. It takes views from the pool and gives them back when others come:
+// Shows one reward at a time. It takes views from the pool and returns them when they are replaced:
 //
 //     _rewardRoot->Show(step.Reward);
 class RewardSlot final : public Engine::Component {
@@ -17,7 +17,8 @@ public:
     void Show(const Rewards::RewardData& reward) { Take(rewards_->GetRewardSimpleInstance(reward)); }
     void ShowPicture(const Rewards::RewardData& reward) { TakePicture(rewards_->GetRewardSimpleInstance(reward)); }  // without its amount
     void ShowInBundle(const RewardBase& reward) { Take(rewards_->GetRewardSpecialOfferInstance(reward)); }
-    void ShowPrize(const Rewards::RewardData& reward) { TakePicture(rewards_->GetRewardSeasonPassInstance(reward)); }  // there is one
+    // Without an amount, since a prize is always a single one.
+    void ShowPrize(const Rewards::RewardData& reward) { TakePicture(rewards_->GetRewardSeasonPassInstance(reward)); }
     void Clear() { Take(nullptr); }
     bool IsEmpty() const { return !view_; }
 

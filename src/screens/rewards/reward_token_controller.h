@@ -6,16 +6,16 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// One of the rewards that a match or a level has brought. It pops up, and bumps when it becomes more.
+// A reward of a match, a league or a level. It pops up, and bumps when its amount grows.
 class RewardTokenController final : public Engine::Component, public Rewards::IRewardView {
 public:
     void Setup(const RewardBase& reward) override;
-    Rewards::RewardId RewardId() const { return rewardId_; }  // none of clothes: each piece has a token of its own
+    Rewards::RewardId RewardId() const { return rewardId_; }  // None for outfits: each has a token of its own
     int Amount() const { return amount_; }
     void SetNewAmount(int amount);
     void HideBackground() { _background->SetActive(false); }
 
-    // After so many seconds. A new showing ends the last one; when the token is put away, it ends at once.
+    // Begin after `delay` seconds. Both end when the token is shown again or put away.
     Engine::Task<> ShowWithDelay(float delay, bool animateAmount = false);
     Engine::Task<> PlayAmountUpdateWithDelayAsync(float delay, int amount);
 
@@ -28,7 +28,7 @@ private:
     static Engine::Task<> Update(Self token, float delay, Engine::CancellationToken cancellation);
     void Write(int amount);
     Engine::Tween CountUp();
-    void Rest();  // as it is when nothing moves
+    void Rest();  // ends all animations
     Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }
 
     Rewards::RewardId rewardId_{};
@@ -41,7 +41,7 @@ private:
     Engine::Handle<Halvene::UI::Label> _amount;
     std::string _amountFormat = "{0}";
     float _animateAmountDuration = 0.8f;  // seconds
-    std::string _tick;                    // a sound while it counts up
+    std::string _tick;                    // the sound while it counts up
 
 public:
     FIELDS(RewardTokenController, _picture, _background, _amount, _amountFormat, _animateAmountDuration, _tick)

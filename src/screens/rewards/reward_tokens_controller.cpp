@@ -67,7 +67,7 @@ Task<> RewardTokensController::Show(RewardTokensData data, bool canBeDoubled, st
                                                         Rewards::AccrualType::Earned);
 }
 
-// All at once, though still unseen: nothing moves when the next ones show.
+// Adds all tokens at once, still invisible, so that none of them moves when the next ones appear.
 void RewardTokensController::AddTokens(const RewardTokensData& data, const std::function<bool(const RewardBase&)>& shouldSkip)
 {
     for (auto& result : data.TokenRewards) {
@@ -78,7 +78,7 @@ void RewardTokensController::AddTokens(const RewardTokensData& data, const std::
     _points->SetActive(std::ranges::any_of(tokens_, [](auto& token) { return IsPoints(*token); }));
 }
 
-// One token for all of a kind.
+// Rewards of one kind share a token.
 void RewardTokensController::Add(const RewardBase& reward)
 {
     auto id = reward.ToRewardData().RewardId;
@@ -101,7 +101,7 @@ Task<> RewardTokensController::ShowTokens(bool arePoints)
     return WhenAll(std::move(shows));
 }
 
-// Goes on when the strip is put away: a player who has watched the video gets his rewards.
+// Continues even if this object is switched off: a player who has watched the video gets the rewards.
 Task<RewardTokensController::Doubling> RewardTokensController::Double(std::string placement, Engine::Guid rewardsId)
 {
     Doubling doubling;

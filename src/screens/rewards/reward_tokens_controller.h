@@ -8,18 +8,20 @@
 namespace Tarnwick::Pellaro::UI {
 
 struct RewardTokensData {
-    std::string DoubleRewardsPlacement;  // of the video that doubles them
+    std::string DoubleRewardsPlacement;  // for the video that doubles them
     std::vector<Rewards::RewardResult> TokenRewards;
     std::vector<Rewards::LootBoxDisplayData> LootBoxes;
     Engine::Guid RewardsId;  // of the whole bundle
 };
 
-// What the last minutes have brought, token by token, then the way on: with a video twice as much of it. Its window waits for the end:
+// Shows the rewards of a match, a league or a level, token by token. Then the player continues, or first doubles them with a video. The
+// window waits for the end:
 //
 //     co_await _rewardTokens->ShowRewards({.DoubleRewardsPlacement = "rv_…", .TokenRewards = rewards, …}, true);
 //     Hide().Forget();
 //
-// It ends when the player goes on, and also when the strip is put away. The amounts are still held back then: they are up to the caller.
+// The task ends when the player continues, or when this object is switched off. The amounts are still held back then; the caller has to
+// release them.
 class RewardTokensController final : public Engine::Component {
 public:
     void Inject(Rewards::RewardsFacade& rewards, ViewPoolFacade& pools, UiFacade& ui, Ads::IRewardedVideos& videos);
@@ -33,7 +35,7 @@ public:
 private:
     struct Doubling {
         bool IsWatched = false;
-        std::shared_ptr<Rewards::AllRewardsData> Rewards;  // none: the rules have refused
+        std::shared_ptr<Rewards::AllRewardsData> Rewards;  // null if the rules have refused
     };
 
     Engine::Task<> Show(RewardTokensData data, bool canBeDoubled, std::function<bool(const RewardBase&)> shouldSkip,

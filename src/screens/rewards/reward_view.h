@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::UI {
 using Rewards::RewardBase;
 using Rewards::RewardId;
 
-// What a reward is and how much of it: small on paper, in an offer, or as a season's prize. Where it stands is up to whoever asks for it:
+// A reward with its amount: small on paper, in an offer, or as a season's prize. The caller decides where it is placed:
 //
 //     auto* view = rewards_.GetRewardSimpleInstance(step.Reward);
 //     if (view) view->Find<RewardView>()->SetParent(*_rewardHolder);
@@ -16,15 +16,15 @@ using Rewards::RewardId;
 //     pools_.ReleaseObject(*view);
 class RewardView final : public Engine::Component, public Rewards::IRewardView {
 public:
-    void Setup(const RewardBase& reward) override;  // also puts it back into the middle of its place, in its own size
-    void SetupAmount(int amount);                   // shows it
+    void Setup(const RewardBase& reward) override;  // also resets its position and scale
+    void SetupAmount(int amount);                   // also makes it visible
     void HideAmount();
-    void SetAmountColor(Engine::Color color);  // on another ground than paper, until it is set up anew
+    void SetAmountColor(Engine::Color color);  // for other backgrounds than paper, until the next Setup
     void SetParent(Engine::Object& place) { GetObject().SetParent(&place, Engine::Placement::KeepLocal); }
 
-    // For its owner, who may color what stands beside it
+    // For the owner, which may color what is next to it.
     Rewards::RewardId RewardId() const { return rewardId_; }
-    RarityType Rarity() const { return rarity_; }  // of a character
+    RarityType Rarity() const { return rarity_; }  // only of characters
 
 private:
     Rewards::RewardId rewardId_{};
@@ -32,7 +32,7 @@ private:
     std::optional<Engine::Color> ownAmountColor_;
 
     Engine::Handle<Rewards::IRewardView> _picture;
-    Engine::Handle<Halvene::UI::Label> _amount;  // none: there is always one
+    Engine::Handle<Halvene::UI::Label> _amount;  // null where it is always 1
     std::string _prefix;                         // "x"
 
 public:

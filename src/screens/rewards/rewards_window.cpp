@@ -41,7 +41,7 @@ Task<> RewardsWindow::Present(RewardsWindowParameters given)
 {
     try {
         co_await ShowAll(*this, given);
-    } catch (...) {  // nobody else could close it
+    } catch (...) {  // nothing else could close the window
         Engine::ReportUnobservedError(std::current_exception());
     }
     Hide().Forget();
@@ -88,20 +88,20 @@ Task<> RewardsWindow::ShowCards(Self window, Results results)
     for (auto& result : results) {
         auto* view = window->rewards_->GetRewardCardInstance(*result.Reward);
         if (!view) continue;
-        auto card = window->cards_.emplace_back(*view->Find<RewardCardController>());  // can end with its pool
+        auto card = window->cards_.emplace_back(*view->Find<RewardCardController>());  // may be destroyed with its pool
         Engine::CancellationSource skip;
         auto shown = card->ShowAsync(*window->_cardParent, skip.Token());
         bool isSkipped = co_await Engine::WhenAny({shown, WaitForClick(window->_nextButton, skip.Token())}) == 1;
         skip.Cancel();
         result.UnlockVisualQty(true);
-        if (isSkipped) co_await Delay(0.2);  // a double tap is one
+        if (isSkipped) co_await Delay(0.2);  // a double tap counts as one
         co_await WaitForClick(window->_nextButton, {});
         if (card) co_await card->HideAsync({});
         if (card) card->GetObject().SetParent(window->_summaryCards.Get(), Engine::Placement::KeepLocal);
     }
 }
 
-// A season gives dozens of chests at once: their cards fill the room side by side, too.
+// A season may give dozens of chests at once, so more cards also get more columns.
 Task<> RewardsWindow::ShowSummary(Self window)
 {
     auto square = std::ceil(std::sqrt(static_cast<float>(window->cards_.size())));

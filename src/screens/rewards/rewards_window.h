@@ -11,17 +11,17 @@ struct RewardsWindowParameters {
     std::vector<Rewards::RewardResult> Rewards;  // first the plain ones, then the contents of each loot box
 };
 
-// Everything that the player gets comes through here: a present drops or a chest opens, and what was inside shows itself card by card.
-// A tap ends the entrance of a card, the next one goes on. It closes by itself; a counter rises when its card has been seen.
+// Presents everything that the player gets: a present drops or a chest opens, and its contents appear card by card. One tap ends a card's
+// entrance, the next one continues. The window closes automatically. A counter rises when its card has been seen.
 class RewardsWindow final : public ModalWindow, public IBackRequestHandler, public IWindowWithParameters<RewardsWindowParameters> {
 public:
     void Inject(Rewards::RewardsFacade& rewards, LootBoxes::LootBoxesFacade& lootBoxes, ViewPoolFacade& pools);
     void SetParameters(const RewardsWindowParameters& parameters) override { given_ = parameters; }
     void ProcessBackRequest() override {}
-    // Over all other popups, also those that come later: one that waits for the next rewards waits for these first.
+    // Above all other popups, even later ones: if one of those has rewards to show, it first waits until this window has closed.
     int HierarchyPower() const override { return 5; }
     int RenderOffset() const override { return 2; }
-    IReadOnlyObservableEvent<>& OnChestOpen() const { return onChestOpen_; }  // each one, before what was inside shows itself
+    IReadOnlyObservableEvent<>& OnChestOpen() const { return onChestOpen_; }  // for each chest, before its contents appear
 
 private:
     void OnWillShow() override;
@@ -29,7 +29,7 @@ private:
     void PutAway();
 
     Engine::Task<> Present(RewardsWindowParameters given);
-    // These end with who waits for them.
+    // These end together with their caller.
     using Self = Engine::Handle<RewardsWindow>;
     using Results = std::span<const Rewards::RewardResult>;
     static Engine::Task<> ShowAll(Self window, const RewardsWindowParameters& given);
@@ -42,7 +42,7 @@ private:
     LootBoxes::LootBoxesFacade* lootBoxes_ = nullptr;
     ViewPoolFacade* pools_ = nullptr;
     RewardsWindowParameters given_;
-    std::vector<Engine::Handle<RewardCardController>> cards_;  // that have been shown, small and unseen until the summary
+    std::vector<Engine::Handle<RewardCardController>> cards_;  // already shown; small and invisible until the summary
     Engine::LatestFlow presenting_;
     ObservableEvent<> onChestOpen_;
 

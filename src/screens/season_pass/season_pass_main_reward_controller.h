@@ -10,7 +10,7 @@ struct SeasonPassMainRewardColor {
     FIELDS(SeasonPassMainRewardColor, RewardId, Color)
 };
 
-// What the whole season is played for: its last reward, large.
+// The season's main prize: its last reward, shown large.
 class SeasonPassMainRewardController final : public Engine::Component {
 public:
     void Inject(Rewards::RewardsFacade& rewards, const Rarity::RarityFacade& rarities, ViewPoolFacade& pools);
@@ -30,7 +30,7 @@ private:
     Engine::Handle<Engine::Object> _inventoryItemRewardContainer;
     Engine::Handle<Engine::Object> _characterRewardContainer;
     Engine::Handle<Engine::Object> _vanityRewardContainer;
-    std::vector<SeasonPassMainRewardColor> _textColors;  // characters have those of their rarity
+    std::vector<SeasonPassMainRewardColor> _textColors;  // characters have the color of their rarity
 
 public:
     FIELDS(SeasonPassMainRewardController, _mainRewardLevelText, _mainRewardLabelText, _inventoryItemRewardContainer,

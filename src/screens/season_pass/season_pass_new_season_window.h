@@ -10,7 +10,7 @@ struct SeasonPassNewSeasonWindowParameters {
     std::string BodyText = "More rewards await you in the new season!";
 };
 
-// Tells the player that a new season has begun, until he has confirmed it once.
+// Tells the player that a new season has begun, until they have confirmed it once.
 class SeasonPassNewSeasonWindow final : public ModalWindow, public IWindowWithParameters<SeasonPassNewSeasonWindowParameters> {
 public:
     void Inject(SeasonPass::SeasonPassFacade& seasons) { seasons_ = &seasons; }

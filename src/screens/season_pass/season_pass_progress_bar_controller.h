@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// How many of the season's points the player has, and how many the next reward needs. What waits to be collected comes first.
+// The player's points in this season, and how many the next reward needs or, while any can be collected, the last one that was reached.
 class SeasonPassProgressBarController final : public Engine::Component {
 public:
     void Inject(const SeasonPass::SeasonPassFacade& seasons, const Inventory::InventoryFacade& inventory)

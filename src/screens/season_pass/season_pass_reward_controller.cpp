@@ -17,7 +17,7 @@ void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData
     _index->SetTextDirectly(LevelText(index));
     _rewardRoot->Show(data.Reward);
 
-    // What a clip was moving goes back to its place.
+    // Undoes what an interrupted clip has moved.
     auto& clips = *GetObject().Find<Engine::Animation>();
     clips.Stop();
     Play(clips, "Claim", true);

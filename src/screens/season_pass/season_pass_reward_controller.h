@@ -9,12 +9,12 @@ namespace Tarnwick::Pellaro::UI {
 struct SeasonPassRewardViewData {
     Rewards::RewardData Reward;
     bool HasEnoughPoints = false;
-    bool IsFree = false;  // for those without the season pass, too
+    bool IsFree = false;  // also for players without the season pass
     bool IsClaimed = false;
     bool IsNextToUnlock = false;
 };
 
-// One step of a season's track. Steps are used again, so Setup sets everything.
+// One step of a season's track. Steps are reused, so Setup sets everything.
 class SeasonPassRewardController final : public Engine::Component {
 public:
     using Listener = Engine::Action<void(SeasonPassRewardController&)>;

@@ -31,7 +31,7 @@ void SeasonPassWindow::OnWillShow()
     ScrollToCurrentReward();
 }
 
-// Another season may have begun. What the player collects here celebrates before it changes.
+// Another season may have begun. While the player is collecting a reward, the update waits until that has been celebrated.
 void SeasonPassWindow::Follow()
 {
     if (isCollecting_) return;
@@ -72,7 +72,7 @@ void SeasonPassWindow::SetupReward(SeasonPassRewardController& slot, int index)
                {this, &SeasonPassWindow::HandleClick});
 }
 
-// As soon as the slots have their places.
+// Waits a moment, until the slots have been laid out.
 void SeasonPassWindow::ScrollToCurrentReward()
 {
     int target = seasons_->TryGetFirstCanBeCollectedRewardIndex().value_or(seasons_->GetIndexOfNextTargetReward());
@@ -90,7 +90,7 @@ void SeasonPassWindow::HandleClick(SeasonPassRewardController& slot)
 Engine::Task<> SeasonPassWindow::Collect(Engine::Handle<SeasonPassRewardController> slot)
 {
     Inventory::Ongoing collecting(isCollecting_);
-    // The last reward of a new player's season ends it, before the answer is here.
+    // The last reward of a new player's first season ends it before the call returns, so this is asked first.
     bool isLast = seasons_->GetCurrentSeasonClaimedRewardsCount() + 1 == seasons_->GetCurrentSeasonRewardsCount();
     bool wasFirstSeason = seasons_->IsCurrentSeasonFtue();
     auto* source =
@@ -102,7 +102,7 @@ Engine::Task<> SeasonPassWindow::Collect(Engine::Handle<SeasonPassRewardControll
         co_await rewards_->ProvideRewardsWithView(*rewards, source, Rewards::AccrualType::Earned);
         if (IsVisible() && slot) co_await slot->ShowClaim();
     }
-    if (!IsVisible()) co_return;  // it sets itself up when it shows again
+    if (!IsVisible()) co_return;  // it is set up again when it next shows
     if (isLast && wasFirstSeason && !seasons_->IsCurrentSeasonFtue() && seasons_->IsSeasonPassAvailable())
         ui_->ShowWindow<SeasonPassNewSeasonWindow>({});
     Setup();

@@ -11,7 +11,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The road of the season: all its rewards, how far the player is, and what waits for him to collect it.
+// The season's track: all its rewards, the player's progress, and what can be collected.
 class SeasonPassWindow final : public ModalWindow, public IBackLockableWindow, public IFullscreenWindow {
 public:
     void Inject(UiFacade& ui, SeasonPass::SeasonPassFacade& seasons, Rewards::RewardsFacade& rewards, ViewPoolFacade& pools);
@@ -35,14 +35,14 @@ private:
     Rewards::RewardsFacade* rewards_ = nullptr;
     std::optional<ViewPoolHandler<SeasonPassRewardController>> slots_;
     Engine::Subscriptions shown_;
-    bool isCollecting_ = false;  // also when the window has closed: what was given is still shown
+    bool isCollecting_ = false;  // may outlast the window, since rewards are still shown
 
     Engine::Handle<ButtonController> _closeButton;
     Engine::Handle<TimerView> _timer;
-    Engine::Handle<Engine::Image> _mainImage;  // stays as it is for seasons without a picture
+    Engine::Handle<Engine::Image> _mainImage;  // unchanged in seasons without a picture
     Engine::Handle<SeasonPassMainRewardController> _mainReward;
     Engine::Handle<SeasonPassRewardController> _slotTemplate;
-    Engine::Handle<SeasonPassRewardController> _bigSlot;  // of the next reward to reach
+    Engine::Handle<SeasonPassRewardController> _bigSlot;  // for the next reward to reach
     Engine::Handle<Engine::Object> _rewardsContainer;     // from the last reward to the first
     Engine::Handle<Engine::ScrollView> _scroll;
 
@@ -51,7 +51,7 @@ public:
               _scroll)
 };
 
-// Shows the season, or says why there is none to show.
+// Opens the season's window, or says why there is no season.
 Engine::Task<> OpenSeasonPass(SeasonPass::SeasonPassFacade& seasons, UiFacade& ui);
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -13,7 +13,7 @@ struct OfferDetailsParameters {
     Rewards::RewardId LootBoxRewardType{};
 };
 
-// What a chest can hold, and how probable each of it is.
+// The possible contents of a chest, with their probabilities.
 class OfferDetailsWindow final : public ModalWindow, public IWindowWithParameters<OfferDetailsParameters> {
 public:
     void Inject(const LootBoxes::LootBoxesFacade& lootBoxes, ViewPoolFacade& pools);

@@ -4,12 +4,12 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// How high each level of the player stands among the perks: beside the last one that it opens. Levels without perks are missing.
+// The height of each player level in the column of perks: that of the last perk that it unlocks. Levels without perks are missing.
 using LevelHeights = std::map<int, float>;
 
-// `levels` are those of the perks, from the first one up.
+// `levels` are the levels of the perks, from the first perk up.
 LevelHeights FindLevelHeights(std::span<const int> levels, float spacing);
-// A level that is missing stands where the one below it does, or the first one.
+// A missing level has the height of the next lower one or, without one, of the first.
 float HeightOf(const LevelHeights& heights, int level);
 
 }  // namespace Tarnwick::Pellaro::UI

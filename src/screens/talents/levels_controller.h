@@ -17,7 +17,7 @@ public:
     FIELDS(TalentsLevelIndicatorController, _levelNumberText)
 };
 
-// The levels beside their talents, and a bar from below the first one to that of the player.
+// The levels next to their talents, and a bar that is filled up to the player's level.
 class LevelsController final : public Engine::Component {
 public:
     void Inject(const Player::PlayerFacade& player) { player_ = &player; }
@@ -35,7 +35,7 @@ private:
     Engine::Subscriptions shown_;
 
     Engine::Handle<TalentsLevelIndicatorController> _levelTemplate;
-    Engine::Handle<Engine::RectTransform> _levelProgressBg;  // its lower edge stays
+    Engine::Handle<Engine::RectTransform> _levelProgressBg;  // its lower edge does not move
 
 public:
     FIELDS(LevelsController, _levelTemplate, _levelProgressBg)

@@ -6,7 +6,7 @@ namespace Tarnwick::Pellaro::UI {
 
 void PerkBoughtPresentationController::OnEnabled()
 {
-    _container->SetActive(false);  // the player may have left in the middle of the last one
+    _container->SetActive(false);  // the last presentation may have been interrupted
     talents_->OnPerkUnlocked().Subscribe({shown_, this, &PerkBoughtPresentationController::ShowPresentation});
 }
 

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Shows how much better a perk has made the hero. Its clip `Show` switches it off at its end.
+// Shows how much a perk has improved the hero. Its clip `Show` switches it off at the end.
 class PerkBoughtPresentationController final : public Engine::Component {
 public:
     void Inject(const Talents::TalentsFacade& talents, const Hero::HeroFacade& hero)

@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::UI {
 
 using Halvene::UI::Label;
 
-// What a perk does and costs, on a panel beside it. A touch anywhere else closes it.
+// A panel next to a perk that tells what it does and costs. A touch anywhere else closes it.
 class PerkDetailsController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, Talents::TalentsFacade& talents)
@@ -17,10 +17,10 @@ public:
         talents_ = &talents;
     }
 
-    // At that height in the column of perks, but within the room that the bars of the menu leave.
+    // Opens at `height` in the column of perks, but within `room`, the space between the menu's bars.
     void Show(const Talents::PerkFacade& perk, float height, const Engine::RectTransform& room);
     void Hide() { GetObject().SetActive(false); }
-    void SetBgCloseLocked(bool isLocked) { isBgCloseLocked_ = isLocked; }  // then only buying closes it
+    void SetBgCloseLocked(bool isLocked) { isBgCloseLocked_ = isLocked; }  // while locked, only buying closes it
     IReadOnlyObservableEvent<>& OnShown() const { return onShown_; }
 
     void OnCreated() override { _buyButton->OnClicked().Join({this, &PerkDetailsController::Buy}); }
@@ -42,7 +42,7 @@ private:
     ObservableEvent<> onShown_;
 
     Engine::Handle<Engine::RectTransform> _panel;
-    Engine::Handle<Engine::RectTransform> _tip;  // of the panel, which shows at the perk
+    Engine::Handle<Engine::RectTransform> _tip;  // the panel's tip, which points to the perk
     Engine::Handle<Label> _titleText;
     Engine::Handle<Label> _descriptionText;
     Engine::Handle<PriceButtonController> _buyButton;

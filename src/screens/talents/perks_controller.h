@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// All perks, at equal distances. A tap tells more about one, and sells it.
+// All perks, at equal distances. A tap on one opens its details, where it can be bought.
 class PerksController final : public TalentsController {
 public:
     void Inject(UiFacade& ui, const Talents::TalentsFacade& talents, const Player::PlayerFacade& player,
@@ -16,7 +16,7 @@ public:
     }
 
     void Setup(float spacing);
-    TalentSlotController* FindLatestPerk() const;  // that the hero has learned, if any
+    TalentSlotController* FindLatestPerk() const;  // of those that the hero has learned; null without any
     PerkDetailsController& Details() const { return *_details; }
 
     void OnEnabled() override

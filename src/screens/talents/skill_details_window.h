@@ -14,7 +14,7 @@ struct SkillDetailsWindowParameters {
     const Talents::SkillFacade* Skill = nullptr;
 };
 
-// A skill as it looks in a match. It can be learned here and, once it is, practised.
+// Shows what a skill looks like in a match. It can be learned here and, after that, practised.
 //
 //     ui_->ShowWindow<SkillDetailsWindow>({.Skill = &skill});
 class SkillDetailsWindow final : public ModalWindow, public IWindowWithParameters<SkillDetailsWindowParameters> {
@@ -45,12 +45,12 @@ private:
     UiFacade* ui_ = nullptr;
     Talents::TalentsFacade* talents_ = nullptr;
     Tutorial::ITutorials* tutorials_ = nullptr;
-    const Talents::SkillFacade* skill_ = nullptr;  // none in the viewer
+    const Talents::SkillFacade* skill_ = nullptr;  // null in the viewer
     ObservableEvent<Talents::SkillFacade> onStartingSkillPractice_;
     Engine::LatestFlow learning_, practice_;
     Engine::Tween punch_;
 
-    Engine::Handle<Engine::Object> _root;  // what is punched when a skill has been learned
+    Engine::Handle<Engine::Object> _root;  // what the punch effect moves when a skill has been learned
     Engine::Handle<Label> _titleText;
     Engine::Handle<Label> _descriptionText;
     Engine::Handle<PlayView> _play;

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// All skills, each beside the last perk of its level. A tap opens the next one, and those that the hero has.
+// All skills, each next to the last perk of its level. A tap opens the details of the next skill, and of those that the hero has.
 class SkillsController final : public TalentsController {
 public:
     void Inject(UiFacade& ui, const Talents::TalentsFacade& talents, const Player::PlayerFacade& player,

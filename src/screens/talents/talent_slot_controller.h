@@ -10,8 +10,8 @@ namespace Tarnwick::Pellaro::UI {
 
 enum class TalentState {
     Shut,  // the player needs a higher level
-    Open,  // but another one comes first, or he cannot pay yet
-    Next,  // he can have it
+    Open,  // the level is reached, but another one comes first, or the player cannot pay yet
+    Next,  // can be learned now
     Learned
 };
 
@@ -19,7 +19,7 @@ enum class TalentState {
 class TalentSlotController final : public Engine::Component {
 public:
     void Setup(const Talents::TalentFacade& talent);
-    void SetupBonus(int amount) { _bonusText->SetTextDirectly(std::to_string(amount)); }  // of a perk
+    void SetupBonus(int amount) { _bonusText->SetTextDirectly(std::to_string(amount)); }  // only for perks
     void Show(TalentState state);
     void ShowUnlock() { Clips().Restart("Unlock"); }
     void ShowRefusal() { Clips().Restart("Refuse"); }
@@ -28,7 +28,7 @@ public:
     float Height() const { return GetTransform().Rect()->AnchoredPosition().y; }
     Engine::Signal<>& OnClicked() { return GetObject().Find<Engine::Button>()->clicked; }
 
-    void OnEnabled() override { Clips().Pose("Unlock", Clips().Length("Unlock")); }  // the last one may have been left half-way
+    void OnEnabled() override { Clips().Pose("Unlock", Clips().Length("Unlock")); }  // the last unlocking may have been interrupted
 
 private:
     Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A column of talents, the first one at the bottom, and a bar that is filled up to the one that comes next. Its slots are made once.
+// A column of talents, the first one at the bottom, with a bar that is filled up to the next one to learn. Its slots are created once.
 class TalentsController : public LateRefresh {
 public:
     void Inject(const Talents::TalentsFacade& talents, const Player::PlayerFacade& player, const Inventory::InventoryFacade& inventory);

@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// How good the hero is at something.
+// One of the hero's values.
 class PerkInfoController final : public Engine::Component {
 public:
     void Setup(const Talents::PerkSettings& perk, int value);
@@ -24,7 +24,7 @@ public:
     FIELDS(PerkInfoController, _iconImage, _nameText, _progressSlider, _progressAmountText)
 };
 
-// A skill that the hero has, or does not have yet.
+// A skill, learned or not.
 class SkillInfoController final : public Engine::Component {
 public:
     void Setup(const Talents::SkillFacade& skill)
@@ -41,7 +41,7 @@ public:
     FIELDS(SkillInfoController, _iconImage, _lockedObject)
 };
 
-// All that the hero can do, at one look.
+// An overview of everything that the hero can do.
 class TalentsDetailsWindow final : public ModalWindow {
 public:
     void Inject(const Talents::TalentsFacade& talents, const Hero::HeroFacade& hero, const Club::ClubFacade& club, ViewPoolFacade& pools);

@@ -10,13 +10,13 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The hero's way up: perks, skills and the levels that open them, from the ground to the stars.
+// The hero's talents: perks, skills and the levels that unlock them, from the ground up to the stars.
 class TalentsWindow final : public MainScreenWindow {
 public:
     void Inject(UiFacade& ui, const Talents::TalentsFacade& talents, const Club::ClubFacade& club);
     MainScreenType Type() const override { return MainScreenType::Talents; }
 
-    // While it is locked, a touch beside a perk's details leaves them open.
+    // While this is locked, touching anything else leaves a perk's details open.
     void SetPerkDetailsBgCloseLocked(bool isLocked) { _perksController->Details().SetBgCloseLocked(isLocked); }
     IReadOnlyObservableEvent<>& OnPerkDetailsShown() const { return _perksController->Details().OnShown(); }
 

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Two levels of power fill a star. Stars count from 0; the lowest level is half of the first one.
+// Two levels of power fill a star. Stars count from 0; the lowest level fills half of the first one.
 float FillOfStar(int star, int teamPowerLevel);
 
 // The team's power, and the stars that it is worth.

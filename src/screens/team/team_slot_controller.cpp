@@ -13,7 +13,7 @@ void TeamSlotController::Follow(Engine::Subscriptions& shown)
 void TeamSlotController::Refresh()
 {
     auto card = team_->TryGetCharacterItemForTeamSlot(_characterType);
-    for (auto* clips : Entrance()) clips->Pose("Show", clips->Length("Show"));  // the last one may have been left in the air
+    for (auto* clips : Entrance()) clips->Pose("Show", clips->Length("Show"));  // the last entrance may have been interrupted
     _plate->GetObject().SetActive(card != nullptr);
     _figure->GetObject().SetActive(card != nullptr);
     if (!card) return;

@@ -20,7 +20,7 @@ void TeamStatsController::Follow(Engine::Subscriptions& shown)
     SetupStats();
     team_->OnSlotsContentChanged().Subscribe({shown, this, &TeamStatsController::RefreshStats});
     characters_->OnCharacterUpgraded().Subscribe({shown, this, &TeamStatsController::RefreshStats});
-    characters_->OnItemsMerged().Subscribe({shown, this, &TeamStatsController::SetupStats});  // below the window that shows it
+    characters_->OnItemsMerged().Subscribe({shown, this, &TeamStatsController::SetupStats});  // at once, since the merge window covers it
 }
 
 void TeamStatsController::SetupStats()

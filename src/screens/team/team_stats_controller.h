@@ -6,11 +6,11 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// What the whole team has of something. A change flies up before the number follows.
+// One of the team's totals. A change flies up before the number follows.
 class TeamStatView final : public Engine::Component {
 public:
     void Setup(int amount) { _currentAmountText->SetTextDirectly(std::to_string(amount)); }
-    float ShowChange(int change);  // answers after how many seconds the number follows
+    float ShowChange(int change);  // returns the seconds after which the number follows
 
 private:
     Engine::Handle<Halvene::UI::Label> _currentAmountText;
@@ -20,7 +20,7 @@ public:
     FIELDS(TeamStatView, _currentAmountText, _changeAmountText)
 };
 
-// The team's health and damage together, which follow its cards.
+// The team's total health and damage, which follow its cards.
 class TeamStatsController final : public Engine::Component {
 public:
     void Inject(const Characters::CharactersFacade& characters, const Team::TeamFacade& team)
@@ -37,7 +37,7 @@ private:
 
     const Characters::CharactersFacade* characters_ = nullptr;
     const Team::TeamFacade* team_ = nullptr;
-    int lastHp_ = 0, lastDamage_ = 0;  // that are shown
+    int lastHp_ = 0, lastDamage_ = 0;  // as shown
     Engine::LatestFlow change_;
 
     Engine::Handle<TeamStatView> _hpStatView;

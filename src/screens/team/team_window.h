@@ -11,8 +11,8 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The player's team on the pitch, how strong it is, and all cards that wait for their chance. A tap on one opens its details, where it
-// can be put into the team.
+// The player's team on the pitch, its strength, and all cards that are not in it. A tap on a card opens its details, where it can be put
+// into the team.
 class TeamWindow final : public MainScreenWindow {
 public:
     void Inject(UiFacade& ui, const Characters::CharactersFacade& characters, const Hero::HeroFacade& hero, const Club::ClubFacade& club);

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A boost as a small tile. A tap tells its name or, where it is new, what it is good for.
+// A boost as a small tile. A tap shows its name or, where it is new, its description.
 class TournamentBoostView final : public Engine::Component {
 public:
     void Inject(const Boosts::BoostsFacade& boosts, UiFacade& ui)
@@ -34,7 +34,7 @@ private:
 
     Engine::Handle<Engine::Image> _bgImage, _iconImage;
     Engine::Handle<Engine::Button> _button;
-    Engine::Handle<Halvene::UI::Label> _nameText;  // none where there is no room
+    Engine::Handle<Halvene::UI::Label> _nameText;  // null where there is no room
     bool _explains = false;
 
 public:

@@ -22,7 +22,7 @@ void TournamentUnlockWindow::OnWillShow()
     _nameText->SetText(next.TournamentName);
     arena_ = Engine::Instantiate(Engine::Templates::Current().Get(arenas_->GetArena(next.ArenaId).MenuPreview()), _arenaImage.Get());
     auto* camera = arena_->FindBelow<Engine::Camera>(Engine::Inactive::Include);
-    if (camera) camera->drawnPixels = 2;  // so small, the lines of a pitch are thinner than a pixel
+    if (camera) camera->drawnPixels = 2;  // at this size, the lines of a pitch are thinner than a pixel
     arena_->SetActive(true);
     ShowMainReward(tournaments_->GetPreviousTournamentBalancingData(next.TournamentId).TournamentId);
     tiles_->Fill(boosts_->GetBoostsNewForTournament(tournaments_->GetCurrentTournamentIndex(false)), &TournamentBoostView::Setup);

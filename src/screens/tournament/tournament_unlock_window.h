@@ -10,7 +10,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The player has won a cup: what the last match has brought him, where the next one is played, and which boosts come with it.
+// The player has won a cup: its main reward, the arena of the next cup, and the boosts that come with that one.
 class TournamentUnlockWindow final : public ModalWindow, public IBackRequestHandler {
 public:
     void Inject(const Tournament::TournamentFacade& tournaments, const Arenas::ArenasFacade& arenas, const Boosts::BoostsFacade& boosts,

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// For runs without a player who could be taught: everything counts as learned, and the game begins in its menu.
+// For runs without a player to teach: all lessons count as learned, and the game begins in its menu.
 inline void SkipTutorials() { Engine::Preferences::Current().SetNumber("tutorials_skipped", 1); }
 inline bool AreTutorialsSkipped() { return Engine::Preferences::Current().GetNumber("tutorials_skipped") == 1; }
 

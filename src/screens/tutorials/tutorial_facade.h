@@ -1,4 +1,4 @@
-// The door to the lessons: which of them the player has learned, and the way to those on the pitch.
+// The door to the lessons: tells which of them the player has learned, and starts those on the pitch.
 #pragma once
 #include "backend/remote_switches.h"
 #include "meta/match/match_facade.h"
@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// A step of a lesson that analytics count. Those on the pitch have 0 to 7, those of the menu follow.
+// A step of a lesson, for analytics. Steps on the pitch are numbered from 0 to 7; those of the menu follow.
 struct TutorialStepData {
     int TutorialIndex = 0;
 };
@@ -19,7 +19,7 @@ public:
     TutorialFacade(Engine::Container& module, TutorialModel& model, TutorialIngameTutorialService& onPitch, TutorialTargetsService& targets,
                    const Match::MatchFacade& matches, const RemoteConfig::IRemoteSwitches& switches, StorageFacade& storage);
 
-    // Lessons can be switched off from outside. Then all of them count as learned.
+    // Lessons can be switched off from outside. All of them then count as learned.
     bool IsTutorialDisabled() override;
     bool IsTutorialCompleted(TutorialId id) const override;
     bool WasTutorialCompletedRecently(TutorialId id) const;  // no match has been played since
@@ -30,10 +30,10 @@ public:
     void FireTutorialStepCompleted(TutorialStepData step) { onTutorialStepCompleted_.Fire(step); }
     IReadOnlyObservableEvent<TutorialStepData>& OnTutorialStepCompleted() const { return onTutorialStepCompleted_; }
 
-    TutorialTargetsService& TargetsService() const { return targets_; }  // at which they point
+    TutorialTargetsService& TargetsService() const { return targets_; }  // that lessons point at
 
-    // On the pitch. At first a player learns to play, then he is led to his first cup, and only after that into the menu.
-    bool IsIngameTutorialCompleted() const { return onPitch_.IsIngameTutorialCompleted(); }  // the first cup too
+    // Lessons on the pitch. First the player learns to play, then comes the first cup, and only after that the menu.
+    bool IsIngameTutorialCompleted() const { return onPitch_.IsIngameTutorialCompleted(); }  // including the first cup
     void MarkIngameMechanicsTutorialCompleted();
     bool TryStartIngameTutorial() override { return onPitch_.TryStartIngameTutorial(); }
     bool TryStartFirstTournament() { return onPitch_.TryStartFirstTournament(); }
@@ -41,7 +41,7 @@ public:
     {
         onPitch_.StartIngameTutorial(practice, showLoading);
     }
-    TutorialRunnerType RunnerType() const { return onPitch_.RunnerType(); }  // that has been started last
+    TutorialRunnerType RunnerType() const { return onPitch_.RunnerType(); }  // the last one that was started
 
 private:
     void Save() { storage_.SaveData(TutorialModel::SaveKey, model_); }

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// Leads the player to the lessons on the pitch, and from there to his first cup.
+// Leads the player to the lessons on the pitch, and from there to the first cup.
 class TutorialIngameTutorialService {
 public:
     TutorialIngameTutorialService(const TutorialModel& model, const Ingame::IngameInitData& initData, Game::GameFacade& game,
@@ -17,7 +17,7 @@ public:
 
     bool IsIngameTutorialCompleted() const;
     bool TryStartIngameTutorial();
-    bool TryStartFirstTournament();  // not while the game is on its way somewhere
+    bool TryStartFirstTournament();  // fails while the game is switching its state
     void StartIngameTutorial(TutorialRunnerType practice, bool showLoading);
     TutorialRunnerType RunnerType() const { return runnerType_; }
 

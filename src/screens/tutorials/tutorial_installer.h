@@ -13,7 +13,7 @@ class TutorialInstaller : public SceneInstaller<TutorialFacade, ITutorials> {
         module.Bind<TutorialTargetsService>();
     }
 
-    std::shared_ptr<Ingame::IngameInitData> _initData;  // who is on the pitch during its lessons
+    std::shared_ptr<Ingame::IngameInitData> _initData;  // the teams on the pitch during lessons
 
 public:
     FIELDS_OF(SceneInstaller, TutorialInstaller, _initData)

@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::Tutorial {
 
 struct TutorialCompletionInfo {
     Tutorial::TutorialId TutorialId{};
-    int MatchesCountOnCompletion = 0;  // that the player had played by then
+    int MatchesCountOnCompletion = 0;  // played by then
     FIELDS(TutorialCompletionInfo, TutorialId, MatchesCountOnCompletion)
 };
 

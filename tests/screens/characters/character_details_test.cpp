@@ -36,7 +36,7 @@ TEST_F(CharacterDetailsTest, TrainsForCoinsAndBooks)
     EXPECT_EQ(Shown("Level/LevelText") + Shown("Level/MaxLevelText"), "3/10");
     auto before = Card(0)->GetCurrentLevelData();
     int coins = Card(0)->LevelUpScCost(), books = Card(0)->LevelUpTrainingBookCost();
-    for (int taps = 0; taps < 3; ++taps) Tap(Button("UpgradeButton"));  // one is meant
+    for (int taps = 0; taps < 3; ++taps) Tap(Button("UpgradeButton"));  // only one counts
     Step(200);
     EXPECT_EQ(Card(0)->Level().QtyValue(), 3);
     EXPECT_EQ(Amount("SoftCurrency"), 1000 - coins);

@@ -40,7 +40,7 @@ TEST_F(CharacterItemTest, ShowsTheCardThatItWasGivenLast)
     EXPECT_EQ(Health(), HealthOf(second));
 }
 
-// The merge decides when its player sees what has become of the card.
+// The window of the merge decides when the player sees its result.
 TEST_F(CharacterItemTest, KeepsACardThatWasMergedOrHasGone)
 {
     auto card = characters.CreateItem("ch_05", RarityType::Common);

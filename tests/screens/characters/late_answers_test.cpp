@@ -1,4 +1,4 @@
-// What the screens of cards do while the backend takes its time.
+// How the screens of cards behave while the backend takes its time.
 #include "screens/characters/character_details_window.h"
 #include "screens/characters/merge/character_merge_result_window.h"
 #include "tests/support/player_modules.h"
@@ -42,7 +42,7 @@ TEST_F(LateCardsTest, UpgradeTheRightCard)
     EXPECT_TRUE(window.IsVisible());
     EXPECT_TRUE(Part<CharacterDetailsWindow>("Panel/Content/Buttons/UpgradeButton/Training").IsActive());
 
-    window.Hide().Forget();  // a lesson may do that
+    window.Hide().Forget();  // as a lesson might
     Settle();
     ui.ShowWindow<CharacterDetailsWindow>({.Card = Card(2)});
     Settle();

@@ -28,7 +28,7 @@ struct MergeTest : CardScreensTest {
             if (tile->ItemFacade().Value() == Card(place)) return *tile;
         throw std::out_of_range("no such tile");
     }
-    // Of each card: free, * picked, or locked
+    // Of each card: o free, * picked, - locked.
     std::string States()
     {
         std::string states;
@@ -40,7 +40,7 @@ struct MergeTest : CardScreensTest {
         for (int place : taps) Tap(Tile(place));
         return States();
     }
-    std::vector<int> Slots()  // the places of the cards in them
+    std::vector<int> Slots()  // the places of the cards in the slots
     {
         std::vector<int> places;
         for (auto* tile : Part<CharactersMergeWindow>("SlotsRoot/Slots").GetObject().FindAllBelow<CharacterItemController>())

@@ -83,7 +83,7 @@ TEST_F(ButtonsTest, RefuseWhatCannotBePaidOrIsSwitchedOff)
     EXPECT_EQ(tap(), "refused ") << "there are enough coins";
     button.SetInteractable(true);
     button.SetupPrice(Coins().ConstructPrice(101));
-    button.OnNotInteractableClicked().Join([&] { button.SetupPrice({.Amount = 1}); });  // its owner offers something else
+    button.OnNotInteractableClicked().Join([&] { button.SetupPrice({.Amount = 1}); });  // the owner sets another price
     EXPECT_EQ(tap(), "refused Not enough coins!");
     EXPECT_EQ(tap(), "clicked ") << "a video, for instance";
 }

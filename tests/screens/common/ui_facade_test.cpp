@@ -93,7 +93,7 @@ TEST_F(ScreensTest, QuestionsWaitForEachOther)
     EXPECT_FALSE(ui.IsWindowVisible<ConfirmWindow>()) << "nobody waits for its answer";
 }
 
-// At any moment of a showing.
+// At any moment while it opens or is open.
 TEST_F(ScreensTest, AWindowGoesWithItsSceneAndCancelsWhoWaits)
 {
     for (int frames : {0, 1, 5, 40}) {
@@ -155,7 +155,7 @@ TEST_F(ScreensTest, ALockStaysUntilEveryKeyIsBack)
             EXPECT_EQ(windows.IsLockedByModal(), isLocked);
         }
 
-    // What shows over a lock can be used.
+    // A window that opens above a lock can be used.
     std::optional<SilentLock> lock(std::in_place, ui, "summary");
     auto asked = Ask();
     Settle();
@@ -167,7 +167,7 @@ TEST_F(ScreensTest, ALockStaysUntilEveryKeyIsBack)
     EXPECT_FALSE(windows.IsLockedByModal());
 }
 
-// Who asks may be gone before the answer, and the window may go with its scene; fingers press whatever comes, and rest on it.
+// The asker may be gone before the answer, and the window may go with its scene. Fingers press whatever appears, and stay on it.
 TEST_F(ScreensTest, NothingStaysBehindHoweverQuestionsEnd)
 {
     struct Asker : Engine::TaskOwner {

@@ -56,7 +56,7 @@ TEST_F(MatchHudTest, TellsWhatAHitTakesFromTheHealthThatWasLeft)
     Step(5);
     EXPECT_EQ(TextOf("Top/Player/Hit"), "-20");
     EXPECT_TRUE(Hud("Top/Player/Hit").IsActive());
-    health.ApplyHealing(10);  // while the bars still fall
+    health.ApplyHealing(10);  // while the bars are still falling
     EXPECT_EQ(TextOf("Top/Player/Heal"), "+10");
     Step(60);
     EXPECT_EQ(TextOf("Top/Player/Health/Amount"), "20/" + maximum);
@@ -142,7 +142,7 @@ TEST_F(MatchHudTest, NothingMovesDuringAPause)
     }
 }
 
-// It waits until other windows have come or gone, and meanwhile somebody may shoot.
+// The pause window waits until others have opened or closed, and somebody may shoot meanwhile.
 TEST_F(MatchHudTest, APauseLastsLongerThanASuperShot)
 {
     KickOff();
@@ -180,7 +180,7 @@ TEST_F(MatchHudTest, WhoGivesUpLosesOnce)
     EXPECT_EQ(world.clock.Scale(), 1);
 }
 
-// The match ends, or is left, while the player thinks about it.
+// The match ends, or is left, while the pause or its question is open.
 TEST_F(MatchHudTest, APauseLeavesNothingBehind)
 {
     for (bool isLeft : {false, true})

@@ -22,7 +22,7 @@ struct MatchExitTest : MatchScreensTest {
     void ChooseBoost()
     {
         WaitFor(true);
-        Step(200);  // until the cards stand still
+        Step(200);  // until the cards have stopped
         auto& card = ui.FindWindow<MatchBoostsWindow>()->GetObject().FindBelow<MatchBoostController>()->GetObject();
         Tap(*card.FindChild("Body")->GetTransform().Rect());
         WaitFor(false);
@@ -33,7 +33,7 @@ TEST_F(MatchExitTest, WinnersRunOffAndPlayTheNextMatch)
 {
     OfMatch<CurrentMatch>().tournamentIndex = 1;
     auto& eye = OfMatch<CameraFacade>().Eye().GetTransform();
-    for (bool doAllLeave : {true, false}) {  // before the player chooses his boost
+    for (bool doAllLeave : {true, false}) {  // before the player chooses a boost
         KickOff();
         auto all = CountFigures();
         auto height = eye.Position().y;

@@ -140,7 +140,7 @@ TEST_F(MatchScreensTest, TellWhoHasMoreHealthLeftWhenTimeIsUp)
     Rules().ForceDurationLeft(0);
     StepUntil("Whistle");
     auto& whistle = *ui.FindWindow<MatchInterstitialsWindow>()->GetObject().FindChild("Whistle");
-    for (int frames = 0; frames < 450; ++frames, Step(1, 0.002))  // as many as the fastest screen shows, and more
+    for (int frames = 0; frames < 450; ++frames, Step(1, 0.002))  // more than the fastest screen shows
         ASSERT_EQ(whistle.FindChild("Sides/Player/Crown")->GetTransform().WorldScale().x, 0) << "the loser is crowned in frame " << frames;
     Step(120);
     for (auto& [side, team] : {std::pair("Sides/Player", TeamId::TeamA), std::pair("Sides/Rival", TeamId::TeamB)}) {

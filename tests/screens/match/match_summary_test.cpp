@@ -53,7 +53,7 @@ struct Offer {
     const char* name;
     bool hadFreeExtraTime;
     int gems;
-    const char* button;  // none: the clock runs out
+    const char* button;
     bool isVideoWatched;
     bool isGranted;
     int gemsLeft;
@@ -78,7 +78,7 @@ TEST_F(MatchSummaryTest, OffersExtraTimeForAPriceOrAVideo)
         EXPECT_EQ(Find<ExtraTimePropositionPopupWindow>(video).IsActive(), offer.hadFreeExtraTime);
         EXPECT_FALSE(Rules().IsGameFinished().Value());
         TapOn<ExtraTimePropositionPopupWindow>(offer.button);
-        for (int frames = 0; heard.empty() && frames < 900; ++frames) Step();  // the clock ends what cannot be paid
+        for (int frames = 0; heard.empty() && frames < 900; ++frames) Step();  // if it cannot be paid, the clock runs out
         Step(30);
         EXPECT_THAT(heard, ElementsAre(offer.isGranted));
         EXPECT_EQ(Gems(), offer.gemsLeft);

@@ -10,7 +10,7 @@ using Engine::Vector2;
 
 namespace {
 
-// Short matches in which three fingers come, slip and go wherever they like. Other ones are played with
+// Short matches in which three fingers touch, slip and lift at random. Run other sequences with
 //     --gtest_filter='RandomFingers*' --gtest_shuffle --gtest_repeat=100
 struct RandomFingersTest : MatchScreensTest {
     RandomFingersTest() : MatchScreensTest(AllSkills()) {}
@@ -51,7 +51,7 @@ struct RandomFingersTest : MatchScreensTest {
         if (chance.Value() < 0.01f) PressSomeButton();
         if (chance.Value() < 0.002f) world.input.ReleaseAll();
     }
-    // More happens than in other matches.
+    // Makes more happen than in other matches.
     void HelpAlong()
     {
         auto* ball = OfMatch<BallsFacade>().TryGetMainBall();
@@ -116,7 +116,7 @@ TEST_F(RandomFingersTest, BreakNoMatch)
             if (chance.Value() < 0.02f) Rules().HandleExtraTimeGrantDecision(chance.Value() < 0.3f);
         }
         ASSERT_LT(frames, longest) << "it does not end";
-        Step(chance.Below(0, 200));  // the next one may begin at any time
+        Step(chance.Below(0, 200));  // the next match may begin at any time
     }
 }
 

@@ -60,7 +60,7 @@ TEST_F(CountersTest, AreSeenAboveRewardsWhateverIsOpen)
                                                                       "test", Rewards::AccrualType::Earned);
     Step(120);
     EXPECT_TRUE(AreAbove<RewardsWindow>());
-    Tap(Part<MetaHudWindow>("Top/Gems/More"));  // goes on to the end, as a tap anywhere does
+    Tap(Part<MetaHudWindow>("Top/Gems/More"));  // continues to the end, as a tap anywhere does
     auto& room = *ui.FindWindow<RewardsWindow>()->GetObject().Find<Engine::CanvasGroup>();
     while (room.Alpha() > 0) Step();
     Step();

@@ -21,7 +21,7 @@ struct IndicatorsTest : MenuTest {
         ui.ShowWindow<NavigationBarWindow>();
         Settle();
     }
-    // The sprite of a tab's dot; none while it is hidden.
+    // The sprite of a tab's dot; empty while it is hidden.
     std::string DotOf(const std::string& tab)
     {
         Step(30);
@@ -88,7 +88,7 @@ TEST_F(IndicatorsTest, TellOfWhatWaitsInShopAndQuests)
     });
     EXPECT_EQ(DotOf("Shop"), "");
     EXPECT_EQ(DotOf("Quests"), "");
-    neighbours.areTutorialsDisabled = true;  // which opens both
+    neighbours.areTutorialsDisabled = true;  // which unlocks both
     ComeBack();
     EXPECT_EQ(DotOf("Shop"), "Dot") << "a video pays";
     EXPECT_EQ(DotOf("Quests"), "Dot");
@@ -98,7 +98,7 @@ TEST_F(IndicatorsTest, TellOfWhatWaitsInShopAndQuests)
     EXPECT_EQ(DotOf("Quests"), "");
 }
 
-// It is forgotten with its screen, and comes again with a reason of that time.
+// A dot is reset with its screen, and shows again when there is a new reason.
 TEST_F(IndicatorsTest, AreHiddenUntilSomebodyShowsThem)
 {
     auto& dot = Part<NavigationBarWindow>("Bar/Buttons/MainMenu/Indicator").GetObject();

@@ -104,7 +104,7 @@ TEST_F(MenuPanelsTest, ShowWhatTheSeasonGivesNext)
     EXPECT_EQ(TextAt("SeasonPass/ViewRoot/SeasonName"), "Season 4") << "while he looks";
     EXPECT_EQ(next.Children().size(), 1u);
     Settle();
-    Back();  // from its announcement
+    Back();  // closes its announcement
     EXPECT_TRUE(Opens<SeasonPassWindow>("SeasonPass"));
 }
 

@@ -49,7 +49,7 @@ TEST_F(MenuTest, StartsTheNextCup)
     EXPECT_EQ(started, 1);
 }
 
-// And keeps the hero, who stands in it.
+// The hero moves along to the new arena.
 TEST_F(MenuTest, ShowsWhereItIsPlayed)
 {
     auto& menu = ui.FindWindow<MainMenuWindow>()->GetObject();
@@ -192,7 +192,7 @@ TEST_F(MenuTest, GivesEnergyForSomeVideosADay)
     EXPECT_EQ(neighbours.playedVideos.size(), 4u);
 }
 
-// Whatever a restless player presses, at rest he is at home and can play.
+// Whatever a restless player presses, in the end the menu is back and a cup can be played.
 TEST_F(MenuTest, SurvivesAChild)
 {
     Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });

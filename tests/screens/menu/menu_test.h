@@ -1,4 +1,4 @@
-// The menu of a new player, as his game shows it. Tests tap through its windows.
+// The menu of a new player, as in the real game. Tests tap through its windows.
 #pragma once
 #include "match_ai/words.h"
 #include "meta/game/balancing/balancing_installer.h"
@@ -13,14 +13,14 @@
 #include "tests/support/screen_test.h"
 #include "toolkit/audio/audio_installer.h"
 
-// A screen that a tab may not have yet.
+// Stands in for a tab's screen that the menu may not have yet.
 template <Tarnwick::Pellaro::UI::MainScreenType type> struct TabScreen final : Tarnwick::Pellaro::UI::MainScreenWindow {
     Tarnwick::Pellaro::UI::MainScreenType Type() const override { return type; }
     FIELDS_OF(MainScreenWindow, TabScreen)
 };
 
 struct MenuTest : ScreenTest {
-    // With other rows in some balancing tables, at another time, and for a player who still has lessons.
+    // `tables` replaces rows of balancing tables, `now` sets the time; without `hasLearned`, the player still has all lessons to do.
     explicit MenuTest(const std::string& tables = "", std::optional<Engine::Ticks> now = {}, bool hasLearned = true,
                       void (*addServices)(Halvene::ServiceClasses&) = &AddWindows)
         : ScreenTest(addServices)
@@ -40,12 +40,12 @@ struct MenuTest : ScreenTest {
         Wait(world.scenes.Load("Meta"));
         Open();
     }
-    ~MenuTest() override  // as the game ends, whatever is open
+    ~MenuTest() override  // ends as the game does, whatever is open
     {
         world.scenes.Clear(&Halvene::Core::Scene());
         Step();
     }
-    void Learn()  // and has given his opinion, for which he would be asked after that
+    void Learn()  // the player has also rated the game, and so is not asked to
     {
         using namespace Tarnwick::Pellaro::Tutorial;
         TutorialModel lessons;
@@ -82,7 +82,7 @@ struct MenuTest : ScreenTest {
     {
         return ui.FindWindow<Tarnwick::Pellaro::UI::TooltipsWindow>()->GetObject().FindBelow<Halvene::UI::Label>()->Shown();
     }
-    template <class Window> Window& Add()  // as if the menu had it
+    template <class Window> Window& Add()  // as if it belonged to the menu
     {
         auto& object = world.scenes.Find("Menu")->AddInactive("Window");
         Engine::RectTransform::Of(object);

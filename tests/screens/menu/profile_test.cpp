@@ -17,7 +17,7 @@ struct ProfileTest : MenuTest {
     }
     const Player::PlayerData& Profile() { return Get<Player::PlayerFacade>().PlayerData(); }
     Engine::TextField& Field() { return *Part<PlayerWindow>("Panel/Content/InputField").GetObject().Find<Engine::TextField>(); }
-    void Write(const std::string& text)  // instead of the name that is there
+    void Write(const std::string& text)  // replaces the name in the field
     {
         Tap(Field());
         Field().SetText("");

@@ -14,7 +14,7 @@ using Halvene::UI::ModalWindow;
 
 namespace {
 
-// A rich player's finger taps whatever the menu shows, while gifts come and leagues end. Other ones tap with
+// A rich player's finger taps whatever the menu shows, while rewards arrive and leagues end. Run other sequences with
 //     --gtest_filter='RandomTaps*' --gtest_shuffle --gtest_repeat=100
 struct RandomTapsTest : CardScreensTest {
     RandomTapsTest()
@@ -39,7 +39,7 @@ struct RandomTapsTest : CardScreensTest {
     {
         return many[static_cast<std::size_t>(chance.Below(0, static_cast<int>(many.size())))];
     }
-    // The upper ones of all that are visible lie above the others, so most taps go to what a player could reach.
+    // Of the visible buttons only those in enabled windows, so most taps go to what a player could reach.
     std::vector<Engine::Button*> VisibleButtons()
     {
         std::vector<Engine::Button*> buttons;
@@ -55,7 +55,7 @@ struct RandomTapsTest : CardScreensTest {
             auto place = Engine::Screen::Current().Size() * Engine::Vector2(chance.Value(), chance.Value());
             world.input.Report(0, place, true);
             Step(chance.Below(1, 4));
-            if (chance.Value() < 0.3f) place.y += 200;  // it scrolls
+            if (chance.Value() < 0.3f) place.y += 200;  // to scroll
             world.input.Report(0, place, true);
             Step();
             world.input.Report(0, place, false);
@@ -71,7 +71,7 @@ struct RandomTapsTest : CardScreensTest {
             return void(WinRewards(*this, {{RewardId::Exp, 150, {}, {}}, {RewardId::CurrencySc, 10, {}, {}}}));
         case 2:
             return world.screen.Resize({chance.Between(400, 1000), 1100});
-        case 3:  // a late answer of the shop
+        case 3:  // a late delivery from the shop
             return Get<Rewards::RewardsFacade>()
                 .ProvideRewardsWithView(WinRewards(*this, {{RewardId::CurrencySc, 40, {}, {}}}), "shop", Rewards::AccrualType::Bought)
                 .Forget();
@@ -90,7 +90,7 @@ struct RandomTapsTest : CardScreensTest {
             if (auto* popup = dynamic_cast<ModalWindow*>(window); popup && popup->IsVisible() && popup->IsEnabled()) return popup;
         return nullptr;
     }
-    // Through all that still wants to be seen, most of it at home.
+    // Closes all popups that still come, most of which wait for the main menu.
     void LeavePopups()
     {
         for (int quiet = 0, tries = 0; quiet < 5 && tries < 600; ++tries) {

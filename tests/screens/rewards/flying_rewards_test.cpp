@@ -15,7 +15,7 @@ using BackendModel::Rewards::RewardId;
 namespace {
 
 struct FlyingRewardsTest : MenuTest {
-    // The player has it, and nobody has seen it.
+    // The player owns it, but the counters do not show it yet.
     Rewards::RewardResult Win(const RewardData& data)
     {
         auto reward = Rewards::RewardsFacade::GetRewardFromData(data);
@@ -82,11 +82,11 @@ TEST_F(FlyingRewardsTest, StayInSight)
     }
 }
 
-// What is no reward holds nothing back.
+// Anything that is not a reward holds nothing back.
 TEST_F(FlyingRewardsTest, BringAnythingFromThePitchToAnyCounter)
 {
     auto& flights = Get<FlyingRewardsFacade>();
-    Wait(flights.FlyAsync(Engine::Sprite(), 3, flights.FromScene({}), nullptr));  // there is neither a camera nor a counter
+    Wait(flights.FlyAsync(Engine::Sprite(), 3, flights.FromScene({}), nullptr));  // neither a camera nor a counter
 
     auto& camera = world.scenes.Lasting().Add("Camera").Add<Engine::Camera>();
     auto from = flights.FromScene(camera.GetTransform().ToWorld({0, 0, 5}));

@@ -1,4 +1,4 @@
-// The ground for tests of what shows cards and rewards: a player's things, and a canvas.
+// The base for tests of views that show cards and rewards: a player's belongings, and a canvas.
 #pragma once
 #include "engine/templates/instantiate.h"
 #include "engine/templates/templates.h"

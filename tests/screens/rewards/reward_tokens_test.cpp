@@ -26,7 +26,7 @@ struct RewardTokensTest : RewardTest {
         auto results = rewards.ProvideRewards(given.PlainRewards, Rewards::RewardSources::LevelUp, Rewards::AccrualType::Earned);
         return {"rv_level_up_double_rewards", std::move(results), given.LootBoxes, given.RewardId};
     }
-    std::vector<std::string> Amounts()  // that can be seen
+    std::vector<std::string> Amounts()  // only visible ones
     {
         std::vector<std::string> amounts;
         for (auto* token : strip.GetObject().FindAllBelow<RewardTokenController>())

@@ -15,10 +15,10 @@ namespace {
 struct RewardViewsTest : RewardTest {
     Rewards::RewardsFacade& rewards = Get<Rewards::RewardsFacade>();
 
-    // All that can be read on it, and its pictures
+    // All visible texts, and the names of all pictures.
     static std::string Look(const Engine::Object& view)
     {
-        if (auto* clips = view.Find<Engine::Animation>(); clips && clips->Has("Idle")) clips->Pose("Idle", 0);  // a card has turned round
+        if (auto* clips = view.Find<Engine::Animation>(); clips && clips->Has("Idle")) clips->Pose("Idle", 0);  // the card faces the player
         std::string look;
         for (auto* label : view.FindAllBelow<Halvene::UI::Label>())
             if (label->GetObject().IsActive()) look += label->Shown() + " ";
@@ -57,7 +57,7 @@ TEST_F(RewardViewsTest, ShowEveryKindInEverySize)
         {{RewardId::VanityItem, 1, "headwear_e_07", {}}, "", "OutfitEpic", true, true},
         {{RewardId::CurrencyHc, 25, {}, {}}, "25", "gem", true, true},
     };
-    for (int round = 0; round < 2; ++round)  // then the copies of the first
+    for (int round = 0; round < 2; ++round)  // the second round reuses the views of the first
         for (auto& [data, amount, picture, hasToken, hasCard] : cases) {
             SCOPED_TRACE(picture);
             auto reward = rewards.GetRewardFromData(data);

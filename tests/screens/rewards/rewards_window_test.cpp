@@ -39,7 +39,7 @@ struct RewardsWindowTest : ScreenTest {
         Tap(*Find(path)->Find<Engine::Button>());
     }
     void GoOn() { TapOn("NextButton"); }
-    std::string Card()  // what it says
+    std::string Card()  // its text
     {
         auto* place = Find("Stage/CardParent");
         auto* card = place ? place->FindBelow<RewardCardController>() : nullptr;
@@ -110,7 +110,7 @@ TEST_F(RewardsWindowTest, ShowsOneThingAfterTheOther)
                 testing::IsEmpty());
 }
 
-// By the end of a state, or a developer.
+// Something else may close it: the end of a state, or a developer.
 TEST_F(RewardsWindowTest, LosesNothingWhereverItIsClosed)
 {
     for (int frames : {1, 20, 45, 90, 150, 200, 260}) {
@@ -137,7 +137,7 @@ TEST_F(RewardsWindowTest, LosesNothingWhereverItIsClosed)
     }
 }
 
-// A late answer: the player has opened something else, and waits there for what it gives him.
+// A reward may arrive late, when the player has opened another popup and waits there for its rewards.
 TEST_F(RewardsWindowTest, LiesOverWhatOpensAfterIt)
 {
     auto shown = Give(Win({{RewardId::CurrencySc, 500, {}, {}}}));

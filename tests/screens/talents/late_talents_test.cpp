@@ -1,4 +1,4 @@
-// What the talents' screens do while the backend takes its time.
+// How the screens of talents behave while the backend takes its time.
 #include "screens/talents/skill_details_window.h"
 #include "screens/talents/talents_window.h"
 #include "tests/support/player_modules.h"
@@ -42,7 +42,7 @@ TEST_F(LateTalentsTest, CelebrateOnlyWhatHasBeenBought)
 {
     auto& talents = Get<Talents::TalentsFacade>();
     BuyFirstPerk();
-    Press(*Part<TalentsWindow>("DetailsButton").GetTransform().Rect());  // in vain
+    Press(*Part<TalentsWindow>("DetailsButton").GetTransform().Rect());  // without effect
     Step(30);
     EXPECT_TRUE(Column("Details").IsActive());
     EXPECT_FALSE(Part<TalentsWindow>("Bought/Container").IsActive());
@@ -65,7 +65,7 @@ TEST_F(LateTalentsTest, CelebrateOnlyWhatHasBeenBought)
 
     Player().TalentsUserData->LastUnlockedSkillIndex = -1;
     Tap(*learn.GetTransform().Rect());
-    ui.ShowWindow<SkillDetailsWindow>({.Skill = &talents.AllSkills()[1]});  // a lesson may do that
+    ui.ShowWindow<SkillDetailsWindow>({.Skill = &talents.AllSkills()[1]});  // as a lesson might
     Answer();
     EXPECT_TRUE(talents.AllSkills()[0].IsUnlocked().Value());
     EXPECT_FALSE(bits.IsShown());

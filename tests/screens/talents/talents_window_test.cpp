@@ -18,7 +18,7 @@ constexpr auto buyPerk = "WindowScroll/Viewport/Content/Way/Perks/Details/Panel/
 constexpr auto learn = "Panel/Content/Buttons/BuyButtonPrice", practice = "Panel/Content/Buttons/PracticeButton";
 
 struct TalentsWindowTest : MenuTest {
-    // A player of that level, counted from 0, who has learned so many talents.
+    // Opens the window for a player of this level (from 0) who has learned so many perks and skills.
     void Come(int level, int perks, int skills, int coins, int tokens)
     {
         Change([&](UserData& player) {
@@ -53,7 +53,7 @@ struct TalentsWindowTest : MenuTest {
         Settle();
     }
     template <class Window> bool IsSeen(const char* path) { return Part<Window>(path).GetObject().IsActive(); }
-    // "learned", "next", "open" or "shut", as it looks.
+    // "learned", "next", "open" or "shut", judging by its look.
     std::string LookOf(const char* slots, int place)
     {
         auto isSeen = [&](const char* part) { return Slot(slots, place).GetObject().FindChild(part)->IsActive(); };
@@ -158,7 +158,7 @@ TEST_F(TalentsWindowTest, SellsSkills)
         Settle();
         EXPECT_EQ(LookOf(skillSlots, skill), "learned");
     }
-    TapTalent(skillSlots, 2);  // the tokens are gone
+    TapTalent(skillSlots, 2);  // no tokens are left
     Tap(Part<SkillDetailsWindow>(learn));
     Settle();
     EXPECT_EQ(Notice(), "Not enough tokens!");

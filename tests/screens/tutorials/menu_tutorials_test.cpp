@@ -1,4 +1,4 @@
-// The lessons that lead through the menu, walked by somebody who taps where the hand points.
+// The lessons that lead through the menu, followed by tapping where the hand points.
 #include "screens/characters/character_details_window.h"
 #include "screens/menu/energy_refill_window.h"
 #include "screens/menu/exit_popup_window.h"
@@ -28,7 +28,7 @@ struct MenuTutorialsTest : MenuTest {
         ASSERT_TRUE(tutorials.IsTutorialCompleted(lesson));
         Settle();
     }
-    // Where the hand points; nothing when the player is free.
+    // Where the hand points; null if it points nowhere.
     Engine::Component* Pointed()
     {
         for (auto* window : windows.GetWindows())
@@ -70,7 +70,7 @@ TEST_F(MenuTutorialsTest, LeadTheFirstCardIntoTheTeamAndThenToAMatch)
     EXPECT_THAT(steps, ElementsAre(12, 13, 14, 15));
 }
 
-// Whoever leaves what the hand points at can do as he likes, until he is back.
+// A player who leaves the screen of the target is free until they are back.
 TEST_F(MenuTutorialsTest, StepBackWhenThePlayerGoesElsewhere)
 {
     Announce(TutorialId::TeamUnlock);
@@ -90,7 +90,7 @@ TEST_F(MenuTutorialsTest, StepBackWhenThePlayerGoesElsewhere)
     EXPECT_EQ(PointedAt(), "TeamCharacterItem");
 }
 
-// The hand shows him what to tap. What comes of it is up to him.
+// The hand only shows what to tap. What the tap leads to does not matter.
 TEST_F(MenuTutorialsTest, HoldNobodyWhoHasFollowedThem)
 {
     Announce(TutorialId::TeamUnlock);
@@ -156,7 +156,7 @@ TEST_F(MenuTutorialsTest, DrawTheEyeToTheNextMatchWhereItCanBeTapped)
     EXPECT_TRUE(blinks());
 }
 
-// After each cup another place opens, and its lesson follows.
+// Each cup unlocks another part of the menu, and its lesson follows.
 TEST_F(MenuTutorialsTest, LeadToTheFirstPerkAndTheFirstChest)
 {
     tutorials.MarkTutorialCompleted(TutorialId::TeamUnlock);

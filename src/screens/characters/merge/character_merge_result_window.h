@@ -10,7 +10,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// What something was, and what it is now.
+// A value before and after the merge.
 class CharacterMergeResultNewStatsView final : public Engine::Component {
 public:
     void SetValues(int left, int right);
@@ -26,10 +26,10 @@ public:
 
 struct CharacterMergeResultWindowParameters {
     Characters::CharacterItem MainCharacter;
-    std::vector<Characters::CharacterItem> ExtraCharacters;  // one or two, which go into it
+    std::vector<Characters::CharacterItem> ExtraCharacters;  // one or two, to be merged into the main one
 };
 
-// Merges cards and shows how. It closes by itself when that is refused, else with a tap after all is seen.
+// Merges cards and shows the result. It closes automatically if the merge is refused, otherwise with a tap once everything has been shown.
 class CharacterMergeResultWindow final : public ModalWindow,
                                          public IWindowWithParameters<CharacterMergeResultWindowParameters>,
                                          public IBackRequestHandler {
@@ -45,7 +45,7 @@ public:
 private:
     void OnWillShow() override
     {
-        if (parameters_.MainCharacter) merging_.Start(this, &CharacterMergeResultWindow::ShowMerging, parameters_);  // else only looked at
+        if (parameters_.MainCharacter) merging_.Start(this, &CharacterMergeResultWindow::ShowMerging, parameters_);  // null in the viewer
     }
     void OnWillHide() override { merging_.End(); }
 
@@ -60,14 +60,14 @@ private:
     Engine::Handle<CharacterItemController> _mainCharacterItem;
     Engine::Handle<CharacterItemController> _extraCharacterItemOne;
     Engine::Handle<CharacterItemController> _extraCharacterItemTwo;
-    Engine::Handle<CardFigure> _figure;  // who comes out of it
+    Engine::Handle<CardFigure> _figure;  // the result
     Engine::Handle<Label> _nameText;
     Engine::Handle<Label> _rarityText;
     Engine::Handle<CharacterMergeResultNewStatsView> _maxLevelStatView;
     Engine::Handle<CharacterMergeResultNewStatsView> _hpStatView;
     Engine::Handle<CharacterMergeResultNewStatsView> _damageStatView;
     Engine::Handle<Engine::Animation> _animation;
-    Engine::Handle<AnimationCallback> _turnsIntoResult;  // the moment in the merge's clip
+    Engine::Handle<AnimationCallback> _turnsIntoResult;  // called by the merge's clip at that moment
     Engine::Handle<Engine::Object> _continueText;
     Engine::Handle<Engine::Button> _continueButton;
 

@@ -26,7 +26,7 @@ void CharactersMergeWindow::RefreshWindow()
     RefreshCardsState();
 }
 
-// Those that can be merged first.
+// Cards that can be merged come first.
 void CharactersMergeWindow::CreateItems()
 {
     std::vector<Characters::CharacterItem> possible, others;
@@ -55,7 +55,7 @@ void CharactersMergeWindow::ShowState(CharacterItemController& tile) const
     else tile.SetLocked(!CanBePicked(tile));
 }
 
-// The first card decides which others go with it.
+// The first card determines which others can be merged with it.
 bool CharactersMergeWindow::CanBePicked(const CharacterItemController& tile) const
 {
     auto& card = tile.ItemFacade().Value();

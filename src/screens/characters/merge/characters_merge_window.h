@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// All cards of the player, of which he picks several of one position and rarity: together they become one of the next.
+// All of the player's cards. The player picks several of one position and rarity, which merge into one card of the next rarity.
 class CharactersMergeWindow final : public ModalWindow, public IFullscreenWindow {
 public:
     void Inject(UiFacade& ui, const Characters::CharactersFacade& characters, ViewPoolFacade& pools);

@@ -34,7 +34,7 @@ void CharactersMergeSlotsController::Reset()
     ShowHint();
 }
 
-// Rare cards may need fewer than others.
+// The number may depend on the rarity; the hint then shows a range.
 void CharactersMergeSlotsController::ShowHint()
 {
     std::set<int> needed;

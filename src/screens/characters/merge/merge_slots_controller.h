@@ -5,10 +5,10 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A place for a card that is to be merged.
+// A slot for a card to be merged.
 class CharactersMergeSlotView final : public Engine::Component {
 public:
-    void Show(const Characters::CharacterItem& card);  // none: it is free
+    void Show(const Characters::CharacterItem& card);  // null: the slot is empty
     void ShowCardAnimation() { GetObject().Find<Engine::Animation>()->Restart("Land"); }
     Engine::Signal<CharacterItemController&>& OnCardClicked() { return _card->OnItemClicked(); }
 
@@ -19,17 +19,17 @@ public:
     FIELDS(CharactersMergeSlotView, _card)
 };
 
-// The cards that are to be merged, and what they will be. The first one stays, the others go into it.
+// The cards to be merged, and a preview of the result. The others are merged into the first one.
 class CharactersMergeSlotsController final : public Engine::Component {
 public:
     void Inject(const Characters::CharactersFacade& characters) { characters_ = &characters; }
 
     const std::vector<Characters::CharacterItem>& MergeCharacters() const { return cards_; }
     bool IsMergingReady() const { return !cards_.empty() && std::ssize(cards_) >= cardsNeeded_; }
-    void AddCharacterToMerge(const Characters::CharacterItem& card);  // as long as there is room
+    void AddCharacterToMerge(const Characters::CharacterItem& card);  // ignored when no more are needed
     void RemoveCharacterFromMerge(const Characters::CharacterItem& card);
     void Reset();
-    IReadOnlyObservableEvent<>& OnCardRemovedFromMerge() const { return onCardRemovedFromMerge_; }  // by a tap on it
+    IReadOnlyObservableEvent<>& OnCardRemovedFromMerge() const { return onCardRemovedFromMerge_; }  // by tapping it
 
 private:
     void ShowSlots();

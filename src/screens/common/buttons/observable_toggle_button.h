@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Shows whether a setting is on. What a click changes is up to its owner:
+// Shows whether a setting is on. Its owner decides what a click changes:
 //
 //     _music->SetupObservable(game_->IsMusicOn());
 //     _music->OnClicked().Join({game_, &GameFacade::ToggleMusic});

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A button that says what it costs. It refuses a price that the player cannot pay, and tells what is missing.
+// A button that shows a price. If the player cannot afford it, the button refuses and says what is missing.
 class PriceButtonController : public ButtonController {
 public:
     void Inject(Engine::Optional<Inventory::InventoryFacade> inventory, Engine::Optional<IScreens> screens);
@@ -24,9 +24,9 @@ private:
     void ShowWhetherEnough();
     void Refuse() override;
 
-    Inventory::InventoryFacade* inventory_ = nullptr;  // none in designs
+    Inventory::InventoryFacade* inventory_ = nullptr;  // null in designs
     IScreens* screens_ = nullptr;
-    Inventory::InventoryItemFacade* item_ = nullptr;  // in which it is paid; none: for a video, or for nothing
+    Inventory::InventoryItemFacade* item_ = nullptr;  // what the player pays with; null if it costs a video or nothing
     int price_ = 0;
     Engine::Subscriptions priced_;
 

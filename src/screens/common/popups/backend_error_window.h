@@ -9,7 +9,7 @@ struct BackendErrorWindowParameters : WindowWithResultParameters<bool> {  // tru
     std::string IgnoreOptionText = {};
 };
 
-// The backend has failed. The player tries again or, where there is one, takes the other way; the back key is neither.
+// The backend has failed. The player tries again or, if there is one, takes the alternative; the back key does neither.
 class BackendErrorWindow final : public ModalWindow,
                                  public IBackRequestHandler,
                                  public IWindowWithParameters<BackendErrorWindowParameters> {

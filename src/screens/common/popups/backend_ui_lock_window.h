@@ -7,10 +7,10 @@
 namespace Tarnwick::Pellaro::UI {
 
 struct BackendUiLockWindowParameters {
-    bool ShowVisible = false;  // at once, not only when it takes long
+    bool ShowVisible = false;  // at once, not only after a long wait
 };
 
-// Keeps touches from what lies below while the backend is asked for something, and says so when that takes long.
+// Blocks touches to what lies below during a backend call, and becomes visible when that takes long.
 class BackendUiLockWindow final : public Halvene::UI::ActivityWindow, public IWindowWithParameters<BackendUiLockWindowParameters> {
 public:
     void SetParameters(const BackendUiLockWindowParameters& parameters) override;

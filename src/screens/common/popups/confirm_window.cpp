@@ -14,7 +14,7 @@ void ConfirmWindow::Initialize()
 
 void ConfirmWindow::SetParameters(const ConfirmWindowParameters& parameters)
 {
-    question_.Tcs.Complete(false);  // whoever asked before
+    question_.Tcs.Complete(false);  // rejects the previous question
     question_ = parameters;
     _titleText->SetText(question_.Title);
     _messageText->SetText(question_.Message);

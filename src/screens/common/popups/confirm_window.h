@@ -10,11 +10,11 @@ struct ConfirmWindowParameters : WindowWithResultParameters<bool> {
     std::string Message;
     std::string ConfirmText;
     std::string RejectText;
-    bool ConfirmIsPositive = true;             // else it is the other choice that looks inviting
-    Engine::Handle<Engine::Object> Companion;  // a template of who looks over its edge; none: nobody
+    bool ConfirmIsPositive = true;             // otherwise the other choice looks inviting
+    Engine::Handle<Engine::Object> Companion;  // template of a figure that looks over the window's edge; may be null
 };
 
-// A question with two answers. Closing it rejects.
+// A question with two answers. Closing the window rejects.
 class ConfirmWindow final : public ModalWindow, public IWindowWithParameters<ConfirmWindowParameters> {
     void Initialize() override;
     void SetParameters(const ConfirmWindowParameters& parameters) override;
@@ -30,8 +30,8 @@ class ConfirmWindow final : public ModalWindow, public IWindowWithParameters<Con
     Engine::Handle<ButtonController> _closeButton;
     Engine::Handle<ButtonController> _negativeButton;
     Engine::Handle<ButtonController> _positiveButton;
-    Engine::Sprite _rejectSprite;   // of the negative button when it only says no
-    Engine::Sprite _confirmSprite;  // and when it confirms what is better left alone
+    Engine::Sprite _rejectSprite;   // of the negative button when it rejects
+    Engine::Sprite _confirmSprite;  // and when it confirms
     Engine::Handle<Engine::Object> _above;
     Engine::Handle<Engine::Object> companion_;
     ConfirmWindowParameters question_;

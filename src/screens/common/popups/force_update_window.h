@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// This version of the game is too old to go on. There is only the way to the store.
+// This version of the game is too old to continue. The only way out leads to the store.
 class ForceUpdateWindow final : public ModalWindow, public IBackRequestHandler {
 public:
     void Inject(Game::GameFacade& game) { game_ = &game; }

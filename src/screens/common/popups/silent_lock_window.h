@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Lies over everything, unseen, while the interface is locked.
+// Invisibly covers everything while the interface is locked.
 class SilentLockWindow final : public Halvene::UI::ActivityWindow {
 public:
     FIELDS_OF(ActivityWindow, SilentLockWindow)

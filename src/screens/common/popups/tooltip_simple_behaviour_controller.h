@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Shows a text of its template when its button is pressed.
+// Shows a text from its template when its button is pressed.
 class TooltipSimpleBehaviourController final : public Engine::Component {
 public:
     void Inject(IScreens& screens) { screens_ = &screens; }

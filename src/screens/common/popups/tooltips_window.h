@@ -6,10 +6,10 @@ namespace Tarnwick::Pellaro::UI {
 
 struct TooltipsWindowParameters {
     std::string InfoText;
-    std::vector<std::string> Values = {};  // for {0}, {1} in it
+    std::vector<std::string> Values = {};  // for {0}, {1} in InfoText
 };
 
-// A short text that comes and goes by itself. The next one takes its place.
+// A short text that disappears on its own. The next one replaces it.
 class TooltipsWindow final : public HudWindow, public IWindowWithParameters<TooltipsWindowParameters> {
     void SetParameters(const TooltipsWindowParameters& parameters) override
     {

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Lies over the game until the connection is back.
+// Covers the game until the connection is back.
 class WaitForConnectionWindow final : public ModalWindow, public IBackRequestHandler {
 public:
     void Inject(Backend::BackendFacade& backend) { backend_ = &backend; }

@@ -11,7 +11,7 @@
 namespace Tarnwick::Pellaro::UI {
 
 namespace {
-constexpr std::array stepSeconds{0.0, 0.2, 0.5, 1.0, 1.5, 2.0, 2.7, 3.1, 4.2, 5.0, 6.0};  // at which the bar takes a step
+constexpr std::array stepSeconds{0.0, 0.2, 0.5, 1.0, 1.5, 2.0, 2.7, 3.1, 4.2, 5.0, 6.0};  // when the bar takes its steps
 constexpr double tipSeconds = 1.2;
 
 float Fill(int step) { return 0.1f + 0.85f * std::clamp(static_cast<float>(step) / stepSeconds.size(), 0.0f, 1.0f); }
@@ -32,7 +32,7 @@ void SplashScreenWindow::OnUpdate()
     if (now > tipTime_ + tipSeconds) ShowTip(now);
 }
 
-// The bar goes on by itself, each step within a second, but never further than the start has really come.
+// The bar advances on its own, each step within a second, but never beyond the real progress.
 void SplashScreenWindow::ShowProgress(double now)
 {
     auto step = static_cast<int>(std::ranges::upper_bound(stepSeconds, now - startTime_) - stepSeconds.begin());

@@ -9,13 +9,13 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The first thing that a player sees: how far the game has come with its start, and a tip that changes now and then.
+// The first thing that a player sees: the progress of the start, and a tip that changes now and then.
 class SplashScreenWindow final : public StandardWindow, public IBackRequestHandler {
 public:
     void Inject(Game::GameFacade& game, UiFacade& ui) { game_ = &game, ui_ = &ui; }
     void OnUpdate() override;
     void ProcessBackRequest() override {}
-    // Above the menu's bars, which come before the menu itself, and below popups.
+    // Above the menu's bars, which appear before the menu itself, and below popups.
     int RenderLayer() const override { return 3; }
     int RenderOffset() const override { return std::numeric_limits<int>::max(); }
 
@@ -31,13 +31,13 @@ private:
     UiFacade* ui_ = nullptr;
     double startTime_ = 0, lastStepTime_ = 0, tipTime_ = 0;  // seconds of game time
     int currentStep_ = 0;
-    std::vector<std::string> unseenTips_;  // of this round
+    std::vector<std::string> unseenTips_;  // refilled when all have been shown
 
     Engine::Handle<Engine::Slider> _slider;
     Engine::Handle<Halvene::UI::Label> _progressText;
     Engine::Handle<Halvene::UI::Label> _tooltipText;
     std::vector<std::string> _tooltips;
-    std::string _applyingBalancePatchTooltip;  // while the player is loaded
+    std::string _applyingBalancePatchTooltip;  // replaces the tips while the backend initializes
 
 public:
     FIELDS_OF(StandardWindow, SplashScreenWindow, _slider, _progressText, _tooltipText, _tooltips, _applyingBalancePatchTooltip)

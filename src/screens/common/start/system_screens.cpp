@@ -7,7 +7,7 @@
 namespace Tarnwick::Pellaro::UI {
 
 namespace {
-constexpr float seconds = 5;  // within which the scene of the start has brought its windows
+constexpr float seconds = 5;  // timeout for the start scene to bring its windows
 }
 
 void SystemScreens::ShowUiLockWindow() { ui_.ShowWindowWithoutTransition<BackendUiLockWindow>(); }
@@ -23,7 +23,7 @@ Engine::Task<> SystemScreens::AskToTryAgain()
     co_await ui_.GetWindowAsync<BackendErrorWindow>(seconds);
     try {
         co_await ui_.ShowWindowAsync<BackendErrorWindow>({});
-    } catch (const Engine::CancelledError&) {  // somebody else has closed it
+    } catch (const Engine::CancelledError&) {  // something else has closed it
     }
 }
 

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Tells the player when the game waits for its backend or cannot go on, and the game when the loading window covers everything.
+// Tells the player when the game waits for its backend or cannot continue, and tells the game when the loading window has been shown.
 class SystemScreens final : public Engine::IInitializable, public Backend::IBackendWindows, public Backend::IStartScreens {
 public:
     SystemScreens(UiFacade& ui, Engine::Lazy<Game::GameFacade> game) : ui_(ui), game_(game) {}

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A number that counts to its next value instead of leaping there. Wherever it is interrupted, it ends at the latest one.
+// A number that counts up or down to its next value instead of jumping there. If interrupted, it shows the latest value.
 class CountingNumber final : public Engine::Component {
 public:
     void Show(int number);     // at once
@@ -17,13 +17,13 @@ public:
 
 private:
     void Write(int number);
-    void Renew() { Write(shown_); }  // the language is another one
+    void Renew() { Write(shown_); }  // the language has changed
 
     Engine::Handle<Halvene::UI::Label> _text;
     std::string _format = "{0}";
     bool _isShort = true;    // "12.3k"
     float _duration = 0.8f;  // seconds
-    std::string _tick;       // a sound while it counts
+    std::string _tick;       // the sound while it counts
     int number_ = 0, shown_ = 0;
     Ticking ticking_;
     Engine::Tween counting_;

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Lets a part of a screen appear or vanish within so many seconds. What vanishes lets touches pass from the start.
+// Fades a part of a screen in or out. When it fades out, touches pass through it from the start.
 inline Engine::Tween Fade(Engine::CanvasGroup& group, bool isVisible, float seconds)
 {
     group.SetInteractable(isVisible);

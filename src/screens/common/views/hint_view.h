@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Draws the eye to what it stands on: it grows and shrinks and becomes brighter, again and again.
+// Draws attention to its object by making it grow and brighten, again and again.
 class HintView final : public Engine::Component {
 public:
     void StartHint();
@@ -17,12 +17,12 @@ private:
     void SetInitial();
 
     bool _autoPlay = false;
-    float _effectMaxFactor = 0.3f;  // how much nearer to white
+    float _effectMaxFactor = 0.3f;  // share of white at the brightest
     float _initialScale = 1;
     float _scaleUpScale = 1.2f;
-    float _blinkDuration = 0.5f;  // seconds, and as long back again
+    float _blinkDuration = 0.5f;  // seconds to grow, and as many to shrink again
 
-    std::optional<Engine::Color> color_;  // its own, while it blinks
+    std::optional<Engine::Color> color_;  // the original color while it blinks
     Engine::Tween growth_, brightness_;
 
 public:

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Base of what knows when the dot on its object is there.
+// Base of the components that decide when the dot on their object shows.
 class IndicatorController : public LateRefresh {
 public:
     void OnEnabled() final
@@ -15,7 +15,7 @@ public:
     void OnDisabled() final { watched_.End(); }
 
 protected:
-    virtual void Watch() = 0;  // says with RefreshOn what may change the answer
+    virtual void Watch() = 0;  // calls RefreshOn for everything that may change the result
     template <class Observable> void RefreshOn(Observable& happening)
     {
         happening.Subscribe({watched_, this, &IndicatorController::RefreshLater}, false);

@@ -3,11 +3,11 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The dot that says: something new here. It stands on Widgets/Indicator, hidden at first, and is forgotten when it is switched off:
+// The dot that marks something new, part of Widgets/Indicator. It starts hidden, and switching it off hides it again:
 //
 //     _mergeIndicator->SetAnimated(characters_->AnyToMerge());
 //
-// Asking for what is so already does nothing. An IndicatorController beside it decides by itself.
+// Setting the current state again does nothing. An IndicatorController on the same object controls it automatically.
 class IndicatorView final : public Engine::Component {
 public:
     void SetAnimated(bool isShown) { Set(isShown, false); }

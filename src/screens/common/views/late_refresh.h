@@ -5,8 +5,8 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Base of what shows much that changes together: one answer of a rule changes amounts, cards and levels one after the other. It follows
-// them once, later in the frame.
+// Base of components that show several things that change together: one call of a rule changes amounts, cards and levels one after the
+// other. They refresh once, later in the frame.
 class LateRefresh : public Engine::Component {
 public:
     void OnLateUpdate() final

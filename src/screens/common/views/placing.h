@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Puts what comes from a pool into the middle of its parent, straight, wherever others had it before.
+// Puts an object from a pool into the middle of its parent, upright, whatever its last user did with it.
 inline void PlaceInMiddle(Engine::Object& object, Engine::Vector2 scale = Engine::Vector2(1))
 {
     auto& rect = *object.GetTransform().Rect();

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// In place of a film: shows a template with a stage on which figures play something, seen by its camera.
+// Used in place of a video: shows a template with a stage on which figures act out a scene, seen by the stage's camera.
 //
 //     _play->Show("Talents/Skills/OneTouch");
 class PlayView final : public Engine::Component {
@@ -11,7 +11,7 @@ public:
     void Show(const std::string& play);
 
 private:
-    Engine::Handle<Engine::Object> _stage;  // of the play that is on
+    Engine::Handle<Engine::Object> _stage;  // of the current play
 
 public:
     FIELDS(PlayView, _stage)

@@ -1,4 +1,4 @@
-// Tabs: one is selected at a time, and its content shows. `Widgets/TopTabs` and `TopTab` are drawn for them.
+// Tabs: one is selected at a time, and its content shows. `Widgets/TopTabs` and `TopTab` are their templates.
 #pragma once
 #include "engine/animation/animation.h"
 #include "engine/canvas/controls/button.h"
@@ -18,7 +18,7 @@ public:
     FIELDS(TabButtonPresenter, _tabContent)
 };
 
-// Its tabs are its children. Each time it comes, the first one is selected.
+// Its tabs are its children. Whenever it is enabled, it selects the first one.
 class TabLayoutPresenter final : public Engine::Component {
 public:
     void SelectTabByButton(const TabButtonPresenter& button);

@@ -4,10 +4,10 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// What is heard of a number that runs.
+// The sound of a running number.
 class Ticking {
 public:
-    // Whenever the number changes; it ticks no faster than one can hear.
+    // Call it whenever the number changes; it limits how fast the ticks follow each other.
     void Tick(const std::string& sound, const Engine::Component& number)
     {
         constexpr double shortest = 0.07;  // seconds from one tick to the next

@@ -7,10 +7,10 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Counts down to a moment, also while it is not seen, and whatever the device's clock says meanwhile.
+// Counts down to a moment, even while it is hidden, and regardless of changes to the device's clock.
 class TimerView final : public Engine::Component, public TimeFormat {
 public:
-    void SetupLeftTicks(Engine::Ticks left);  // below 0: there is nothing to wait for, and it shows "-"
+    void SetupLeftTicks(Engine::Ticks left);  // below 0: nothing to wait for, shows "-"
 
     void OnUpdate() override;
 

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Switches off what an earlier showing has left on.
+// Whenever it is enabled, it switches off objects that may still be on from the last time.
 class UiObjectsToDisableOnEnable final : public Engine::Component {
 public:
     void OnEnabled() override

@@ -41,13 +41,13 @@ private:
     Engine::LatestFlow spinning_;
     bool isSpinning_ = false;
 
-    float _refreshRate = 0.05f;  // seconds for each picture that flies past
+    float _refreshRate = 0.05f;  // seconds per picture while it spins
     Engine::Handle<Engine::Button> _cardButton, _showDescriptionButton;
     Engine::Handle<Halvene::UI::Label> _nameText, _descriptionText;
     Engine::Handle<Engine::Object> _description;
     Engine::Handle<Engine::Image> _icon, _background;
     Engine::Handle<Engine::Animation> _animation;
-    std::string _stopAnimation, _idleAnimation, _selectAnimation, _hideAnimation;  // it spins by default
+    std::string _stopAnimation, _idleAnimation, _selectAnimation, _hideAnimation;  // the default clip spins the card
     Engine::Handle<VfxEffect> _impactEffect;
 
 public:

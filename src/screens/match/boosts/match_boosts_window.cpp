@@ -20,7 +20,7 @@ void MatchBoostsWindow::Inject(Ingame::IngameBoostsFacade& boosts, ViewPoolFacad
     cards_.emplace(pools, *_cardTemplate, *_holder);
 }
 
-// The cards spin through boosts, too, that the player does not know yet.
+// The cards also spin through boosts that the player has not unlocked yet.
 void MatchBoostsWindow::OnWillShow()
 {
     _victory->SetActive(!parameters_.IsShowingBeforeMatch);
@@ -39,7 +39,7 @@ void MatchBoostsWindow::OnWillShow()
 
 void MatchBoostsWindow::OnShown()
 {
-    if (cards_->AllElements().empty()) Hide().Forget();  // the team has everything
+    if (cards_->AllElements().empty()) Hide().Forget();  // the team already has every boost
 }
 
 void MatchBoostsWindow::OnHidden()
@@ -54,7 +54,7 @@ bool MatchBoostsWindow::CanChoose() const
     return !choosing_.IsRunning() && std::ranges::none_of(cards_->AllElements(), &MatchBoostController::IsSpinning);
 }
 
-// Another tap at the same place closes it, and does not choose the card.
+// A second tap in the same place closes the description instead of choosing the card.
 void MatchBoostsWindow::ToggleDescription(MatchBoostController& asked)
 {
     if (!CanChoose()) return;

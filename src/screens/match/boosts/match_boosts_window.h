@@ -1,4 +1,4 @@
-// On his way through a cup the player wins boosts: he chooses one of three, for all matches to come.
+// During a cup the player wins boosts: each time, they choose one of three, which lasts for the rest of the cup.
 #pragma once
 #include "match/character/boosts/ingame_boosts_facade.h"
 #include "screens/common/ui_facade.h"
@@ -9,7 +9,7 @@
 namespace Tarnwick::Pellaro::UI {
 
 struct MatchBoostsWindowParameters {
-    bool IsShowingBeforeMatch = false;  // else he has just won one
+    bool IsShowingBeforeMatch = false;  // otherwise after a victory
 };
 
 struct BoostSelectData {
@@ -30,7 +30,7 @@ private:
     void OnWillShow() override;
     void OnShown() override;
     void OnHidden() override;
-    bool CanChoose() const;  // once the last card has stopped, and once only
+    bool CanChoose() const;  // when all cards have stopped, and only once
     void ToggleDescription(MatchBoostController& asked);
     void Choose(MatchBoostController& card);
     Engine::Task<> Take(Engine::Handle<MatchBoostController> card);

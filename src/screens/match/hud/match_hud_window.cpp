@@ -23,7 +23,7 @@ void MatchHudWindow::RefreshRoundsIndicator()
     _roundsText->SetText("<color=go>Round:</color> {0}/{1}", match_->roundIndex + 1, tournament_->CountRounds());
 }
 
-// While the time stands still, as for a super shot, there is nothing to pause.
+// While time stands still, as during a super shot, there is nothing to pause.
 void MatchHudWindow::HandlePauseClick()
 {
     if (state_->IsGameInProgress().Value() && Engine::Clock::Current().Scale() > 0) ui_->ShowWindow<PauseWindow>();

@@ -1,4 +1,4 @@
-// What stands on the screen while a match runs: the time, the round, and both teams. It only reads the match.
+// The display during a match: the time, the round, and both teams. It only reads the match.
 #pragma once
 #include "match/records/current_match.h"
 #include "match/records/ingame_state.h"

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Follows who plays on one side, in the panel on the same object.
+// Shows one team's player in the MatchPlayerPanelView on the same object.
 class MatchPlayerPanelController final : public Engine::Component {
 public:
     void Inject(Ingame::IngameTeamsFacade& teams, Ingame::IIngameStateFacade& state, const Ingame::IngameBoostsFacade& boosts,

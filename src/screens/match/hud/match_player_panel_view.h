@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Who plays on one side, and what his goals deal.
+// One team's player, and the damage that the team's goals deal.
 class MatchPlayerPanelView final : public Engine::Component {
 public:
     void SetupUser(const Outfits::OutfitPartsData& face, const std::string& nick)
@@ -26,9 +26,9 @@ private:
     Engine::Handle<Outfits::Photo> _avatar;
     Engine::Handle<Halvene::UI::Label> _nickText;
     bool _useShortNick = false;                             // three letters
-    Engine::Handle<Halvene::UI::Label> _maximumHealthText;  // the most that he can have; none where that stands elsewhere
+    Engine::Handle<Halvene::UI::Label> _maximumHealthText;  // null where this is shown elsewhere
     Engine::Handle<Halvene::UI::Label> _damageText;
-    Engine::Handle<Engine::Object> _damageBoostIndicator;  // or none
+    Engine::Handle<Engine::Object> _damageBoostIndicator;  // may be null
 
 public:
     FIELDS(MatchPlayerPanelView, _avatar, _nickText, _useShortNick, _maximumHealthText, _damageText, _damageBoostIndicator)

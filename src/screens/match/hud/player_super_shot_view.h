@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// How far the player's super shot is charged. It is not there before he has learnt it.
+// The charge of the player's super shot. Hidden until the hero has learned it.
 class PlayerSuperShotView final : public Engine::Component {
 public:
     void Inject(Ingame::SuperShotsFacade& superShots, const Ingame::CurrentMatch& match)
@@ -32,7 +32,7 @@ private:
 
     Engine::Handle<Engine::Slider> _progressSlider;
     Engine::Handle<Halvene::UI::Label> _progressText;
-    float _fillTweenSpeed = 5;                     // points a second
+    float _fillTweenSpeed = 5;                     // points per second
     Engine::Handle<Engine::Animation> _animation;  // with the clips Charging, Fill, Ready and Use
 
 public:

@@ -15,7 +15,7 @@ bool TeamAdrenalineView::HasAdrenaline() const
     return skill && maximum > 0 && static_cast<float>(health.CurrentHealth().Value()) / maximum <= skill->NormalizedHealthLeft;
 }
 
-// Each new health begins the pulse anew.
+// Each change of health restarts the pulse.
 void TeamAdrenalineView::SetView()
 {
     pulse_.Kill();

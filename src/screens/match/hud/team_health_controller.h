@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Follows the health of one team, in the view on the same object.
+// Shows one team's health in the TeamHealthView on the same object.
 class TeamHealthController final : public Engine::Component {
 public:
     void Inject(Ingame::IIngameStateFacade& state, const Ingame::IngameBoostsFacade& boosts)

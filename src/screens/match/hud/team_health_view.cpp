@@ -8,7 +8,7 @@ namespace {
 constexpr auto showDamage = "ShowDamage", showHeal = "ShowHeal";
 }
 
-// Shows another health without the signs of a hit or a healing.
+// Shows the new health without the effects of a hit or of healing.
 void TeamHealthView::Setup(int health, int maximum)
 {
     StopTweens();

@@ -6,18 +6,18 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A team's health: two bars over each other, of which the lower one follows a hit later.
+// A team's health as two bars, one on top of the other. After a hit, the lower one follows with a delay.
 class TeamHealthView final : public Engine::Component {
 public:
-    void Setup(int health, int maximum);  // with a new match
-    void Refresh(int health);             // a hit or a healing, which is seen
+    void Setup(int health, int maximum);  // for a new match
+    void Refresh(int health);             // after a hit or healing, with effects
     void RefreshMax(int health, int maximum);
     void SetBoosted(bool isBoosted) { _healthBoostIndicator->SetActive(isBoosted); }
     void SetWinning(bool isWinning) { _winningIndicator->SetActive(isWinning); }
 
 private:
     struct TweenSettings {
-        float Duration = 0;  // seconds, as the delay
+        float Duration = 0;  // seconds, like Delay
         Engine::Easing EaseType = Engine::Easing::OutQuad;
         float Delay = 0;
         FIELDS(TweenSettings, Duration, EaseType, Delay)

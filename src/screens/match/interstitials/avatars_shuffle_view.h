@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Faces that fly past while an opponent is looked for.
+// Faces that fly past during the search for an opponent.
 class AvatarsShuffleView final : public Engine::Component {
 public:
     void OnEnabled() override { shuffling_.Start(this, &AvatarsShuffleView::Shuffle); }

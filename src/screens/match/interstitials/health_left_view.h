@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// How much health a team has left when time is up. Both teams are counted at the same speed, so one sees who has more, and wins.
+// The health that a team has left when time is up. Both teams count up at the same speed, so the player sees who has more and wins.
 class HealthLeftView final : public Engine::Component {
 public:
     void Inject(Ingame::IIngameStateFacade& match) { match_ = &match; }
@@ -23,7 +23,7 @@ private:
     Engine::Handle<Halvene::UI::Label> _amountText;
     float _countingTime = 1;  // seconds, for the team that has more
     Engine::Handle<Engine::Animation> _animation;
-    std::string _winAnimation, _loseAnimation, _drawAnimation;  // they begin with the counting
+    std::string _winAnimation, _loseAnimation, _drawAnimation;  // they start together with the counting
 
 public:
     FIELDS(HealthLeftView, _teamId, _amountText, _countingTime, _animation, _winAnimation, _loseAnimation, _drawAnimation)

@@ -6,10 +6,10 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Counts the last seconds of a part of the match. One number after the other comes and goes.
+// Counts down the last seconds of a part of the match, one number after the other.
 class MatchCountdownView final : public Engine::Component {
 public:
-    void UpdateTimeLeft(float timeLeft);  // in seconds; each frame, since it takes no new number while one comes or goes
+    void UpdateTimeLeft(float timeLeft);  // in seconds; to be called in every frame, since it ignores new numbers during a transition
     void Hide();
     void HandleSound(bool isRunning);
 
@@ -34,7 +34,7 @@ private:
     std::string _hideAnimation;
     std::string _replaceAnimationBegin;
     std::string _replaceAnimationEnd;
-    std::string _timerLoop;  // a sound that ends with the time
+    std::string _timerLoop;  // a sound that ends when time is up
 
 public:
     FIELDS(MatchCountdownView, _timeText, _animation, _showAnimation, _hideAnimation, _replaceAnimationBegin, _replaceAnimationEnd,

@@ -5,10 +5,10 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The joy over a goal, or the grief. Special goals of the player's team have a picture of their own.
+// The joy or the grief after a goal. Special goals of the player's team have a picture of their own.
 class MatchGoalInterstitialView final : public Engine::Component {
 public:
-    std::string Prepare(const Ingame::GoalData& goal);  // answers the clip that shows it
+    std::string Prepare(const Ingame::GoalData& goal);  // returns the clip that shows it
     const std::string& HideAnimation() const { return _hideAnimation; }
     Engine::Handle<Engine::Animation> GetAnimation() const { return _animation; }
 

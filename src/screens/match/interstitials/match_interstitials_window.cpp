@@ -12,13 +12,13 @@ using Engine::Handle;
 using Engine::Task;
 using Ingame::MatchMoment;
 
-// The clock stands still during a pause and a super shot, too.
+// The countdown is silent while time stands still, as during a pause or a super shot.
 void MatchInterstitialsWindow::OnUpdate()
 {
     _countdown->HandleSound(match_->IsGameInProgress().Value() && Engine::Clock::Current().Scale() > 0);
 }
 
-// It hides also when the next match begins, with more time.
+// The countdown also hides when the next match begins, which has more time left.
 void MatchInterstitialsWindow::HandleTimePassed(const float& timeLeft)
 {
     if (timeLeft >= _secondsLeftToShowCountDown) return _countdown->Hide();
@@ -65,7 +65,7 @@ Task<> MatchInterstitialsWindow::HideGoalScoredAnimationAsync(CancellationToken 
     if (!cancellation.IsCancelled()) _goal->GetObject().SetActive(false);
 }
 
-// Another picture, or the same one again, may follow in the frame of the cancellation.
+// A cancellation hides the picture immediately, since another one, or the same one again, may follow in the same frame.
 Task<> MatchInterstitialsWindow::Play(Handle<Animation> picture, std::string clip, CancellationToken cancellation)
 {
     if (cancellation.IsCancelled()) co_return;

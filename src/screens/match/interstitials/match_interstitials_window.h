@@ -1,5 +1,5 @@
-// The pictures that frame the play: 3, 2, 1, GO, a goal, extra time, the end. It stays open during the match, since the last seconds are
-// counted here, too.
+// The animations between stretches of play: 3, 2, 1, GO, a goal, extra time, the end. The window stays open during the match, since it also
+// counts down the last seconds.
 #pragma once
 #include "match/flow/match_screens.h"
 #include "match/records/ingame_state.h"
@@ -13,9 +13,9 @@ class MatchInterstitialsWindow final : public StandardWindow, public IBackReques
 public:
     void Inject(Ingame::IIngameStateFacade& match) { match_ = &match; }
 
-    // Each ends with its clip. A cancellation takes the picture away at once.
+    // Each ends with its clip. The picture of a goal stays until it is hidden; a cancellation hides any picture at once.
     Engine::Task<> ShowAnimationAsync(Ingame::MatchMoment moment, Engine::CancellationToken cancellation);
-    Engine::Task<> ShowGoalScoredAnimationAsync(Ingame::GoalData goal, float delay, Engine::CancellationToken cancellation);  // it stays
+    Engine::Task<> ShowGoalScoredAnimationAsync(Ingame::GoalData goal, float delay, Engine::CancellationToken cancellation);
     Engine::Task<> HideGoalScoredAnimationAsync(Engine::CancellationToken cancellation);
     bool IsAnimationPlaying() const { return playing_ > 0; }
 
@@ -33,7 +33,7 @@ private:
     Engine::Subscriptions shown_;
     int playing_ = 0;
 
-    Engine::Handle<Engine::Animation> _start, _go, _extraTime, _whistle, _knockOut;  // hidden at rest
+    Engine::Handle<Engine::Animation> _start, _go, _extraTime, _whistle, _knockOut;  // hidden unless they play
     Engine::Handle<MatchGoalInterstitialView> _goal;
     Engine::Handle<MatchCountdownView> _countdown;
     float _secondsLeftToShowCountDown = 10;

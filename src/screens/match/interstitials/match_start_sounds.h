@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The clip that begins a match calls them. Each sound ends the one before; the whistle brings the music of the match.
+// Called by the clip that begins a match. Each sound stops the previous one; the whistle also starts the match's music.
 class MatchStartSounds final : public Engine::Component {
 public:
     void PlayLocalPlayerShow() { Play(_localPlayerShowAudioKey); }

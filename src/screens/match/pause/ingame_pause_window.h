@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Who gives up a match has lost it.
+// Giving up the match means losing it.
 class IngamePauseWindow final : public PauseWindow {
 public:
     void Inject(UiFacade& ui, Ingame::IngameMatchFacade& match)

@@ -14,7 +14,7 @@ void PauseWindow::Initialize()
 
 void PauseWindow::OnWillShow()
 {
-    asking_.End();  // he thinks better of it
+    asking_.End();  // the player has changed their mind
     if (!stillTime_) stillTime_ = std::make_shared<Ingame::StillTime>();
     _giveUpButton->SetInteractable(IsGiveUpInteractable());
 }

@@ -1,4 +1,4 @@
-// A breather: the time stands still until the player goes on, or gives up after a question.
+// The pause: time stands still until the player continues, or gives up and confirms that.
 #pragma once
 #include "engine/flows/latest_flow.h"
 #include "match/records/still_time.h"
@@ -27,13 +27,13 @@ private:
     void ShowGiveUp();
     Engine::Task<> AskWhetherToGiveUp();
 
-    std::shared_ptr<Ingame::StillTime> stillTime_;  // the question keeps it too
+    std::shared_ptr<Ingame::StillTime> stillTime_;  // also held by the question whether to give up
     Engine::LatestFlow asking_;
 
     Engine::Handle<ButtonController> _giveUpButton;
     Engine::Handle<ButtonController> _closeButton;
     Engine::Handle<Engine::Button> _backgroundButton;
-    Engine::Handle<Engine::Object> _whoGivesUp;  // looks over the question
+    Engine::Handle<Engine::Object> _whoGivesUp;  // a figure that looks over the question
 
 public:
     FIELDS_OF(ModalWindow, PauseWindow, _giveUpButton, _closeButton, _backgroundButton, _whoGivesUp)

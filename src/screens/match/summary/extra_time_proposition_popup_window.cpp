@@ -24,7 +24,7 @@ void ExtraTimePropositionPopupWindow::Initialize()
     _refuseButton->clicked.Join({this, &ExtraTimePropositionPopupWindow::Refuse});
 }
 
-// What is free needs no video.
+// When extra time is free, no video is offered.
 void ExtraTimePropositionPopupWindow::OnWillShow()
 {
     auto price = match_->GetExtraTimePrice();
@@ -58,7 +58,7 @@ void ExtraTimePropositionPopupWindow::ShowTimeLeft()
     _countdownImage->SetFillAmount(left / _waitForResponseDuration);
 }
 
-// One may still load.
+// Checked repeatedly, since a video may still be loading.
 void ExtraTimePropositionPopupWindow::ShowWhetherThereIsAVideo()
 {
     _videoButton->SetInteractable(videos_->IsRewardedVideoAvailable(placementId));

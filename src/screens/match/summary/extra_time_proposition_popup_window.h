@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// More time to turn a match, for gems or for a video, as long as a clock runs. Answers whether the player has got it.
+// Offers more time to turn a match, for diamonds or for a video, until a countdown ends. The result: whether the player has got it.
 class ExtraTimePropositionPopupWindow final : public ModalWindow,
                                               public IBackRequestHandler,
                                               public IWindowWithParameters<WindowWithResultParameters<bool>> {
@@ -38,7 +38,7 @@ private:
     Ingame::IngameMatchFacade* match_ = nullptr;
     Ads::IRewardedVideos* videos_ = nullptr;
     WindowWithResultParameters<bool> question_;
-    Engine::LatestFlow earning_;  // a video or a payment: meanwhile nothing else counts
+    Engine::LatestFlow earning_;  // a video or a payment; all other input is ignored meanwhile
     bool isTimerRunning_ = false;
     float leftWaitDuration_ = 0;  // seconds
 
@@ -47,7 +47,7 @@ private:
     Engine::Handle<Engine::Button> _refuseButton;
     Engine::Handle<Label> _infoText;
     Engine::Handle<Label> _countdownText;
-    Engine::Handle<Engine::Image> _countdownImage;  // empties
+    Engine::Handle<Engine::Image> _countdownImage;  // empties as time runs out
     float _waitForResponseDuration = 10;            // seconds
 
 public:

@@ -72,7 +72,7 @@ Task<> MatchSummaryWindow::CloseCup()
     if (auto* states = Halvene::Core::States()) states->SwitchState<Game::MenuState>();
 }
 
-// The picture of the end is still seen.
+// The animation at the end of the match may still be playing.
 Task<> MatchSummaryWindow::WaitForLastMoment()
 {
     Engine::Handle<MatchInterstitialsWindow> moments(ui_->FindWindow<MatchInterstitialsWindow>());
@@ -84,7 +84,7 @@ Task<bool> MatchSummaryWindow::OfferExtraTime()
     bool isGranted = false;
     try {
         isGranted = co_await ui_->ShowWindowAsync<ExtraTimePropositionPopupWindow>({});
-    } catch (const Engine::CancelledError&) {  // somebody else has closed it
+    } catch (const Engine::CancelledError&) {  // something else has closed it
     }
     co_await ui_->WaitUntilClosed<ExtraTimePropositionPopupWindow>();
     co_await Delay(pauseAfterOffer);
@@ -92,7 +92,7 @@ Task<bool> MatchSummaryWindow::OfferExtraTime()
     co_return isGranted;
 }
 
-// On the pitch, which can be seen again.
+// Play continues once the pitch is visible again.
 Task<> MatchSummaryWindow::PlayOn()
 {
     co_await Hide();
@@ -114,12 +114,12 @@ Task<bool> MatchSummaryWindow::AskToTryAgain()
 {
     try {
         co_return co_await ui_->ShowWindowAsync<BackendErrorWindow>({{}, true, "Back to menu"});
-    } catch (const Engine::CancelledError&) {  // somebody else has closed it
+    } catch (const Engine::CancelledError&) {  // something else has closed it
         co_return true;
     }
 }
 
-// Clothes have a screen of their own in the menu.
+// Outfits are left out: they have a screen of their own in the menu.
 Task<> MatchSummaryWindow::ShowRewards()
 {
     auto& won = tournaments_->CurrentTournamentProvidedRewards();

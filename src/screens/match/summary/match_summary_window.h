@@ -1,5 +1,5 @@
-// How the player's way through a cup has ended, and what it has brought; from here he goes back to the menu. After a match that he has not
-// won there may still be extra time.
+// The result of the player's cup and its rewards, and then the way back to the menu. After a match that the player has not won, extra time
+// may be offered first.
 #pragma once
 #include "match/flow/ingame_match_facade.h"
 #include "meta/match/match_facade.h"
@@ -29,7 +29,7 @@ private:
     Engine::Task<bool> OfferExtraTime();
     Engine::Task<> PlayOn();
     Engine::Task<> ShowRewards();
-    Engine::Task<bool> FetchRewards();  // false: the player goes without them
+    Engine::Task<bool> FetchRewards();  // false: the player leaves without them
     Engine::Task<bool> AskToTryAgain();
 
     bool IsWon() const { return result_.Result == Ingame::MatchResult::Win; }

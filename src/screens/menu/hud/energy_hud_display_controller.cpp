@@ -46,7 +46,7 @@ void EnergyHudDisplayController::ShowWhatIsMissing()
     _moreButton->GetObject().SetActive(isMissing);
     if (isMissing) _timerView->SetupLeftTicks(energy.TicksLeftForNextRestore);
     nextRefresh_.Kill();
-    float seconds = static_cast<float>(energy.TicksLeftForNextRestore / Engine::ticksPerSecond) + 1.1f;  // by then it has come
+    float seconds = static_cast<float>(energy.TicksLeftForNextRestore / Engine::ticksPerSecond) + 1.1f;  // it has arrived by then
     nextRefresh_ = Engine::CallAfter(*this, seconds, {this, &EnergyHudDisplayController::Refresh}).Unscaled();
 }
 

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Energy also comes back with time. While some is missing, it says when the next one comes, and offers a refill.
+// Energy is also restored over time. While some is missing, this shows when the next unit arrives, and offers a refill.
 class EnergyHudDisplayController final : public HudCurrencyDisplayController {
 public:
     void Inject(const Inventory::InventoryFacade& inventory, Shop::ShopFacade& shop, UiFacade& ui, const Energy::EnergyFacade& energy);

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A counter of the menu, with a button to get more.
+// A counter in the menu, with a button to get more.
 class HudCurrencyDisplayController : public InventoryItemDisplayController {
 public:
     void Inject(const Inventory::InventoryFacade& inventory, Shop::ShopFacade& shop, UiFacade& ui);

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Counts to what the player has of one thing. What a presentation holds back is missing until it lets go. It stands on a Widgets/Counter.
+// Shows how many of one item the player has, without those that a presentation still holds back. Belongs on a Widgets/Counter.
 class InventoryItemDisplayController : public Engine::Component {
 public:
     void Inject(const Inventory::InventoryFacade& inventory) { inventory_ = &inventory; }
@@ -23,11 +23,11 @@ protected:
 
 private:
     const Inventory::InventoryFacade* inventory_ = nullptr;
-    int amount_ = 0, owned_ = 0;  // the first is what is shown
+    int amount_ = 0, owned_ = 0;  // amount_ is what is shown
 
     std::string _itemId;
     Engine::Handle<Engine::Image> _icon;
-    std::string _spending;  // a sound
+    std::string _spending;  // the sound when some are spent
 
 public:
     FIELDS(InventoryItemDisplayController, _itemId, _icon, _spending)

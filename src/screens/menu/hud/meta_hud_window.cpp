@@ -21,7 +21,7 @@ void MetaHudWindow::RiseAboveRewards(Halvene::UI::Window& showing)
     ParentHierarchy()->UpdateRenderQueue(*this);
 }
 
-// As soon as they are no longer seen: their window takes touches a little longer.
+// It sinks as soon as the rewards are invisible; their window still blocks touches a little longer.
 void MetaHudWindow::SinkAfterRewards()
 {
     if (!rewards_ || rewards_->IsShowing() || rewards_->IsVisible()) return;

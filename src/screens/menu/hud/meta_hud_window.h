@@ -7,8 +7,8 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The top of the menu: who plays, and what he has. One of its counters depends on the screen below. While rewards show themselves it
-// lies above them, whatever else is open, so that the counters can be seen to jump.
+// The top of the menu: the player, and counters for what they own. Some counters depend on the screen below. While rewards are presented,
+// it lies above them, whatever else is open, so that the player sees the counters rise.
 class MetaHudWindow final : public HudWindow {
 public:
     void Inject(UiFacade& ui, Player::PlayerFacade& player, SeasonPass::SeasonPassFacade& seasons)
@@ -47,7 +47,7 @@ private:
     Player::PlayerFacade* player_ = nullptr;
     SeasonPass::SeasonPassFacade* seasons_ = nullptr;
     Engine::Subscriptions shown_;
-    Engine::Handle<RewardsWindow> rewards_;  // none while there are none to be seen
+    Engine::Handle<RewardsWindow> rewards_;  // null while none are shown
 
     Engine::Handle<Engine::Button> _playerButton;
     Engine::Handle<Engine::Button> _seasonPassButton;

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A quest is done, and its rewards wait.
+// Shows when a quest is completed and its rewards can be claimed.
 class IndicatorQuestsController final : public IndicatorController {
 public:
     void Inject(const DailyQuests::DailyQuestsFacade& quests) { quests_ = &quests; }

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The hero can learn something.
+// Shows when the hero can learn something.
 class IndicatorTalentsController final : public IndicatorController {
 public:
     void Inject(const Inventory::InventoryFacade& inventory, const Player::PlayerFacade& player, const Talents::TalentsFacade& talents)

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A deal of today can be had for a video, or a chest for a video or the key that the player has.
+// Shows when one of today's deals is available for a video, or a chest for a video or for a key that the player has.
 class IndicatorShopController final : public IndicatorController {
 public:
     void Inject(const Inventory::InventoryFacade& inventory, Shop::ShopFacade& shop)
@@ -27,7 +27,7 @@ public:
     FIELDS(IndicatorShopController)
 };
 
-// Something is free in the shop. It goes when the player has been there.
+// Shows when something is free in the shop, until the player goes there.
 class IndicatorDailyOffersController final : public IndicatorController {
 public:
     void Inject(UiFacade& ui, Shop::ShopFacade& shop)

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Base of the dots on cards and on what leads to them. They look different when somebody of the team can be trained.
+// Base of the dots on cards and on the buttons that lead to them. They look different when a card of the team can be trained.
 class CardIndicatorController : public IndicatorController {
 public:
     void Inject(const Inventory::InventoryFacade& inventory, const Characters::CharactersFacade& characters, const Team::TeamFacade& team);
@@ -37,7 +37,7 @@ public:
     FIELDS_OF(CardIndicatorController, IndicatorTeamController)
 };
 
-// For the card on which it stands. There are many, so they come and go without a stir.
+// For the card that it belongs to. There are many, so they appear and disappear without animation.
 class IndicatorCharacterItemController final : public CardIndicatorController {
     void Watch() override;
     void Refresh() override;

@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The chest that the player fills with tokens; he sees it from the first one on. Full, it wants to be opened.
+// The chest that the player fills with tokens. Hidden until the first one; when full, it invites the player to open it.
 class MainMenuChestController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, ChestRoad::ChestRoadFacade& chestRoad, const LootBoxes::LootBoxesFacade& lootBoxes)

@@ -17,7 +17,7 @@ void MenuAdsLadderButtonController::OnEnabled()
 
 void MenuAdsLadderButtonController::Open() { ui_->ShowWindow<AdsLadderWindow>(); }
 
-// A ladder that begins anew as soon as it is opened has something to give, whatever was left to wait for.
+// A ladder that will restart when it is opened has a reward to give, whatever the player was waiting for.
 void MenuAdsLadderButtonController::Show()
 {
     bool beginsAnew = ladder_->IsRefreshNeeded().Value(), hasReward = ladder_->HasAnyRewardToClaim();

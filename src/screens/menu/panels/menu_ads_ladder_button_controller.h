@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The way to the ladder of videos. It wakes up when there is a reward to get, and counts down to the next one.
+// Opens the ladder of rewards for videos. It is highlighted when a reward is available; during a break, it counts down to the next one.
 class MenuAdsLadderButtonController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, const AdsLadder::AdsLadderFacade& ladder)

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The way to the hero's wardrobe. It opens together with the quests.
+// Opens the hero's wardrobe. It is unlocked together with the quests.
 class MenuCustomizeHeroButtonController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, const DailyQuests::DailyQuestsFacade& quests)

@@ -12,7 +12,7 @@ void MenuLeagueDisplayController::OnEnabled()
     leagues_->CurrentLeagueStatus().Subscribe({shown_, this, &MenuLeagueDisplayController::Follow});
     leagues_->LeagueResult().Subscribe({shown_, this, &MenuLeagueDisplayController::Follow});
     _placeChange->GetObject().SetActive(false);
-    Play(*GetObject().Find<Engine::Animation>(), "Change", true);  // which may have been cut short
+    Play(*GetObject().Find<Engine::Animation>(), "Change", true);  // the clip may have been interrupted
     Show();
 }
 

@@ -10,7 +10,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Where the player stands in his league, or stood when it ended. A tap shows the whole table.
+// The player's place in their league, or the final place if it has ended. A tap opens the whole table.
 class MenuLeagueDisplayController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, const League::LeagueFacade& leagues)
@@ -39,7 +39,7 @@ private:
     Engine::Handle<Engine::Object> _root, _lockedRoot;
     Engine::Handle<Halvene::UI::Label> _name, _place, _points;
     Engine::Handle<Engine::Image> _badge;
-    Engine::Handle<Engine::Object> _timerHolder;  // not there when the league has no end, or is over
+    Engine::Handle<Engine::Object> _timerHolder;  // hidden when the league has no end, or is over
     Engine::Handle<TimerView> _timer;
     Engine::Handle<MenuLeaguePositionChangeView> _placeChange;
 

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// By how many places the last match has moved the player.
+// How many places the player has moved up or down with the last match.
 class MenuLeaguePositionChangeView final : public Engine::Component {
 public:
     void Show(int change)  // below 0: up

@@ -13,7 +13,7 @@ void MenuSeasonPassDisplayController::Inject(UiFacade& ui, SeasonPass::SeasonPas
 void MenuSeasonPassDisplayController::OnEnabled()
 {
     seasons_->OnUserDataUpdated().Subscribe({shown_, this, &MenuSeasonPassDisplayController::Show});
-    inventory_->OnChanged().Subscribe({shown_, this, &MenuSeasonPassDisplayController::Show});  // his points
+    inventory_->OnChanged().Subscribe({shown_, this, &MenuSeasonPassDisplayController::Show});  // the player's points
     Show();
 }
 
@@ -30,7 +30,7 @@ void MenuSeasonPassDisplayController::Show()
     else _nextRewardRoot->Clear();
 }
 
-// Most have a number, which is the same in every language.
+// Most names differ only in their number, so they share one translation.
 void MenuSeasonPassDisplayController::ShowName(const std::string& name)
 {
     constexpr std::string_view numbered = "Season ";

@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The season, and its next reward. It wakes up when there is one to collect.
+// The season and its next reward. It is highlighted when a reward can be collected.
 class MenuSeasonPassDisplayController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, SeasonPass::SeasonPassFacade& seasons, const Inventory::InventoryFacade& inventory);

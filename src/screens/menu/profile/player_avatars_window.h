@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// All faces to choose from. Whoever leaves it by the cross keeps his old one. Either way leads back to the player's pass.
+// All faces to choose from. The close button keeps the old one. Both ways out lead back to PlayerWindow.
 class PlayerAvatarsWindow final : public ModalWindow, public IBackRequestHandler {
 public:
     void Inject(UiFacade& ui, Player::PlayerFacade& player, const DataFacade& data)
@@ -30,7 +30,7 @@ private:
     UiFacade* ui_ = nullptr;
     Player::PlayerFacade* player_ = nullptr;
     const DataFacade* data_ = nullptr;
-    std::vector<Engine::Handle<PlayerAvatarSelectController>> faces_;  // as in the catalogue
+    std::vector<Engine::Handle<PlayerAvatarSelectController>> faces_;  // in the order of the catalogue
     Engine::Subscriptions clicks_;
     int picked_ = 0;
     bool isSaving_ = false;

@@ -8,14 +8,14 @@
 namespace Tarnwick::Pellaro::UI {
 
 namespace {
-// Turns lines and directions, or means nothing to a reader.
+// Breaks a line, changes the direction of the text, or is invisible.
 bool IsControl(char32_t c)
 {
     return c < 0x20 || (c >= 0x7f && c < 0xa0) || (c >= 0x2028 && c < 0x202f) || (c >= 0x2060 && c < 0x2070) || c == 0xfeff;
 }
 bool IsBlank(char32_t c) { return c == ' ' || c == 0xa0 || (c >= 0x2000 && c < 0x2010) || c == 0x202f || c == 0x205f || c == 0x3000; }
 
-// Empty when nobody could see it.
+// Empty if nothing of it would be visible.
 std::string NameFrom(std::string_view written)
 {
     auto name = Engine::DecodeUtf8(written);
@@ -35,7 +35,7 @@ void PlayerWindow::Initialize()
     _nameField->ended.Join({this, &PlayerWindow::FinishName});
 }
 
-// Without a name he keeps the one that he had.
+// If the new name is empty, the old one stays.
 Engine::Task<> PlayerWindow::SaveName(std::string written)
 {
     auto name = NameFrom(written);

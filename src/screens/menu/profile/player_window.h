@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The player's pass. He gives himself another name here, and finds the way to other faces.
+// The player's profile. Here players change their name, and from here they get to the choice of faces.
 class PlayerWindow final : public ModalWindow {
 public:
     void Inject(UiFacade& ui, Player::PlayerFacade& player)
@@ -30,7 +30,7 @@ private:
 
     UiFacade* ui_ = nullptr;
     Player::PlayerFacade* player_ = nullptr;
-    std::string nameBefore_;  // as the field showed it, which may be shorter than it is
+    std::string nameBefore_;  // as the field showed it, which may be shorter than the real name
 
     Engine::Handle<Engine::TextField> _nameField;
     Engine::Handle<ButtonController> _editAvatarButton;

@@ -19,7 +19,7 @@ struct RateUsModel : SaveDataBase, ISaveConsumer<RateUsModel> {
     FIELDS_OF(SaveDataBase, RateUsModel, WasRateUsAccepted)
 };
 
-// Who knows the game well is asked for his opinion, once in a run, until he gives it.
+// Asks players who have completed the last lesson to rate the game, once per run, until they do.
 class RateUsFacade : public Engine::Kernel {
 public:
     RateUsFacade(Engine::Container& module, RateUsModel& model, StorageFacade& storage, const Pellaro::Game::GameFacade& game,
@@ -27,8 +27,8 @@ public:
 
     bool IsToOffer() const;
     void HandleOffered() { model_.WasRateUsOfferedThisSession = true; }
-    void HandleRateUs();             // he wants to: on to the store, and never again
-    bool ShouldUseSafeView() const;  // the store does not like stars beside the question in this version
+    void HandleRateUs();             // the player agrees: opens the store, and never asks again
+    bool ShouldUseSafeView() const;  // the store does not want stars next to the question in this version
 
 private:
     RateUsModel& model_;

@@ -54,7 +54,7 @@ Engine::Rect FlyingRewardView::Air() const
     return GetObject().Parent()->GetTransform().Rect()->Area().Grown(-GetTransform().Rect()->Size().x);
 }
 
-// Its amount is gone half-way.
+// The amount fades out during the first half.
 Engine::Tween FlyingRewardView::FlyTo(Vector3 destination)
 {
     auto from = GetTransform().LocalPosition();

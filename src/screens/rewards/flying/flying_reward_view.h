@@ -8,25 +8,25 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A small picture of a reward that leaps out of its place, and flies to a counter in a bow. On its way it stays in sight.
+// A small picture of a reward that jumps out of its place and flies to a counter in an arc, without leaving the screen.
 class FlyingRewardView final : public Engine::Component {
 public:
-    Engine::Task<> Fly(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin, Engine::Vector3 destination);  // in the world
+    Engine::Task<> Fly(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin, Engine::Vector3 destination);  // in world space
 
 private:
     void Show(const Rewards::RewardIcon& icon, int amount);
     Engine::Tween Appear();
     Engine::Tween FlyTo(Engine::Vector3 destination);
-    Engine::Rect Air() const;  // where it is seen whole, with its amount
+    Engine::Rect Air() const;  // where it is completely visible, with its amount
 
     Engine::Handle<Engine::Image> _icon;
-    Engine::Handle<Outfits::Photo> _figure;  // instead of it, of characters and clothes
+    Engine::Handle<Outfits::Photo> _figure;  // replaces the icon for characters and outfits
     Engine::Handle<Halvene::UI::Label> _amount;
-    // Each flight has its own values. Distances are those of the canvas.
+    // Each flight draws its own values from these ranges. Distances are in canvas units.
     FloatRange _appearDuration;  // seconds
     FloatRange _xAppearOffset, _yAppearOffset;
-    FloatRange _flySpeed;                              // in a second
-    FloatRange _flyCurveOffsetNormalized{0.1f, 0.4f};  // how far the bow goes aside, of the whole distance
+    FloatRange _flySpeed;                              // per second
+    FloatRange _flyCurveOffsetNormalized{0.1f, 0.4f};  // how far the arc bends sideways, relative to the whole distance
     FloatRange _middleNodeNormalizedPosition{0.25f, 0.4f};
 
 public:

@@ -10,7 +10,7 @@ namespace Tarnwick::Pellaro::UI {
 using namespace BackendModel::Rewards;
 
 namespace {
-constexpr int mostIcons = 40;  // of one reward
+constexpr int mostIcons = 40;  // per reward
 
 std::string TargetIdOf(const RewardBase& reward)
 {
@@ -33,7 +33,7 @@ RewardTargetController* FindTarget(const RewardBase& reward)
 
 Engine::Task<> FlyingRewardsFacade::FlyAsync(Rewards::RewardResult reward, Engine::Vector3 origin)
 {
-    Engine::AtEnd shown([&] { reward.UnlockVisualQty(true); });  // what has not arrived by then, too
+    Engine::AtEnd shown([&] { reward.UnlockVisualQty(true); });  // including what has not arrived by then
     auto* target = FindTarget(*reward.Reward);
     if (!target) co_return;  // nobody would see it arrive
     int amount = reward.Reward->Amount;

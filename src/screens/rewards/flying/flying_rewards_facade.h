@@ -1,9 +1,9 @@
-// Lets what was won fly to the counters that show it: they climb as it lands.
+// Makes rewards fly to the counters that show them, which rise as the rewards land.
 //
 //     for (auto& reward : rewards) flights.push_back(flyingRewards_.FlyAsync(reward, slot.Position()));
 //     for (auto& flight : flights) co_await std::move(flight);
 //
-// Counters, and whatever else shows what the player has, carry a RewardTargetController.
+// Counters, and everything else that shows what the player owns, have a RewardTargetController.
 #pragma once
 #include "engine/container/kernel.h"
 #include "meta/economy/rewards/rewards_facade.h"
@@ -22,12 +22,12 @@ public:
     }
     ~FlyingRewardsFacade() override { EndTasks(); }
 
-    // From a place in the world, a batch in each icon. Ends when all have landed. Whatever becomes of them, nothing of it stays held back.
+    // Each icon carries a batch. `origin` is in world space. Ends when all have landed. Whatever happens to them, nothing stays held back.
     Engine::Task<> FlyAsync(Rewards::RewardResult reward, Engine::Vector3 origin);
-    // Anything else, as one icon, to a counter of one's choice.
+    // Anything else, as a single icon, to the given counter.
     Engine::Task<> FlyAsync(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin, Engine::Handle<RewardTargetController> target);
 
-    Engine::Vector3 FromScene(Engine::Vector3 place) const;  // where the main camera sees it: things can fly from there, too
+    Engine::Vector3 FromScene(Engine::Vector3 place) const;  // the origin for a flight from where the main camera sees it
 
 private:
     Engine::Task<> FlyIcon(Rewards::RewardResult reward, int amount, Engine::Vector3 origin, Engine::Handle<RewardTargetController> target);

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Lies over everything: the air through which rewards fly.
+// Lies above everything; rewards fly across it.
 class FlyingRewardsWindow final : public HudWindow {
 public:
     Engine::Task<> Fly(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin, Engine::Vector3 destination);

@@ -4,8 +4,8 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A place on the screen that shows what the player has of something: rewards fly there while it is active. When one lands, it plays its
-// clip `Gain`, if it has one.
+// Marks a place on the screen that shows how much of something the player has. Rewards fly there while it is active. When one lands, it
+// plays its clip `Gain`, if it has one.
 //
 //     RewardTargetController: { _ids: [KeyCommon, KeyRare] }  # items of the inventory, arenas, Character or Outfit
 class RewardTargetController final : public Engine::Component {

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// What stands behind a bundle: a picture of what it begins with, and how long it is still there. Now and then a light passes over it.
+// The background of a bundle: a picture of its first reward, and the time that is left. Now and then, a light passes over it.
 class SpecialOfferBackgroundController final : public Engine::Component {
 public:
     void Inject(const Shop::ShopFacade& shop, const Characters::CharactersFacade& characters)
@@ -22,7 +22,7 @@ public:
     void OnUpdate() override;
 
 private:
-    Characters::CharacterItem CharacterOf(const Rewards::RewardData& reward) const;  // none: it is nobody, or not known who
+    Characters::CharacterItem CharacterOf(const Rewards::RewardData& reward) const;  // null if it is none, or a random one
     void ShowCharacter(const Characters::CharacterItemFacade* character, bool withPicture);
     Engine::Animation& Shine() const { return *GetObject().Find<Engine::Animation>(); }
 
@@ -34,7 +34,7 @@ private:
     Engine::Handle<Engine::Object> _mainIconContainer;
     Engine::Handle<TimerView> _timer;
     FloatRange _shineDelay{1.5f, 5};  // seconds
-    // Behind a bundle that begins with a character
+    // Only behind bundles whose first reward is a character:
     Engine::Handle<Outfits::Photo> _character;
     Engine::Handle<CharacterTypeController> _characterType;
 

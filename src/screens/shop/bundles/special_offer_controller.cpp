@@ -36,7 +36,7 @@ void SpecialOfferController::ShowBackground()
     background_->Setup(*offer_);
 }
 
-// Nothing moves where nobody sees it.
+// The animated background is switched off while the offer is outside the screen.
 void SpecialOfferController::OnUpdate()
 {
     if (!background_) return;

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Several rewards together, for a while. Its template has as many places as the offer has rewards.
+// A bundle of rewards, for a limited time. Its template has as many slots as the offer has rewards.
 class SpecialOfferController final : public Engine::Component {
 public:
     void Inject(Shop::ShopFacade& shop, ViewPoolFacade& pools)

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Somebody of a rarity, and how probably he is in the chest.
+// A random character of one rarity, and the probability that the chest contains one.
 class OfferDetailController final : public Engine::Component {
 public:
     void Inject(const Rewards::RewardsFacade& rewards) { rewards_ = &rewards; }

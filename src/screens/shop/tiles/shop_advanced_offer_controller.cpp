@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::UI {
 
 void ShopAdvancedOfferController::OnCreated()
 {
-    // A player who can't pay may tap, too: he is led to what is missing.
+    // Players who can't pay may tap, too: they are led to what is missing.
     _defaultPriceButton->OnClicked().Join({this, &ShopAdvancedOfferController::PayDefaultPrice});
     _defaultPriceButton->OnNotInteractableClicked().Join({this, &ShopAdvancedOfferController::PayDefaultPrice});
     _alternativePriceButton->OnClicked().Join({this, &ShopAdvancedOfferController::PayAlternativePrice});
@@ -44,7 +44,7 @@ void ShopAdvancedOfferController::SetupView()
 void ShopAdvancedOfferController::ShowDefaultPrice()
 {
     auto price = offer_->DefaultCost().GetPrice();
-    bool isReady = offer_->AlternativeCost() && price.IsValid();  // he has the key
+    bool isReady = offer_->AlternativeCost() && price.IsValid();  // the player has the key
     if (isReady) _defaultPriceButton->SetupPriceWithCurrentAmount(price, inventory_->TryGetInventoryItem(price.ItemId)->Amount());
     else _defaultPriceButton->SetupPrice(price);
     GetObject().Find<Engine::Animation>()->Play(isReady ? "ReadyToBuy" : "Idle");

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A chest with the ways to pay for it: with a key or, for who has none, with diamonds and now and then with a video.
+// A chest with the ways to pay for it: with a key or, for players without one, with diamonds and now and then with a video.
 class ShopAdvancedOfferController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, const Inventory::InventoryFacade& inventory)
@@ -17,7 +17,7 @@ public:
     using Buy = Engine::Action<void(Shop::ShopAdvancedOfferFacade&, const Shop::ShopCost&)>;
     void Setup(Shop::ShopAdvancedOfferFacade& offer, Buy buy);
 
-    const Shop::ShopAdvancedOfferFacade* OfferFacade() const { return offer_; }  // none before the first one
+    const Shop::ShopAdvancedOfferFacade* OfferFacade() const { return offer_; }  // null before the first one
     PriceButtonController& DefaultPriceButton() const { return *_defaultPriceButton; }
 
     void OnCreated() override;
@@ -41,7 +41,7 @@ private:
     Engine::Handle<PriceButtonController> _defaultPriceButton;
     Engine::Handle<PriceButtonController> _alternativePriceButton;
     Engine::Handle<ButtonController> _videoPriceButton;
-    Engine::Handle<Engine::Object> _videoButtonNotActive;  // in its place until the next video
+    Engine::Handle<Engine::Object> _videoButtonNotActive;  // replaces the video button until the next video
     Engine::Handle<TimerView> _videoTimer;
     Engine::Handle<ButtonController> _infoButton;
 

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// One of today's deals: what it gives, how much of that, and the price.
+// One of today's deals: the reward, its amount and the price.
 class ShopDailyOfferController final : public Engine::Component {
 public:
     using Buy = Engine::Action<void(Shop::ShopDailyOfferFacade&)>;

@@ -4,15 +4,15 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// What an offer costs, at the foot of its tile.
+// The price of an offer, at the bottom of its tile.
 class ShopOfferCostController final : public Engine::Component {
 public:
     void SetupCost(const Shop::ShopCost& cost, bool isSoldOut);
 
 private:
-    Engine::Object* FindPart(const Shop::ShopCost& cost) const;  // none for a cost that cannot be shown
+    Engine::Object* FindPart(const Shop::ShopCost& cost) const;  // null if the cost cannot be shown
 
-    Engine::Handle<Engine::Object> _soldOutPart, _videoPart, _freePart;  // one of them is on, or the price
+    Engine::Handle<Engine::Object> _soldOutPart, _videoPart, _freePart;  // one of these is active, or the price
     Engine::Handle<PriceButtonController> _price;
 
 public:

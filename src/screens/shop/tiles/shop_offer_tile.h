@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A pack of the shop. A tap on any part of it buys, and it loses its colors when it is sold out.
+// A pack in the shop. A tap anywhere on it buys it; when it is sold out, its icon turns grey.
 class ShopOfferTile : public Engine::Component {
 public:
     using Buy = Engine::Action<void(Shop::ShopOfferFacade&)>;

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// A little of something for a video, a few times a day.
+// A small amount for a video, a few times a day.
 class ShopRvExtraOfferController final : public ShopOfferTile {
 private:
     void ShowOffer(const Shop::ShopOfferFacade& offer) override;

@@ -4,14 +4,14 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The three chests that keys open. Each has its tile.
+// The three chests that are opened with keys. Each has its own tile.
 class KeyLootBoxesShopGroup final : public ShopGroupControllerBase {
 public:
     Shop::ShopGroup Group() const override { return Shop::ShopGroup::KeyPacks; }
     void Setup() override;
 
 private:
-    ShopAdvancedOfferController* TileOf(const Shop::ShopAdvancedOfferFacade& offer) const;  // none, and a complaint, for anything else
+    ShopAdvancedOfferController* TileOf(const Shop::ShopAdvancedOfferFacade& offer) const;  // null, and an error, for anything else
     void Purchase(Shop::ShopAdvancedOfferFacade& offer, const Shop::ShopCost& cost);
 
     Engine::Handle<ShopAdvancedOfferController> _commonLootBox;

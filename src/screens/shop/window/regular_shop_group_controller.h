@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Packs of coins, diamonds or chests. Some sections also give a little more of it for a video.
+// Packs of coins, diamonds or chests. Some sections also offer a small extra for a video.
 class RegularShopGroupController final : public ShopGroupControllerBase {
 public:
     void Inject(UiFacade& ui, Shop::ShopFacade& shop, ViewPoolFacade& pools);
@@ -21,7 +21,7 @@ private:
     Shop::ShopGroup _group{};
     Engine::Handle<ShopOfferController> _offerTemplate;
     Engine::Handle<Engine::Object> _offersContainer;
-    Engine::Handle<ShopRvExtraOfferController> _rvExtraOfferController;  // or none
+    Engine::Handle<ShopRvExtraOfferController> _rvExtraOfferController;  // may be null
 
 public:
     FIELDS_OF(ShopGroupControllerBase, RegularShopGroupController, _group, _offerTemplate, _offersContainer, _rvExtraOfferController)

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The deals of the day, and how long they are still there.
+// Today's deals, and the time that is left for them.
 class ShopDailyOffersGroupController final : public ShopGroupControllerBase {
 public:
     void Inject(UiFacade& ui, Shop::ShopFacade& shop, ViewPoolFacade& pools);

@@ -14,12 +14,12 @@ public:
         shop_ = &shop;
     }
     virtual Shop::ShopGroup Group() const = 0;
-    virtual void Setup() = 0;  // shows what is on sale now; without anything it is switched off
+    virtual void Setup() = 0;  // shows the current offers; without any, the section is switched off
 
     Engine::Signal<const Shop::ShopCost&>& OnTryPurchaseWithoutConditionsMet() { return tooDear_; }
 
 protected:
-    bool CanBuy(const Shop::IShopLimitedOfferFacade& offer);  // else the player hears why not
+    bool CanBuy(const Shop::IShopLimitedOfferFacade& offer);  // otherwise, the player is told why not
     void Refuse(const Shop::ShopCost& cost) { tooDear_.Raise(cost); }
 
     Shop::ShopFacade* shop_ = nullptr;

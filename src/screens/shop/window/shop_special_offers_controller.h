@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Bundles that are there for a while, each one once. Whatever has run out goes by itself.
+// Bundles for a limited time, each available once. Expired ones disappear automatically.
 class ShopSpecialOffersController : public ShopGroupControllerBase {
 public:
     void Inject(UiFacade& ui, Shop::ShopFacade& shop, ViewPoolFacade& pools)
@@ -28,7 +28,7 @@ public:
     FIELDS_OF(ShopGroupControllerBase, ShopSpecialOffersController)
 };
 
-// The same during an event.
+// The same for an event.
 class ShopEventOffersController final : public ShopSpecialOffersController {
 public:
     Shop::ShopGroup Group() const override { return Shop::ShopGroup::Event; }

@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Everything that is sold, in sections below each other. Whoever can't pay is led to where he gets what is missing.
+// All offers, in sections one below the other. Players who can't pay are led to where they can get what is missing.
 class ShopWindow final : public MainScreenWindow {
 public:
     void Inject(UiFacade& ui, Shop::ShopFacade& shop)
@@ -17,7 +17,7 @@ public:
     }
     MainScreenType Type() const override { return MainScreenType::Shop; }
 
-    void ScrollToShopGroup(Shop::ShopGroup group, bool withAnimation);  // before it shows: it begins there
+    void ScrollToShopGroup(Shop::ShopGroup group, bool withAnimation);  // before it shows: it opens there
 
 private:
     void Initialize() override;
@@ -29,7 +29,7 @@ private:
     void HandlePurchaseAttemptWithoutResources(const Shop::ShopCost& cost);
 
     Shop::ShopFacade* shop_ = nullptr;
-    Shop::ShopGroup wanted_{};  // where it begins; none: at the top
+    Shop::ShopGroup wanted_{};  // where it opens; None: at the top
     Engine::CancellationSource gliding_;
     Engine::Subscriptions shown_;
 

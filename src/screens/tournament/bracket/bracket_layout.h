@@ -1,5 +1,4 @@
-// Where the matches of a cup stand in its tree: a column for each round, each match half way between the two whose winners it brings
-// together.
+// The positions of a cup's matches in its tree: one column per round, each match halfway between the two whose winners meet in it.
 #pragma once
 #include "engine/values/vector.h"
 #include "meta/tournament/tournament_data.h"
@@ -8,10 +7,10 @@ namespace Tarnwick::Pellaro::UI {
 
 struct TournamentTreeElementData {
     const Tournament::TournamentMatchData* MatchData = nullptr;
-    Engine::Vector2 AnchoredPosition{0};   // of its left edge, half way up; 0 is the middle of the screen's height
-    bool IsVisible = true;                 // others need no picture
-    bool HasConnector = false;             // from the column before
-    Engine::Vector2 ConnectorPosition{0};  // the same point of that
+    Engine::Vector2 AnchoredPosition{0};   // the middle of its left edge; y is 0 at half the screen's height
+    bool IsVisible = true;                 // others are not drawn
+    bool HasConnector = false;             // to the previous column
+    Engine::Vector2 ConnectorPosition{0};  // also the middle of its left edge
     Engine::Vector2 ConnectorSize{0};
 };
 using TournamentTreeColumns = std::vector<std::vector<TournamentTreeElementData>>;
@@ -20,12 +19,12 @@ struct TournamentTreeLayout {
     float _xOffset = 40;  // of the first column
     float _xSpacing = 110;
     float _ySpacing = 40;    // in the first column
-    float _topOffset = 200;  // at most so far from its ends to those of the screen
+    float _topOffset = 200;  // the largest gap between the ends of the tree and those of the screen
     float _bottomOffset = 200;
     float _visibilityMargin = 400;  // beyond the screen's height
     FIELDS(TournamentTreeLayout, _xOffset, _xSpacing, _ySpacing, _topOffset, _bottomOffset, _visibilityMargin)
 
-    // Answers how far the tree is to be moved up, so that the player's match, if there is one, can be seen.
+    // Returns how far to move the tree up so that the player's match, if there is one, can be seen.
     float DefineTree(TournamentTreeColumns& columns, int playerMatchIndex, Engine::Vector2 elementSize, float height) const;
 };
 

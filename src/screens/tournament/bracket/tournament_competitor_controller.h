@@ -10,17 +10,17 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// One side of a match in a cup's tree: somebody, nobody yet, or somebody who is out. Copies are used again, so Setup sets everything.
+// One side of a match in a cup's tree: a competitor, nobody yet, or one who is out. Objects are reused, so Setup sets everything.
 class TournamentCompetitorController final : public Engine::Component {
 public:
     void Inject(DataFacade& data) { data_ = &data; }
 
-    void Setup(Tournament::Competitor competitor);  // none: nobody yet
+    void Setup(Tournament::Competitor competitor);  // null: nobody yet
     void SetDefeated();
     void SetEmpty();
-    void PlayRevealAnimation();            // whom it has been set up with
-    Engine::Task<> PlaySearchAnimation();  // until he is found
-    void SetRandomSearchAvatar();          // faces fly past meanwhile
+    void PlayRevealAnimation();            // shows the competitor from Setup
+    Engine::Task<> PlaySearchAnimation();  // ends when the competitor is found
+    void SetRandomSearchAvatar();          // a new face during the search
     OPERATIONS(TournamentCompetitorController, SetRandomSearchAvatar)
 
     void OnDisabled() override { EndTasks(); }

@@ -5,11 +5,11 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The line from two matches to the one that their winners play. A winner's way along it can be filled, bar after bar.
+// The line from two matches to the one between their winners. A winner's way along it can be filled, bar by bar.
 class TournamentConnectorView final : public Engine::Component {
 public:
     void Setup(Engine::Vector2 anchoredPosition, Engine::Vector2 size);
-    float ShowFill(bool fromTop);  // answers how many seconds it takes
+    float ShowFill(bool fromTop);  // returns how many seconds it takes
 
 private:
     Engine::Tween filling_;

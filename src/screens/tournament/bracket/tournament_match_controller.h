@@ -14,11 +14,11 @@ public:
         _bottomCompetitor->Setup(match.TeamTwo);
     }
     void ShowDefeatedTeam() { (match_.Winner == match_.TeamOne ? _bottomCompetitor : _topCompetitor)->SetDefeated(); }
-    // Of a match that he plays.
+    // Only for a match with the player.
     bool IsPlayerOnTop() const { return match_.TeamOne->IsPlayer; }
     TournamentCompetitorController& Player() { return IsPlayerOnTop() ? *_topCompetitor : *_bottomCompetitor; }
 
-    // The player knows who he is, and sees the others being found.
+    // Hides everybody but the player until the search animation finds them.
     void HideOthers()
     {
         for (auto* other : Others()) other->SetEmpty();

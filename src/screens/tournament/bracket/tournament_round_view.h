@@ -14,8 +14,8 @@ public:
 private:
     Engine::Handle<Halvene::UI::Label> _roundText;
     Engine::Color _lastRoundColor;
-    Engine::Handle<Engine::Object> _roundFullObject;  // it has been reached
-    Engine::Handle<Engine::Image> _dotImage;          // between it and the one before
+    Engine::Handle<Engine::Object> _roundFullObject;  // on when the round has been reached
+    Engine::Handle<Engine::Image> _dotImage;          // between this round and the previous one
     Engine::Sprite _regularDotSprite, _completedDotSprite;
     Engine::Handle<Engine::Animation> _animation;
     std::string _currentAnimation;

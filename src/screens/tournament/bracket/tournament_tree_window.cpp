@@ -47,7 +47,7 @@ void TournamentTreeWindow::OnHidden()
     rounds_->Reset();
 }
 
-// Nobody can tap before he is invited to.
+// Taps are ignored until the player is invited to tap.
 void TournamentTreeWindow::Close()
 {
     if (_tapToContinue->GetObject().IsActive()) Hide().Forget();
@@ -70,7 +70,7 @@ void TournamentTreeWindow::ClearTree()
     connectors_->Reset();
 }
 
-// From the round before to the final.
+// From the previous round to the final.
 void TournamentTreeWindow::FillTree()
 {
     auto& tournament = tournaments_->CurrentTournament();

@@ -1,4 +1,4 @@
-// Who plays whom: before each match of a cup the player sees how far he has come and whom he meets. A tap begins the match.
+// The tree of a cup. Before each match, it shows the player's progress and the next opponent. A tap begins the match.
 #pragma once
 #include "engine/canvas/controls/button.h"
 #include "engine/flows/latest_flow.h"
@@ -30,7 +30,7 @@ private:
     void ShowMatch(const TournamentTreeElementData& element, int roundIndex);
     // Both wait until the player can see the window.
     Engine::Task<> InviteToTap();
-    Engine::Task<> ShowProgress();  // his way into this round
+    Engine::Task<> ShowProgress();  // the player's way into this round
 
     Tournament::TournamentFacade* tournaments_ = nullptr;
     std::optional<ViewPoolHandler<TournamentMatchController>> matches_, finals_, finalsAhead_;
@@ -38,7 +38,7 @@ private:
     std::optional<ViewPoolHandler<TournamentRoundView>> rounds_;
 
     std::vector<Engine::Handle<TournamentMatchController>> searching_;  // in the first round
-    Engine::Handle<TournamentMatchController> playerMatch_;             // in a later one, with the player's way to it
+    Engine::Handle<TournamentMatchController> playerMatch_;             // in later rounds, with the player's way to it
     Engine::Handle<TournamentConnectorView> playerWay_;
     Engine::LatestFlow inviting_, progress_;
     Engine::Tween sliding_, fading_;

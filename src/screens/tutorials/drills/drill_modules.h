@@ -7,7 +7,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// What drills need of the match on whose pitch they take place.
+// The modules of a match that drills use.
 struct DrillModules {
     DrillModules(IngameTeamsFacade& teams, AiManagementFacade& minds, PitchFacade& pitch, BallsFacade& balls, KickFacade& kicks,
                  IngameGoalsFacade& goals, IngameGoalEffectsFacade& goalEffects, IMatchScreens& screens, const InputFacade& input)

@@ -1,5 +1,4 @@
-// A drill as designers set it up: what it says, where everybody begins, and what stands on the pitch meanwhile. assets/Lessons/Drills has
-// them.
+// A drill as designers set it up in assets/Lessons/Drills: its texts, where everybody begins, and what is on the pitch meanwhile.
 #pragma once
 #include "engine/objects/object.h"
 #include "engine/time/clock.h"
@@ -12,26 +11,26 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 struct DrillSettings {
-    bool PerformTutorial = true;   // it takes part in the lesson before the first cup
+    bool PerformTutorial = true;   // it is part of the lesson before the first cup
     int TutorialIndex = 0;         // the number of its first step in reports
-    std::string GoalTitleText;     // what is to be done, in a word or two
-    int StepsCount = 1;            // so often it is done
-    float MaxCharacterVigor = 60;  // seconds in which everybody can run at full speed
+    std::string GoalTitleText;     // the task, in a word or two
+    int StepsCount = 1;            // how often it has to be done
+    float MaxCharacterVigor = 60;  // seconds for which everybody can run at full speed
 
-    bool ShowPopupOnStart = true;    // it is explained before it begins,
-    bool ShowPopupAfterTime = true;  // and once more when nothing succeeds
-    float PopUpDelayTime = 20;       // for so many seconds
+    bool ShowPopupOnStart = true;    // explains the drill before it begins
+    bool ShowPopupAfterTime = true;  // and again when the player does not succeed
+    float PopUpDelayTime = 20;       // within so many seconds
     std::string GoalDescriptionTitleText;
     std::string GoalDescriptionText;
-    std::string VideoClip;  // the template of a small play that shows it
+    std::string VideoClip;  // the template of a small play that shows the move
 
-    std::shared_ptr<BehaviourSetup> TreeSetup;  // of those who help the hero or stand against him
+    std::shared_ptr<BehaviourSetup> TreeSetup;  // for the figures that help or oppose the hero
 
     FIELDS(DrillSettings, PerformTutorial, TutorialIndex, GoalTitleText, StepsCount, MaxCharacterVigor, ShowPopupOnStart,
            ShowPopupAfterTime, PopUpDelayTime, GoalDescriptionTitleText, GoalDescriptionText, VideoClip, TreeSetup)
 };
 
-// Where an attempt begins. Everybody looks where his place does.
+// Where everybody begins an attempt. Figures face the same way as their places.
 struct DrillPoses {
     Engine::Handle<Engine::Object> Hero;
     std::vector<Engine::Handle<Engine::Object>> Others;
@@ -39,10 +38,10 @@ struct DrillPoses {
     FIELDS(DrillPoses, Hero, Others, Ball)
 };
 
-// Kicked, and still on its way.
+// Whether the ball has been kicked and is still moving.
 inline bool IsRolling(const IngameBallFacade& ball)
 {
-    constexpr float slow = 0.5f;  // metres a second
+    constexpr float slow = 0.5f;  // metres per second
     return !ball.HasOwner().Value() && glm::length(ball.Velocity()) > slow;
 }
 
@@ -53,8 +52,8 @@ public:
     void SetEnabled(bool isEnabled) { _viewRoot->SetActive(isEnabled); }
     bool IsEnabled() const { return _viewRoot->IsActive(); }
 
-    // An arrow bounces above what the drill is about: this figure, or else whatever the designers have put it over. A ball that nobody
-    // fetches comes first.
+    // An arrow bounces above the figure that the drill is about or, without one, where the designers have put it. It moves to a ball that
+    // nobody fetches.
     void PointAt(const IngameCharacterFacade& figure) { figure_ = &figure; }
     void SetBall(const Engine::Handle<IngameBallFacade>& ball) { ball_ = ball; }
     Engine::Vector3 PointedPlace() const { return _arrow->GetTransform().Position(); }
@@ -84,7 +83,7 @@ private:
     DrillSettings _settings;
     Engine::Handle<Engine::Object> _viewRoot;
     Engine::Handle<Engine::Object> _arrow;
-    std::vector<DrillPoses> _poses;  // they take turns
+    std::vector<DrillPoses> _poses;  // used in turn
 
 public:
     FIELDS(DrillPitch, _settings, _viewRoot, _arrow, _poses)

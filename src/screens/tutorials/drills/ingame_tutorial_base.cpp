@@ -62,7 +62,7 @@ void IngameTutorialBase::BringOn(Figure& figure, const Engine::Object& place)
     auto forward = place.GetTransform().Forward();
     figure.Reset();
     figure.SetPose({place.GetTransform().Position(), forward});
-    figure.InputController().SetDirection(forward);  // who only taps kicks there, wherever he ran before
+    figure.InputController().SetDirection(forward);  // a mere tap then kicks this way, wherever the figure ran before
     figure.InputController().SetDirection({});
     figure.OverrideMaxVigorDuration(Settings().MaxCharacterVigor);
     figure.SetEnable(true);
@@ -96,12 +96,12 @@ void IngameTutorialBase::AwaitNextStep(const int&)
 
 Task<> IngameTutorialBase::HelpAfterTime()
 {
-    constexpr float longestRun = 5;  // seconds; a player who never lifts his finger needs the help most
-    constexpr float moment = 0.25f;  // of play: nothing is explained during a pause
+    constexpr float longestRun = 5;  // seconds; players who never lift their finger need the help most
+    constexpr float moment = 0.25f;  // seconds of play: nothing is explained during a pause
     co_await WaitForPlay(Settings().PopUpDelayTime);
     auto isSteering = [this] { return match_.input.IsTouched() && match_.input.Direction() != Engine::Vector3(0); };
     for (float waited = 0; IsBallOnItsWay() || (isSteering() && waited < longestRun); waited += moment)
-        co_await WaitForPlay(moment);  // it may well be a goal
+        co_await WaitForPlay(moment);  // it may become a goal
     co_await Explain();
 }
 
@@ -129,7 +129,7 @@ Task<bool> IngameTutorialBase::WaitForGoal()
     co_return co_await WaitInPlay([&isScored] { return isScored; });
 }
 
-// In a goal, or before one, where only its keeper may go.
+// In a goal, or in front of one, where only the goalkeeper may go.
 bool IngameTutorialBase::IsBallOutOfReach() const
 {
     if (!ball_) return true;
@@ -139,7 +139,7 @@ bool IngameTutorialBase::IsBallOutOfReach() const
     return (isBeforeGoal || behindLine > 0) && !ball_->HasOwner().Value();
 }
 
-// Or between two attempts, where there is none.
+// Also true between two attempts, when there is no ball.
 bool IngameTutorialBase::IsBallOnItsWay() const { return !ball_ || IsRolling(*ball_); }
 
 Task<> IngameTutorialBase::Celebrate(GoalData goal)

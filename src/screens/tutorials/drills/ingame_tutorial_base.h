@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// A drill: it is explained, tried until it has succeeded often enough, and cleared away. Only those whom it brings on are on the pitch.
+// A drill: it is explained, tried until it has succeeded often enough, and cleared away. Only figures that it brings on are on the pitch.
 class IngameTutorialBase : public Tutorial::IIngameTutorial, public Engine::TaskOwner {
 public:
     IngameTutorialBase(DrillModules& match, IngameTutorialService& service, DrillPitch& pitch)
@@ -17,7 +17,7 @@ public:
     {
     }
 
-    Engine::Task<> Run(bool isLastStep);  // the last one stays on the pitch
+    Engine::Task<> Run(bool isLastStep);  // the last drill stays on the pitch
     Engine::Task<> Leave();
 
     const std::string& GoalTitleText() const override { return Settings().GoalTitleText; }
@@ -33,20 +33,20 @@ protected:
     const DrillSettings& Settings() const { return pitch_.Settings(); }
     bool IsDone() const { return completedSteps_.Value() >= Settings().StepsCount; }
     void CompleteStep() { completedSteps_.SetValue(completedSteps_.Value() + 1); }
-    Engine::Task<> ResetWithFadeAsync();  // the next attempt
+    Engine::Task<> ResetWithFadeAsync();  // begins the next attempt
     Engine::Task<> Explain();
 
     void BringOn(Figure& figure, const Engine::Object& place);
-    void BringOnDriven(Figure& figure, const Engine::Object& place);  // by the drill's own trees
+    void BringOnDriven(Figure& figure, const Engine::Object& place);  // steered by the drill's own trees
     Figure& FindOther(TeamId team) const;                             // the first field player besides the hero
 
-    // Answers false when the ball gets where nobody can reach it: then only another attempt helps.
+    // Returns false if the ball is where nobody can reach it: only another attempt helps then.
     Engine::Task<bool> WaitInPlay(std::function<bool()> condition);
-    Engine::Task<bool> WaitForGoal();  // of ours, the same
+    Engine::Task<bool> WaitForGoal();  // the same, for a goal by our team
     Engine::Task<> Celebrate(GoalData goal);
-    Engine::Task<> WaitForPlay(float seconds);  // a pause does not count
+    Engine::Task<> WaitForPlay(float seconds);  // pauses do not count
 
-    // Keeps them where they are.
+    // Keeps figures in their places during its lifetime.
     class StandStill {
     public:
         explicit StandStill(std::vector<Figure*> figures) : figures_(std::move(figures))

@@ -1,4 +1,4 @@
-// Drills on the pitch, one after the other, in place of a match's rules.
+// Runs drills on the pitch, one after the other, in place of a match's rules.
 #pragma once
 #include "match/records/ingame_state.h"
 #include "screens/tutorials/drills/ingame_tutorial_runner.h"
@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// To everybody who asks about the match, it has just begun and never ends.
+// For all other modules, this is a match that has just begun and never ends.
 class IngameTutorialFacade final : public Engine::Kernel, public IIngameStateFacade, public Tutorial::IIngameTutorials {
 public:
     IngameTutorialFacade(Engine::Container& module, IngameTutorialRunner& runner) : Kernel(module), runner_(runner) {}

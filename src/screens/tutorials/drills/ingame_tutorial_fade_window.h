@@ -5,12 +5,12 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Covers the pitch while a drill is set up. It is always there, above everything, and covered at first.
+// Covers the pitch while a drill is set up. It is always open, above everything, and covers the pitch from the start.
 class IngameTutorialFadeWindow final : public HudWindow {
 public:
     Engine::Task<> FadeIn() { return Fade(true); }
     Engine::Task<> FadeOut() { return Fade(false); }
-    bool IsInFadedInState() const { return isInFadedInState_; }  // covered, or about to be
+    bool IsInFadedInState() const { return isInFadedInState_; }  // covering, or about to
     bool IsTransitioning() const { return isTransitioning_; }
 
 private:
@@ -21,7 +21,7 @@ private:
         isTransitioning_ = true;
         _cover->SetBlocksTouches(isIn);
         co_await Engine::PlayToEnd(_animation, isIn ? _fadeIn : _fadeOut);
-        isTransitioning_ = isInFadedInState_ != isIn;  // called back meanwhile
+        isTransitioning_ = isInFadedInState_ != isIn;  // the direction may have changed meanwhile
     }
 
     bool isInFadedInState_ = true;

@@ -52,7 +52,7 @@ Task<> IngameTutorialRunner::RunAsync()
     co_await HandleRunnerEnd();
 }
 
-// Nobody is kept on the pitch by a drill that does not work.
+// A drill that fails with an error is skipped, so that it does not keep the player on the pitch.
 Task<> IngameTutorialRunner::RunTutorial(IngameTutorialBase& tutorial, bool isLastStep)
 {
     currentTutorial_.SetValue(&tutorial);

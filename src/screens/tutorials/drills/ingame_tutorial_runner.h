@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Leads through the drills of a lesson, and out of it: from the first one to the first cup, from what is practised back to the menu.
+// Runs the drills of a lesson. After the first lesson it leads to the first cup, after the practice of a skill back to the menu.
 class IngameTutorialRunner : public Engine::TaskOwner, public Engine::IDisposable {
 public:
     IngameTutorialRunner(DrillModules& match, IngameTutorialService& service, const DrillPitches& pitches, UI::UiFacade& ui,

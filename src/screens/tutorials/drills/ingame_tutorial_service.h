@@ -5,14 +5,14 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// What the player sees and hears between the attempts of a drill.
+// Covers the pitch and explains drills between their attempts, and reports completed steps.
 class IngameTutorialService : public Engine::TaskOwner {
 public:
     IngameTutorialService(UI::UiFacade& ui, Tutorial::TutorialFacade& tutorials) : ui_(ui), tutorials_(tutorials) {}
 
     Engine::Task<> WindowFadeInAsync();  // covers the pitch
     Engine::Task<> WindowFadeOutAsync();
-    Engine::Task<> ShowAnimationInfoWindowAsync(const DrillSettings& drill);  // until he has read it, as the next one
+    Engine::Task<> ShowAnimationInfoWindowAsync(const DrillSettings& drill);  // ends when the player has closed it, like the next one
     Engine::Task<> ShowInfoWindowAsync(std::string title, std::string description);
     Engine::Task<> HideInfoWindowAsync();
     void FireStepCompleted(int index) { tutorials_.FireTutorialStepCompleted({index}); }

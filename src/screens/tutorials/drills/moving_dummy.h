@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Somebody of wood who slides to and fro, and whom figures must go round.
+// A wooden dummy that slides back and forth, and that figures must run around.
 class TutorialMovingDummyBehaviour final : public Engine::Component {
 public:
     void Inject(Engine::Optional<PitchFacade> pitch) { pitch_ = pitch ? &*pitch : nullptr; }
@@ -21,11 +21,11 @@ private:
     Physics::Place Place() const { return {Physics::OnGround(_root->GetTransform().Position())}; }
 
     static constexpr Engine::Vector2 size{0.8f, 0.8f};
-    PitchFacade* pitch_ = nullptr;  // none in designs
+    PitchFacade* pitch_ = nullptr;  // null in designs
     std::optional<Physics::Obstacle> body_;
     bool isReturning_ = false;
 
-    float _moveSpeed = 2;  // metres a second
+    float _moveSpeed = 2;  // metres per second
     Engine::Handle<Engine::Object> _root;
     Engine::Handle<Engine::Object> _startPoint;
     Engine::Handle<Engine::Object> _endPoint;

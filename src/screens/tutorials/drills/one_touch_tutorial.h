@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// A friend passes, and the hero shoots at once. Other goals do not count.
+// A teammate passes, and the hero has to shoot at once. Other goals do not count.
 class OneTouchTutorial final : public IngameTutorialBase {
 public:
     using IngameTutorialBase::IngameTutorialBase;

@@ -28,7 +28,7 @@ Engine::Task<> PassingTutorial::RunNow()
 {
     auto& passes = match_.kicks.FinishedPasses();
     while (!IsDone()) {
-        auto before = passes.Count();  // drills before this one had passes, too
+        auto before = passes.Count();  // earlier drills had passes, too
         if (co_await WaitInPlay([&passes, before] { return passes.Count() > before; })) {
             service_.FireStepCompleted(Settings().TutorialIndex + CompletedSteps().Value());
             CompleteStep();

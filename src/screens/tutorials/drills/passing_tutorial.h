@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// To a friend and back: each pass counts.
+// The hero and a teammate pass the ball to each other. Each pass counts.
 class PassingTutorial final : public IngameTutorialBase {
 public:
     using IngameTutorialBase::IngameTutorialBase;
@@ -12,7 +12,7 @@ private:
     void Setup(const DrillPoses& poses) override;
     Engine::Task<> RunNow() override;
     void Cleanup() override;
-    void SetGoalsActive(bool areActive);  // as something to aim at
+    void SetGoalsActive(bool areActive);  // as targets to aim at
 };
 
 }  // namespace Tarnwick::Pellaro::Ingame

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Run and score. The others of the team who are on the pitch play as in a match.
+// The hero has to run and score. Teammates on the pitch play as in a match.
 class PlayGameTutorial : public IngameTutorialBase {
 public:
     using IngameTutorialBase::IngameTutorialBase;

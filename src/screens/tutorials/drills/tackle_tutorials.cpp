@@ -28,8 +28,8 @@ Task<> PressingTutorial::RunNow()
     }
 }
 
-// Only face to face can the ball be won by staying close. Newcomers stop beside him or come from behind: then both turn. Or they stop where
-// the two seem to touch in the picture: then the hero takes the last step himself.
+// The ball can only be won by staying close and face to face. Newcomers stop beside the opponent or come from behind, so both figures turn
+// to each other. Or they stop where the two only seem to touch on the screen, so the hero takes the last step automatically.
 void PressingTutorial::MeetEachOther()
 {
     constexpr float close = 0.9f, seemsClose = 2.3f;
@@ -42,7 +42,7 @@ void PressingTutorial::MeetEachOther()
     if (!hero_.IsMoving().Value()) hero_.ForceFacingDirection(-toHero);
 }
 
-// Before he has it there is nothing to win. Then both show for a moment who it is.
+// Until the opponent has the ball, there is nothing to win. Then both stand still for a moment, to show who has it.
 Task<> PressingTutorial::LetOpponentTakeBall()
 {
     StandStill hero({&hero_});

@@ -1,4 +1,4 @@
-// Win the ball from an opponent who holds it. Whichever way he loses it, it counts.
+// The hero has to win the ball from an opponent. However the opponent loses it, it counts.
 #pragma once
 #include "screens/tutorials/drills/ingame_tutorial_base.h"
 
@@ -24,7 +24,7 @@ private:
     Figure& opponent_;
 };
 
-// For the skill of that name: only a slide gets the ball.
+// For the skill of that name: only a slide tackle wins the ball.
 class TackleTutorial final : public PressingTutorial {
 public:
     using PressingTutorial::PressingTutorial;

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Whoever practises a skill can leave at any time. Before the first cup nobody can.
+// Players can leave the practice of a skill at any time, but not the lesson before the first cup.
 class TutorialPauseWindow final : public PauseWindow {
 public:
     void Inject(UiFacade& ui, Game::GameFacade& game, Tutorial::TutorialFacade& tutorials)

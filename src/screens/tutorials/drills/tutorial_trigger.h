@@ -9,7 +9,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// A place on the pitch of a drill that notices who comes and goes. What ends there, or is switched off, leaves it silently.
+// Reports balls and figures that enter or leave an area of a drill's pitch. Those that are switched off or destroyed leave silently.
 class TutorialTrigger final : public Engine::Component {
 public:
     Engine::Signal<IngameBallFacade&> OnBallInRange, OnBallExit;
@@ -20,10 +20,10 @@ public:
     void OnDisabled() override { sensor_.reset(); }
 
 private:
-    PitchFacade* pitch_ = nullptr;  // none in designs
+    PitchFacade* pitch_ = nullptr;  // null in designs
     std::optional<Physics::Sensor> sensor_;
 
-    Engine::Vector2 _size{1, 1};  // metres, to its right and ahead
+    Engine::Vector2 _size{1, 1};  // metres, sideways and forward
 
 public:
     FIELDS(TutorialTrigger, _size)

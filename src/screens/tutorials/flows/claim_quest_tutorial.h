@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// The player takes what a quest pays. This is the last lesson.
+// The player claims the rewards of a quest. This is the last lesson.
 class ClaimQuestTutorial final : public MenuTutorial {
 public:
     ClaimQuestTutorial(TutorialFacade& tutorials, const TaskScheduler::TaskSchedulerFacade& popups,

@@ -36,7 +36,7 @@ Engine::Task<> EquipCharacterAndPlayTutorial::PutIntoTeam()
     co_await PointAt(EquipCharacterButton, [&] { return bool{isDone}; });
 }
 
-// Matches fill free places by themselves. Then there is nothing to show, and who waits may be weaker than those who play.
+// Matches fill free places automatically. Then there is nothing to show, and the other cards may be weaker than those in the team.
 bool EquipCharacterAndPlayTutorial::HasCardForTeam() const
 {
     auto fits = [this](auto& card) { return team_.IsItemBestOptionToEquip(*card.second); };

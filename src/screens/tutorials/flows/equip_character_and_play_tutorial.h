@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// The player puts his first card into the team, and plays with it.
+// The player puts the first card into the team, and plays with it.
 class EquipCharacterAndPlayTutorial final : public MenuTutorial {
 public:
     EquipCharacterAndPlayTutorial(TutorialFacade& tutorials, const TaskScheduler::TaskSchedulerFacade& popups, UI::UiFacade& ui,

@@ -23,7 +23,7 @@ void FeatureUnlockTutorials::Initialize()
 Engine::Task<> FeatureUnlockTutorials::Announce(Feature feature)
 {
     co_await WaitUntil([this, feature] { return IsOpen(feature.screen); }, {});
-    if (tutorials_.IsTutorialCompleted(feature.lesson)) co_return;  // lessons have been switched off, which opens everything
+    if (tutorials_.IsTutorialCompleted(feature.lesson)) co_return;  // lessons have been switched off, which unlocks everything
     auto& tab = *ui_.FindWindow<NavigationBarWindow>()->GetNavigationButton(feature.screen);
     auto popup = std::make_shared<TaskScheduler::FeatureUnlockScheduledTask>(
         ui_, UI::FeatureUnlockWindowParameters{tab.Icon(), tab.Name(), tab.GetObject()});

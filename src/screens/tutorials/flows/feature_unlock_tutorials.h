@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// Announces each place of the menu as soon as it is open. Other lessons then lead there.
+// Announces each part of the menu as soon as it is unlocked. Other lessons then lead there.
 class FeatureUnlockTutorials : public Engine::IInitializable {
 public:
     FeatureUnlockTutorials(TutorialFacade& tutorials, UI::UiFacade& ui, TaskScheduler::TaskSchedulerFacade& popups)

@@ -19,7 +19,7 @@ Engine::Task<> HpIngameTutorial::WaitForGoal()
     Engine::Subscriptions watched;
     bool hasScored = false;
     match_.OnNewGoalData().Subscribe({watched, [&](const Ingame::GoalData& goal) {
-                                          hasScored |= goal.ScoreTeam == TeamId::TeamA && !goal.IsKo;  // which ends the match
+                                          hasScored |= goal.ScoreTeam == TeamId::TeamA && !goal.IsKo;  // a KO ends the match
                                       }});
     co_await WaitUntil([&] { return hasScored; }, {});
 }

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// The player's first goal shows him that goals cost health. The match waits meanwhile.
+// After the player's first goal, explains that goals cost health. The match waits meanwhile.
 class HpIngameTutorial final : public TutorialFlowHandler {
 public:
     HpIngameTutorial(TutorialFacade& tutorials, UI::UiFacade& ui, const Ingame::IngameMatchFacade& match)

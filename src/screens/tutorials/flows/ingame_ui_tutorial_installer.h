@@ -9,7 +9,7 @@ class IngameUiTutorialInstaller final : public Engine::Component, public Engine:
 public:
     void InstallBindings(Engine::Container& container) override
     {
-        if (container.TryResolve<TutorialFacade>()) container.Bind<HpIngameTutorial>().Eager();  // else it is nobody's match
+        if (container.TryResolve<TutorialFacade>()) container.Bind<HpIngameTutorial>().Eager();  // else there is no player to teach
     }
 };
 

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// A lesson about a place of the menu that has been announced.
+// A lesson about a part of the menu that has been announced.
 class MenuTutorial : public TutorialFlowHandler {
 protected:
     MenuTutorial(TutorialId id, TutorialFacade& tutorials, const TaskScheduler::TaskSchedulerFacade& popups)
@@ -13,7 +13,7 @@ protected:
     {
     }
 
-    // Until the player can begin with a tap on its tab, and has been told everything else.
+    // Waits until the player can begin by tapping the tab, and no popup is left to show.
     Engine::Task<> WaitForTurn(TutorialId announcement, TutorialTargetId tab, std::function<bool()> isPossible)
     {
         auto isItsTurn = [&] {

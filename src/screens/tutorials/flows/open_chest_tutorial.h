@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// The player opens a chest with his first golden key.
+// The player opens a chest with the first golden key.
 class OpenChestTutorial final : public MenuTutorial {
 public:
     OpenChestTutorial(TutorialFacade& tutorials, const TaskScheduler::TaskSchedulerFacade& popups, UI::UiFacade& ui, Shop::ShopFacade& shop)

@@ -1,5 +1,5 @@
-// A lesson that leads the player through the game's screens, step by step. It lives in the scene of these and begins anew with it, until
-// the player has completed it. Whatever a step does to the screen ends with it, also when the scene goes in between.
+// A lesson that leads the player through the game's screens, step by step. It belongs to their scene and starts again with it until the
+// player has completed it. Whatever a step does to the screen ends with the step, even if the scene is unloaded in between.
 //
 //     Engine::Task<> OpenChestTutorial::Run()
 //     {
@@ -14,7 +14,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// Whether an event has come since this was made.
+// Whether an event has fired since this was created.
 class Happening {
 public:
     template <class Event> explicit Happening(const Event& event)
@@ -45,9 +45,9 @@ protected:
     bool IsLearned() const { return IsCompleted(id_); }
     bool IsCompleted(TutorialId lesson) const { return tutorials_.IsTutorialCompleted(lesson); }
     bool IsThere(TutorialTargetId target) const { return tutorials_.TargetsService().IsAvailable(target).Value(); }
-    bool WasTapped(TutorialTargetId target) const { return tutorials_.TargetsService().WasTapped(target); }  // since it is pointed at
+    bool WasTapped(TutorialTargetId target) const { return tutorials_.TargetsService().WasTapped(target); }  // since pointing began
     Engine::Task<> PointAt(TutorialTargetId target, std::function<bool()> end);
-    void TellStep(int step) { tutorials_.FireTutorialStepCompleted({step}); }  // analytics
+    void TellStep(int step) { tutorials_.FireTutorialStepCompleted({step}); }  // for analytics
     void Complete() { tutorials_.MarkTutorialCompleted(id_); }
 
 private:

@@ -30,8 +30,8 @@ Engine::Task<> UnlockPerkTutorial::Run()
     TellStep(21);
 }
 
-// A tap beside the perk's details, which would close them, is one on the cover that keeps him from everything else. That goes when he has
-// tapped the button, even if he could not buy the perk.
+// A touch outside the perk's details would close them. They stay open while the lesson covers everything else, that is, until the player
+// has tapped the button, even if the perk could not be bought.
 Engine::Task<> UnlockPerkTutorial::Learn()
 {
     Happening isLearned(talents_.OnPerkUnlocked());

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// The hero learns his first perk.
+// The hero learns the first perk.
 class UnlockPerkTutorial final : public MenuTutorial {
 public:
     UnlockPerkTutorial(TutorialFacade& tutorials, const TaskScheduler::TaskSchedulerFacade& popups, UI::UiFacade& ui,

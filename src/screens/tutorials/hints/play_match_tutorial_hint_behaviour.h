@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// What has just been learned is to be tried in a match: until then, the way there blinks wherever it can be tapped.
+// After certain lessons, the way to a match blinks until the player has played one, wherever it can be tapped.
 class PlayMatchTutorialHintBehaviour final : public Engine::Component {
 public:
     void Inject(UI::UiFacade& ui, Engine::Optional<TutorialFacade> tutorials)
@@ -17,7 +17,7 @@ public:
     {
         auto* menu = ui_->FindWindow<UI::MainMenuWindow>();
         bool isWanted = menu && menu->IsEnabled() != _showWhenOutOfMainMenu && HasLearned() && CanBeTapped();
-        if (isWanted) _hintView->StartHint();  // again after it was out of sight
+        if (isWanted) _hintView->StartHint();  // starts again after it was hidden
         else if (isShown_) _hintView->StopHint();
         isShown_ = isWanted;
     }
@@ -31,7 +31,7 @@ private:
     bool CanBeTapped() const { return GetObject().FindAbove<Halvene::UI::Window>()->IsEnabled(); }
 
     UI::UiFacade* ui_ = nullptr;
-    TutorialFacade* tutorials_ = nullptr;  // none in designs
+    TutorialFacade* tutorials_ = nullptr;  // null in designs
     bool isShown_ = false;
 
     Engine::Handle<UI::HintView> _hintView;

@@ -3,7 +3,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// Something that code has made below it, as long as the lesson about it is not over.
+// A target that code creates somewhere below this object. It counts until its lesson is completed.
 class FoundTarget : public TutorialTarget {
 protected:
     explicit FoundTarget(TutorialId lesson) : lesson_(lesson) {}
@@ -18,7 +18,7 @@ private:
     }
 
     const TutorialId lesson_;
-    Engine::Handle<Engine::Object> found_;  // lists are filled anew
+    Engine::Handle<Engine::Object> found_;  // may change when a list is refilled
 };
 
 }  // namespace Tarnwick::Pellaro::Tutorial

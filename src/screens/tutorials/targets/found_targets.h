@@ -74,7 +74,7 @@ public:
     FIELDS_OF(FoundTarget, SkillTutorialTarget)
 };
 
-// The price of the chest that the player's first golden key opens.
+// The price button of the chest that the player's first golden key opens.
 class ShopChestTutorialTarget final : public FoundTarget {
 public:
     ShopChestTutorialTarget() : FoundTarget(TutorialId::OpenChest) {}

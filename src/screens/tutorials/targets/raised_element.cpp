@@ -31,7 +31,7 @@ void RaisedElement::PointAt(const Engine::Object& hand, float angle)
 {
     hand_ = Engine::Instantiate(hand, element_.Get());
     auto turn = Engine::FromEuler({0, 0, angle});
-    float towardsHand = element_->GetTransform().Rect()->Size().y * 0.35f;  // so that it covers little of what it shows
+    float towardsHand = element_->GetTransform().Rect()->Size().y * 0.35f;  // so that the hand covers little of the element
     hand_->GetTransform().SetLocalRotation(turn);
     hand_->GetTransform().Rect()->SetAnchoredPosition(turn * Engine::Vector3(0, -towardsHand, 0));
     hand_->SetActive(true);

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// As long as this lives, the element is drawn above everything else. A list shows it, and cannot be scrolled.
+// Draws an element above everything else during its lifetime. A list that contains the element scrolls to it and is then locked.
 class RaisedElement {
 public:
     explicit RaisedElement(Engine::Object& element);
@@ -14,15 +14,15 @@ public:
     ~RaisedElement();
 
     bool IsOf(const Engine::Object& element) const { return element_.Get() == &element; }
-    void PointAt(const Engine::Object& hand, float angle);  // with a copy of it
-    Engine::Signal<>* Tapped() const;                       // none when it cannot be tapped
+    void PointAt(const Engine::Object& hand, float angle);  // adds a copy of `hand`
+    Engine::Signal<>* Tapped() const;                       // null if it cannot be tapped
 
 private:
     static constexpr int sortingOrder = 9;
 
     Engine::Handle<Engine::Object> element_;
-    Engine::Handle<Engine::Canvas> canvas_;      // that it did not have
-    Engine::Handle<Engine::ScrollView> scroll_;  // that is held
+    Engine::Handle<Engine::Canvas> canvas_;      // added if the element had none
+    Engine::Handle<Engine::ScrollView> scroll_;  // locked meanwhile
     Engine::Handle<Engine::Object> hand_;
 };
 

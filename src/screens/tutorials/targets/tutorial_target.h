@@ -35,7 +35,7 @@ ENUMERATORS(TutorialTargetId, None, IngameHpBar, TeamTab, CharacterItem, EquipCh
             PerkToUnlock, UnlockPerkButton, SkillToUnlock, UnlockSkillButton, ShopTab, ShopOpenChestButton, QuestsButton, QuestToClaim,
             SeasonButton, SeasonBarButton, SeasonRewardToClaim)
 
-// Something at which lessons point. It can be tapped, and so be pointed at, while its window takes input.
+// Something that lessons point at. It can be tapped, and so be pointed at, while its window takes input.
 class TutorialTarget : public Engine::Component {
 public:
     void Inject(Engine::Optional<TutorialFacade> tutorials);
@@ -49,11 +49,11 @@ public:
     void OnDisabled() override;
 
 protected:
-    virtual Engine::Object* FindElement() { return &GetObject(); }  // none as long as there is nothing to point at
+    virtual Engine::Object* FindElement() { return &GetObject(); }  // null while there is nothing to point at
     bool IsCompleted(TutorialId lesson) const;
 
 private:
-    TutorialFacade* tutorials_ = nullptr;  // none in designs
+    TutorialFacade* tutorials_ = nullptr;  // null in designs
     TutorialTargetsService* targets_ = nullptr;
 
     TutorialTargetId _targetId{};

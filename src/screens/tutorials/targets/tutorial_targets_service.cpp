@@ -45,7 +45,7 @@ void TutorialTargetsService::EndShowingTarget(TutorialTargetId id)
 TutorialTargetsService::Spot* TutorialTargetsService::FindSpotToShow()
 {
     for (auto& [id, spot] : spots_)
-        if (spot.isAskedFor && spot.element) return spot.isTapped ? nullptr : &spot;  // what follows a tap may take a moment
+        if (spot.isAskedFor && spot.element) return spot.isTapped ? nullptr : &spot;  // the effect of a tap may take a moment
     return nullptr;
 }
 

@@ -6,20 +6,20 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// Points at one thing at a time, and keeps the player from touching anything else. That lasts while it can be tapped: whoever leaves it or
-// gets a popup is free, until he is back. Whoever has tapped it stays free, whatever has come of that.
+// Points at one target at a time and blocks touches on everything else, but only while the target can be tapped: nothing is blocked while
+// the player is elsewhere or sees a popup. Once the target has been tapped, nothing is blocked any more, whatever the tap has led to.
 class TutorialTargetsService {
 public:
     explicit TutorialTargetsService(UI::UiFacade& ui) : ui_(ui) {}
 
     void RegisterTarget(TutorialTarget& target);
     void UnregisterTarget(TutorialTarget& target);
-    void SetElement(TutorialTarget& target, Engine::Object* element);  // what is to be tapped now, if anything
+    void SetElement(TutorialTarget& target, Engine::Object* element);  // what to tap now; null if there is nothing
     IReadOnlyObservableProperty<bool>& IsAvailable(TutorialTargetId id) { return spots_[id].isAvailable; }
 
-    void StartShowingTarget(TutorialTargetId id);  // of several the one that is learned first
+    void StartShowingTarget(TutorialTargetId id);  // of several, the one that is learned first shows
     void EndShowingTarget(TutorialTargetId id);
-    bool WasTapped(TutorialTargetId id) { return spots_[id].isTapped; }  // since it is shown
+    bool WasTapped(TutorialTargetId id) { return spots_[id].isTapped; }  // since it has been shown
 
 private:
     struct Spot {

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Says what a goal is good for, until the player has understood. A tap right after the goal was not meant for it.
+// Explains what a goal is good for, until the player confirms. Taps right after the goal are ignored, since they were meant for the match.
 class GoalTutorialWindow final : public HudWindow {
 private:
     void OnShown() override { waiting_.Start(this, &GoalTutorialWindow::WaitUntilRead); }

@@ -1,4 +1,4 @@
-// What the screen shows of the lessons on the pitch. Their module implements it.
+// What the screens need to know about lessons on the pitch. The module of the drills implements it.
 #pragma once
 #include "toolkit/observable/observable_property.h"
 
@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Tutorial {
 
-// A drill: something to do on the pitch, a few times.
+// A drill: a task on the pitch, to be done a few times.
 struct IIngameTutorial {
     virtual ~IIngameTutorial() = default;
     virtual const std::string& GoalTitleText() const = 0;
@@ -16,7 +16,7 @@ struct IIngameTutorial {
 
 struct IIngameTutorials {
     virtual ~IIngameTutorials() = default;
-    virtual IReadOnlyObservableProperty<IIngameTutorial*>& CurrentTutorial() const = 0;  // none before the first one
+    virtual IReadOnlyObservableProperty<IIngameTutorial*>& CurrentTutorial() const = 0;  // null before the first one
 };
 
 }  // namespace Tarnwick::Pellaro::Tutorial

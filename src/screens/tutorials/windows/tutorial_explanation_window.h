@@ -11,13 +11,13 @@ struct TutorialExplanationWindowParameters {
     std::string DescriptionText;
     std::string ConfirmButtonText;
     std::string SkipButtonText;
-    std::string Play;                            // a template that shows it: "Lessons/Moves/Pass"
-    Engine::Action<void()> ConfirmButtonAction;  // without one there is no such button
+    std::string Play;                            // a template that shows the move: "Lessons/Moves/Pass"
+    Engine::Action<void()> ConfirmButtonAction;  // without one, the button is hidden
     Engine::Action<void()> SkipButtonAction;
-    bool ShowCloseButton = false;  // else the back key does nothing either
+    bool ShowCloseButton = false;  // without it, the back key does nothing either
 };
 
-// Shows a move before the player tries it. UiFacade::WaitUntilClosed tells when he has seen it.
+// Explains a move before the player tries it. UiFacade::WaitUntilClosed ends when the player has seen it.
 class TutorialExplanationWindow final : public ModalWindow,
                                         public IBackRequestHandler,
                                         public IWindowWithParameters<TutorialExplanationWindowParameters> {

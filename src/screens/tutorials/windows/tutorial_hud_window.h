@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// One time that something has to be done in a drill.
+// The marker for one of the times that a drill has to be done.
 class TutorialStepMarkerController final : public Engine::Component {
 public:
     void SetCompleted(bool isCompleted, bool isFlying);
@@ -19,13 +19,13 @@ private:
     Engine::Handle<Engine::Animation> _animation;
     std::string _emptyAnimation;
     std::string _completedAnimation;
-    std::string _completedAnimationFlying;  // from the pitch
+    std::string _completedAnimationFlying;  // flies in from the pitch
 
 public:
     FIELDS(TutorialStepMarkerController, _animation, _emptyAnimation, _completedAnimation, _completedAnimationFlying)
 };
 
-// What to do in the drill, how often it has been done, and the way to the pause.
+// The drill's task, how often it has been done, and the button for the pause.
 class TutorialHudWindow final : public HudWindow {
 public:
     void Inject(UiFacade& ui, Engine::Optional<Tutorial::IIngameTutorials> tutorials)
@@ -43,7 +43,7 @@ private:
     void ShowOptions();
 
     UiFacade* ui_ = nullptr;
-    Tutorial::IIngameTutorials* tutorials_ = nullptr;  // none in designs
+    Tutorial::IIngameTutorials* tutorials_ = nullptr;  // null in designs
     std::optional<UiPoolableElements<TutorialStepMarkerController>> markers_;
     Engine::Subscriptions shown_, drill_;
 

@@ -9,7 +9,7 @@ struct TutorialInfoWindowParameters {
     std::string DescriptionText;
 };
 
-// The coach is happy with what the player has learned.
+// The coach congratulates the player on what they have learned.
 class TutorialInfoWindow final : public ModalWindow,
                                  public IBackRequestHandler,
                                  public IWindowWithParameters<TutorialInfoWindowParameters> {

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Keeps the player from touching anything but what a lesson points at. Whoever taps elsewhere sees all else darken.
+// Blocks touches on everything but what a lesson points at. A tap elsewhere darkens everything else.
 class TutorialWindow final : public HudWindow {
 public:
     void ShowBg()
