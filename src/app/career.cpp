@@ -115,7 +115,7 @@ bool Career::PlayUntilTired(std::uint64_t seed)
         std::string open;
         for (auto* window : windows.GetWindows())
             if (window->IsVisible()) open += " " + window->Key();
-        Engine::Console::Error(fmt::format("The player does not get on. He has tried to tap {}. Open are{}", player.LastWish(), open));
+        Engine::Console::Error(fmt::format("The player is stuck and last tried to tap {}. Open windows:{}", player.LastWish(), open));
         return false;
     }
     return true;
@@ -162,7 +162,7 @@ void Career::Summarize() const
     std::string unseen;
     for (auto& file : std::filesystem::directory_iterator(folders_->directories.assets / "Windows"))
         if (auto name = file.path().stem().string(); !seen_.contains(name)) unseen += " " + name;
-    fmt::print("cups won:{}\nnever seen:{}\n", cups_, unseen);
+    fmt::print("cups won:{}\nwindows never shown:{}\n", cups_, unseen);
 }
 }  // namespace
 

@@ -40,7 +40,7 @@ void TidyUp(Engine::Scene&)
 bool ComeToMenu(SteppedWorld& stepped, const Game& game)
 {
     for (int frames = 0; frames < 10'000 && !game.IsInMenu(); ++frames) stepped.Step();
-    if (!game.IsInMenu()) Engine::Console::Error("The game does not come to its menu.");
+    if (!game.IsInMenu()) Engine::Console::Error("The game does not reach its menu.");
     return game.IsInMenu();
 }
 
@@ -53,7 +53,7 @@ void RunHeadless(double seconds)
     stepped.StepUntil(stepped.time.seconds + seconds);
     player.reset();
     game.End([&] { stepped.Step(); });
-    fmt::print("initialization {}, {:g} seconds played, {} errors logged\n", isRunning ? "succeeded" : "did not succeed", seconds,
+    fmt::print("initialization {}, {:g} seconds played, {} errors logged\n", isRunning ? "succeeded" : "failed", seconds,
                Engine::Console::ErrorCount());
 }
 

@@ -45,7 +45,7 @@ struct Tally {
         auto share = [](int part, int whole) { return whole > 0 ? 100.0 * part / whole : 0; };
         return fmt::format(
             "goals {:.3g} ({:.3g} to {:.3g}), shots {:.3g} ({:.0f} % scored), saves {:.3g}, passes {:.3g} ({:.0f} % arrived), "
-            "tackles {:.3g}, possession {:.0f} %, untouched for {:.1f} s at most",
+            "tackles {:.3g}, possession {:.0f} %, ball untouched for {:.1f} s at most",
             each(goals[0] + goals[1]), each(goals[0]), each(goals[1]), each(shots), share(goals[0] + goals[1], shots), each(saves),
             each(passes), share(arrivedPasses, passes), each(tackles), share(stepsOfFirstTeam, stepsWithBall), longestUntouched / 60.0);
     }

@@ -28,20 +28,20 @@ struct Options {
     Engine::Vector2 size{621, 1242};
 };
 
-inline constexpr auto usage = R"(./play                          the game
-    --size 621x1242             of its window
-    --match                     begins with a match
-    --show Widgets/Button       a scene or template from assets/ instead of the game
-    --screenshot out.png        a picture of it instead of a window
-    --after 1.5                 taken after so many seconds instead of half a second
-./play --headless --seconds 10  runs without pictures and fails when an error was logged
-    --matches 100               the computer plays against itself instead, as fast as it can
-    --seed 1                    another one gives other matches
-    --teams Dif_15,Dif_10       how well both teams play; from Dif_0 to Dif_22
-    --cups 9                    so many scripted players climb that many cups instead
-    --player beginner           or steady
-    --career 3                  he plays the whole game for so many days, from its first start on; --cups limits how long at a time
-    --flow FirstGoal            the tasks in assets/Flows/FirstGoal.yaml play a new player's game; with --match, a match
+inline constexpr auto usage = R"(./play                          starts the game
+    --size 621x1242             size of its window
+    --match                     starts with a match
+    --show Widgets/Button       shows a scene or template from assets/ instead of the game
+    --screenshot out.png        saves a picture of it instead of opening a window
+    --after 1.5                 seconds until the picture is taken (default: 0.5)
+./play --headless --seconds 10  plays for 10 seconds without a window; fails if an error is logged
+    --matches 100               instead, the computer plays 100 matches against itself as fast as it can
+    --seed 1                    a different seed gives different matches
+    --teams Dif_15,Dif_10       how well each of the two teams plays, from Dif_0 to Dif_22
+    --cups 9                    with --matches 100, 100 scripted players play through 9 cups each instead
+    --player beginner           how well scripted players play: beginner or steady
+    --career 3                  a scripted player plays the whole game for 3 days; --cups limits the cups per session
+    --flow FirstGoal            runs the tasks in assets/Flows/FirstGoal.yaml from the first lesson on; with --match, from a match on
 )";
 
 std::optional<Options> ReadOptions(std::span<char* const> words);  // empty if they are not understood

@@ -76,12 +76,12 @@ World::Parts* currentParts = nullptr;
 
 World& World::Current()
 {
-    assert(current && "the engine is used before the world is made");
+    assert(current && "the engine is used before the world is created");
     return *current;
 }
 World::Parts& World::Parts::Current()
 {
-    assert(currentParts && "the engine is used before the world is made");
+    assert(currentParts && "the engine is used before the world is created");
     return *currentParts;
 }
 World::Parts::Presence::Presence(Parts& parts)

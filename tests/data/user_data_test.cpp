@@ -66,7 +66,7 @@ TEST(UserData, ReadsAnOlderTextAndRefusesABrokenOneWhole)
         user = FromJson<UserData>(R"({"PlayerUserData":{"Level":9},"MatchUserData":{"LastResult":"Win"}})");
         ADD_FAILURE();
     } catch (const Engine::JsonError& error) {
-        EXPECT_STREQ(error.what(), "JSON: MatchUserData.LastResult: expected a number, found a text at character 60");
+        EXPECT_STREQ(error.what(), "JSON: MatchUserData.LastResult: expected a number, found a string at character 60");
     }
     EXPECT_EQ(user.PlayerUserData->Level, 3);
 }

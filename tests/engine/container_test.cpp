@@ -119,7 +119,7 @@ TEST_F(ContainerTest, NamesWhatIsMissingOrNeedsItself)
         return "none";
     };
     EXPECT_THAT(errorOf([&] { container.Resolve<Service>(); }), testing::HasSubstr("Model, asked for by (anonymous namespace).Service"));
-    EXPECT_THAT(errorOf([&] { container.Resolve<Hen>(); }), testing::HasSubstr("Hen needs itself"));
+    EXPECT_THAT(errorOf([&] { container.Resolve<Hen>(); }), testing::HasSubstr("Hen depends on itself"));
     container.Bind<Model>();
     container.Bind<FixedClock>().As<IClock>();
     EXPECT_EQ(container.Resolve<Service>().Sum(), 10) << "a failed try can be repeated";

@@ -92,17 +92,17 @@ TEST(Json, NamesTheMemberThatItCannotRead)
         std::string_view text, error;
     };
     for (auto& [text, error] : std::initializer_list<Case>{
-             {R"({"Bundles":[{"Amount":1},{"Amount":"2"}]})", "JSON: Bundles[1].Amount: expected a number, found a text at character 35"},
+             {R"({"Bundles":[{"Amount":1},{"Amount":"2"}]})", "JSON: Bundles[1].Amount: expected a number, found a string at character 35"},
              {R"({"Counts":{"a":{}}})", "JSON: Counts.a: expected a number, found an object at character 15"},
              {R"({"Flag":1})", "JSON: Flag: expected a boolean, found a number at character 8"},
              {R"({"Ticks":null})", "JSON: Ticks: expected a number, found null at character 9"},
-             {R"({"Small":128})", "JSON: Small: expected a whole number that fits, found 128 at character 12"},
-             {R"({"Bits":-1})", "JSON: Bits: expected a whole number that fits, found -1 at character 10"},
-             {R"({"Small":1.5})", "JSON: Small: expected a whole number that fits, found 1.5 at character 12"},
-             {R"({"Text":["a"]})", "JSON: Text: expected a text, found a list at character 8"},
-             {R"({"Id":"12"})", "JSON: Id: \"12\" is no Engine.Guid at character 10"},
-             {R"({"Text":"a)", "JSON: Text: the text does not end at character 10"},
-             {R"({"Flag":true)", "JSON: expected a comma or the object's end, found the end of the text at character 12"},
+             {R"({"Small":128})", "JSON: Small: expected an integer in range, found 128 at character 12"},
+             {R"({"Bits":-1})", "JSON: Bits: expected an integer in range, found -1 at character 10"},
+             {R"({"Small":1.5})", "JSON: Small: expected an integer in range, found 1.5 at character 12"},
+             {R"({"Text":["a"]})", "JSON: Text: expected a string, found an array at character 8"},
+             {R"({"Id":"12"})", "JSON: Id: \"12\" is not a valid Engine.Guid at character 10"},
+             {R"({"Text":"a)", "JSON: Text: the string does not end at character 10"},
+             {R"({"Flag":true)", "JSON: expected a comma or the end of the object, found the end of the text at character 12"},
              {R"({} x)", "JSON: expected the end of the text at character 3"},
              {"", "JSON: expected an object, found the end of the text at character 0"},
          })

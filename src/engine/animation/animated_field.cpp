@@ -154,7 +154,7 @@ void AnimatedField::UseComponentField(Object& object, std::string_view name, std
     if (!rest.empty() && !isPart) throw std::runtime_error(fmt::format("{} has no field {}", name, path));
     auto numbers = place.type ? NumbersIn(*place.type, place.value) : std::vector<Number>();
     if (numbers.empty() || numbers.size() > 4)
-        throw std::runtime_error(fmt::format("{}.{} is not made of one to four numbers", name, path));
+        throw std::runtime_error(fmt::format("{}.{} does not consist of one to four numbers", name, path));
     parts_ = static_cast<int>(numbers.size());
     read_ = [numbers] {
         Vector4 value(0);
@@ -172,7 +172,7 @@ void AnimatedField::UseOnlyPart(std::string_view letter)
 {
     constexpr std::string_view letters = "xyzwrgba";
     auto place = letter.size() == 1 ? letters.find(letter) : letters.npos;
-    if (place == letters.npos) throw std::runtime_error(fmt::format("a vector or colour has no part {}", letter));
+    if (place == letters.npos) throw std::runtime_error(fmt::format("a vector or color has no component {}", letter));
     int part = static_cast<int>(place % 4);
     parts_ = 1;
     auto whole = read_;

@@ -63,7 +63,7 @@ void Animation::FollowLikeness(Clip& clip)
 {
     if (clip.like.empty()) return;
     auto model = clips.find(std::exchange(clip.like, {}));
-    if (model == clips.end()) return Console::Error(fmt::format("{}: a clip is like another one that is not there", GetObject().Path()));
+    if (model == clips.end()) return Console::Error(fmt::format("{}: a clip is `like` one that does not exist", GetObject().Path()));
     FollowLikeness(*model->second);
     clip.TakeOver(*model->second);
 }
@@ -181,7 +181,7 @@ void Animation::CallEvents(int run, float from, float to, bool withFirst)
 void Animation::Do(const ClipEvent& event)
 {
     auto* object = event.object.empty() ? &GetObject() : GetObject().FindChild(event.object);
-    if (!object) return Console::Error(fmt::format("{}: an event is for \"{}\", which is not there", GetObject().Path(), event.object));
+    if (!object) return Console::Error(fmt::format("{}: an event is for \"{}\", which does not exist", GetObject().Path(), event.object));
     auto* player = object->Find<Animation>();
     if (!event.play.empty() && player) player->Restart(event.play);
     else if (!event.play.empty()) Console::Error(fmt::format("{}: there is no Animation to play {}", object->Path(), event.play));

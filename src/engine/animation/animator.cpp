@@ -53,7 +53,7 @@ void Animator::Set(ParameterId parameter, float value)
     Prepare();
     auto found = parameters_.find(parameter);
     if (found != parameters_.end()) found->second = value;
-    else Console::Warning(fmt::format("{}: a parameter is set that the state machine does not have", GetObject().Path()));
+    else Console::Warning(fmt::format("{}: cannot set a parameter that the state machine does not have", GetObject().Path()));
 }
 
 void Animator::OnEnabled()

@@ -105,7 +105,7 @@ void StateMachine::Check() const
         if (!state.speedParameter.empty()) demandParameter(state.speedParameter);
         if (!state.mix.empty()) demandParameter(state.mixedBy);
         if (!std::ranges::is_sorted(state.mix, std::less_equal(), &MixedClip::at))
-            throw std::runtime_error(fmt::format("the clips mixed in \"{}\" do not stand by rising numbers", name));
+            throw std::runtime_error(fmt::format("the clips mixed in \"{}\" are not in ascending order", name));
         for (auto& gesture : state.gestures) {
             demandParameters(gesture.when);
             if (!HasTrigger(gesture.when)) throw std::runtime_error(fmt::format("a gesture of \"{}\" needs a trigger", name));

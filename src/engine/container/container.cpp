@@ -24,8 +24,8 @@ Container::~Container()
 void* Container::Source::Get(Container& container)
 {
     if (object) return object;
-    if (making) throw std::logic_error(fmt::format("{} needs itself to be made", FullName(*type)));
-    if (!make) throw std::logic_error(fmt::format("{} is bound without a way to make it", FullName(*type)));
+    if (making) throw std::logic_error(fmt::format("{} depends on itself", FullName(*type)));
+    if (!make) throw std::logic_error(fmt::format("{} is bound without a way to create it", FullName(*type)));
     making = true;
     AtEnd made([this] { making = false; });
     return object = container.Keep(make(container));

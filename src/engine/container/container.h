@@ -159,7 +159,7 @@ public:
     // Binds a facade whose module has a container of its own, filled by `install` when the facade is created.
     template <class Facade> Binding<Facade> BindModule(std::function<void(Container&)> install, Lifetime lifetime = Lifetime::Single)
     {
-        static_assert(std::is_base_of_v<Kernel, Facade>, "a module's facade derives from Kernel, which starts and ticks its systems");
+        static_assert(std::is_base_of_v<Kernel, Facade>, "a module's facade must derive from Kernel, which starts and ticks its systems");
         return Bind<Facade>(lifetime)
             .From([install = std::move(install)](Container& outer) { return outer.MakeModule<Facade>(install); })
             .Eager();
@@ -204,7 +204,7 @@ public:
     template <class T, class... Arguments> std::shared_ptr<T> Make(Arguments&&... arguments)
     {
         constexpr int count = Detail::Dependencies<T, Arguments...>::count;
-        static_assert(count >= 0, "the constructor must take the given arguments, then bound objects only");
+        static_assert(count >= 0, "the constructor must take the given arguments first, and then only bound objects");
         auto* object = [&]<std::size_t... I>(std::index_sequence<I...>) {
             return new T(std::forward<Arguments>(arguments)..., Detail::DependencyAt<T, I>{*this}...);
         }(std::make_index_sequence<count>());

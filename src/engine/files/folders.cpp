@@ -22,7 +22,7 @@ FolderLock::FolderLock(const fs::path& folder)
     file_ = ::open((folder / "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
     if (file_ < 0)
         throw FileError(
-            fmt::format("the game cannot keep anything in {}: {}", folder.string(), error ? error.message() : std::strerror(errno)));
+            fmt::format("the game cannot save anything in {}: {}", folder.string(), error ? error.message() : std::strerror(errno)));
     if (::flock(file_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return;  // some file systems have no locks
     ::close(file_);
     throw FileError(fmt::format("the game is already running and uses {}; close it first", folder.string()));
@@ -33,7 +33,7 @@ FolderLock::~FolderLock() { ::close(file_); }
 TemporaryFolder::TemporaryFolder()
 {
     std::string name = (fs::temp_directory_path() / "pellaro-XXXXXX").string();
-    if (!::mkdtemp(name.data())) throw FileError(fmt::format("there can be no folder {}: {}", name, std::strerror(errno)));
+    if (!::mkdtemp(name.data())) throw FileError(fmt::format("cannot create the folder {}: {}", name, std::strerror(errno)));
     path = name;
 }
 

@@ -34,7 +34,7 @@ fs::path KeepAside(const fs::path& path)
     std::error_code error;
     for (int number = 1; number == 1 || fs::exists(aside, error); ++number) aside = fmt::format("{}.damaged-{}", path.string(), number);
     fs::rename(path, aside, error);
-    if (error) throw FileError(fmt::format("{} is damaged and cannot be kept aside: {}", path.string(), error.message()));
+    if (error) throw FileError(fmt::format("{} is damaged and cannot be renamed: {}", path.string(), error.message()));
     return aside;
 }
 }  // namespace
@@ -49,8 +49,8 @@ bool SafeFile::Take(const fs::path& path, const std::function<void(std::string_v
         take(WithoutSum(*text));
         return true;
     } catch (const std::exception& error) {
-        Console::Error(fmt::format("{} is damaged: {}. It is kept as {}, and the state before it is used if there is one", path.string(),
-                                   error.what(), KeepAside(path).string()));
+        Console::Error(fmt::format("{} is damaged: {}. It was renamed to {}, and the previous version is used if there is one",
+                                   path.string(), error.what(), KeepAside(path).string()));
         return false;
     }
 }

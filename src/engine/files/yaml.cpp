@@ -21,7 +21,7 @@ void RefuseDamage(std::string_view text, std::string_view file)
     for (auto rest = text; !rest.empty();) {
         auto before = text.substr(0, text.size() - rest.size());
         if (auto character = TakeCharacter(rest); character == 0 || character == 0xFFFD)
-            throw ContentError(fmt::format("{}:{}: this is no text", file, 1 + std::ranges::count(before, '\n')));
+            throw ContentError(fmt::format("{}:{}: this is not valid text", file, 1 + std::ranges::count(before, '\n')));
     }
 }
 
@@ -56,7 +56,7 @@ public:
         Next();
         auto root = ReadNode(0);
         Next();  // the end of the document
-        if (Next() != FYET_STREAM_END) Fail("a second document begins here");
+        if (Next() != FYET_STREAM_END) Fail("a second document starts here, but only one is allowed");
         return root;
     }
 
@@ -90,7 +90,7 @@ private:
             break;
         default:
             if (auto known = anchored_.find(anchor); known != anchored_.end()) return Repeated(known->second);
-            Fail(fmt::format("nothing above is marked &{}", anchor));
+            Fail(fmt::format("there is no anchor &{} above", anchor));
         }
         if (!anchor.empty()) anchored_.insert_or_assign(std::move(anchor), node);
         return node;
@@ -121,7 +121,7 @@ private:
     // Repetitions of repetitions could grow without limit.
     const YamlNode& Repeated(const YamlNode& node)
     {
-        if ((repeated_ += CountOf(node)) > mostRepeated) Fail("too much is repeated");
+        if ((repeated_ += CountOf(node)) > mostRepeated) Fail("aliases repeat too much");
         return node;
     }
     static std::size_t CountOf(const YamlNode& node)
@@ -134,8 +134,8 @@ private:
     void ReadEntry(YamlNode& map, std::unordered_set<std::string>& keys, int depth)
     {
         auto key = ReadNode(depth + 1);
-        if (key.kind != YamlNode::Kind::Text) Fail("a key must be a text");
-        if (!keys.insert(key.text).second) Fail(fmt::format("{} stands here twice", key.text));
+        if (key.kind != YamlNode::Kind::Text) Fail("a key must be a string");
+        if (!keys.insert(key.text).second) Fail(fmt::format("duplicate key {}", key.text));
         Next();
         map.items.push_back(ReadNode(depth + 1));
         map.items.back().key = std::move(key.text);

@@ -141,6 +141,6 @@ private:
 template <class T, class First, class... Rest> struct std::coroutine_traits<Engine::Task<T>, First, Rest...> {
     static_assert(!std::is_lvalue_reference_v<First> || !std::is_class_v<std::remove_reference_t<First>> ||
                       std::is_const_v<std::remove_reference_t<First>> || std::is_base_of_v<Engine::TaskOwner, std::remove_cvref_t<First>>,
-                  "a class whose member functions wait derives from TaskOwner");
+                  "a class with coroutines as member functions must derive from TaskOwner");
     using promise_type = typename Engine::Task<T>::promise_type;
 };

@@ -53,7 +53,7 @@ void JsonReader::ReadInteger(const Type& type, void* value, const Place& place)
     if (std::uint64_t large = 0; type.size == sizeof large && !type.isSigned && ReadNumber(text, large))
         std::memcpy(value, &large, sizeof large);
     else if (!ReadWholeNumber(text, number) || (!type.isSigned && number < 0) || !WriteInteger(type, value, number))
-        text_.Fail(place, "expected a whole number that fits, found " + std::string(text));
+        text_.Fail(place, "expected an integer in range, found " + std::string(text));
 }
 
 template <class Number> void JsonReader::ReadReal(void* value, const Place& place)
@@ -64,7 +64,7 @@ template <class Number> void JsonReader::ReadReal(void* value, const Place& plac
     else if (text_.TakeWord(R"("Infinity")")) number = infinity;
     else if (text_.TakeWord(R"("-Infinity")")) number = -infinity;
     else if (auto text = text_.Number(place); !ReadNumber(text, number))
-        text_.Fail(place, "expected a number that fits, found " + std::string(text));
+        text_.Fail(place, "expected a number in range, found " + std::string(text));
 }
 
 void JsonReader::ReadBoolean(void* value, const Place& place)
@@ -77,7 +77,7 @@ void JsonReader::ReadBoolean(void* value, const Place& place)
 void JsonReader::ReadWritten(const Type& type, void* value, const Place& place)
 {
     auto text = text_.Text(place);
-    if (!type.read(value, text)) text_.Fail(place, "\"" + std::string(text) + "\" is no " + type.name);
+    if (!type.read(value, text)) text_.Fail(place, "\"" + std::string(text) + "\" is not a valid " + type.name);
 }
 
 void JsonReader::ReadList(const Type& type, void* list, const Place& place)
@@ -94,7 +94,7 @@ void JsonReader::ReadEntry(const Type& type, void* map, const std::string& name,
     std::int64_t number = 0;
     auto isRead = keyType.kind == Kind::Written ? keyType.read(key.get(), name)
                                                 : ReadWholeNumber(name, number) && WriteInteger(keyType, key.get(), number);
-    if (!isRead) text_.Fail(place, "the name is no such key");
+    if (!isRead) text_.Fail(place, "the name is not a valid key");
     Read(*type.element, type.addEntry(map, key.get()), place);
 }
 
@@ -141,7 +141,7 @@ void JsonReader::Read(const Type& type, void* value, const Place& place)
         return ReadWritten(type, value, place);
     case Kind::Optional:
     case Kind::Shared:
-        if (!type.add) text_.Fail(place, type.element->name + " cannot be made without arguments");
+        if (!type.add) text_.Fail(place, type.element->name + " cannot be created without arguments");
         return Read(*type.element, type.add(value), place);
     case Kind::List:
         return ReadList(type, value, place);

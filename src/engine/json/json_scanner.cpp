@@ -29,11 +29,11 @@ void JsonScanner::FailWanting(std::string_view wanted, const Place& place)
     auto found = [letter = Peek()] {
         switch (letter) {
         case '"':
-            return "a text";
+            return "a string";
         case '{':
             return "an object";
         case '[':
-            return "a list";
+            return "an array";
         case 't':
         case 'f':
             return "a boolean";
@@ -77,7 +77,7 @@ void JsonScanner::AddEscaped(const Place& place)
         unescaped_ += letters[i];
         return;
     }
-    if (letter != 'u') Fail(place, "unknown escape in a text");
+    if (letter != 'u') Fail(place, "unknown escape sequence in a string");
     auto isSurrogate = [](unsigned code, unsigned first) { return code >= first && code < first + 0x400; };
     auto code = Hexadecimal(place);
     if (isSurrogate(code, 0xd800) && std::string_view(next_, end_).starts_with("\\u")) {
@@ -98,7 +98,7 @@ std::string_view JsonScanner::UnescapedText(const char* from, const Place& place
             AddEscaped(place);
         } else unescaped_ += *next_++;
     }
-    if (!Take('"')) Fail(place, "the text does not end");
+    if (!Take('"')) Fail(place, "the string does not end");
     return unescaped_;
 }
 

@@ -27,7 +27,7 @@ public:
     }
     bool IsAtEnd() { return !Peek() && next_ == end_; }
     bool TakeWord(std::string_view word);
-    std::string_view Text(const Place& place, std::string_view wanted = "a text");  // valid until the next text
+    std::string_view Text(const Place& place, std::string_view wanted = "a string");  // valid until the next text
     std::string_view Number(const Place& place);
 
     template <class ReadMember> void EachMember(const Place& place, ReadMember&& read);  // read(name)
@@ -62,24 +62,24 @@ template <class ReadMember> void JsonScanner::EachMember(const Place& place, Rea
     Enter(place);
     if (!Take('}')) {
         do {
-            auto name = Text(place, "a member's name");
+            auto name = Text(place, "a member name");
             if (!Take(':')) FailWanting("a colon", place);
             read(name);
         } while (Take(','));
-        if (!Take('}')) FailWanting("a comma or the object's end", place);
+        if (!Take('}')) FailWanting("a comma or the end of the object", place);
     }
     --depth_;
 }
 
 template <class ReadItem> void JsonScanner::EachItem(const Place& place, ReadItem&& read)
 {
-    if (!Take('[')) FailWanting("a list", place);
+    if (!Take('[')) FailWanting("an array", place);
     Enter(place);
     if (!Take(']')) {
         std::size_t index = 0;
         do read(Place{&place, {}, index++});
         while (Take(','));
-        if (!Take(']')) FailWanting("a comma or the list's end", place);
+        if (!Take(']')) FailWanting("a comma or the end of the array", place);
     }
     --depth_;
 }

@@ -13,7 +13,7 @@ namespace {
 template <class Names> void Add(Names& all, Names& part)
 {
     all.merge(part);
-    for (auto& [name, meaning] : part) Console::Error(fmt::format("{} stands in assets/Look twice", name));
+    for (auto& [name, meaning] : part) Console::Error(fmt::format("{} is defined twice in assets/Look", name));
 }
 }  // namespace
 

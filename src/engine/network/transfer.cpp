@@ -129,7 +129,7 @@ bool HttpClient::Transfer::Keep(std::string_view bytes)
 {
     if (GoesToFile()) return Save(bytes);
     if (response.body.size() + bytes.size() <= request_.sizeLimit) return response.body.append(bytes), true;
-    Fail(HttpFailure::TooLarge, "The answer is too large.");
+    Fail(HttpFailure::TooLarge, "The response is too large.");
     return false;
 }
 

@@ -36,7 +36,7 @@ template <class T> const ComponentClass& ComponentClassOf()
         if constexpr (HasFields<T>) made.type = &TypeOf<T>();
         made.described = [](Component& component) -> void* { return static_cast<T*>(&component); };
         if constexpr (requires { T::Operations(); }) made.operations = OperationsOf<T>();
-        static_assert(!NamesInject<T>() || requires { &T::Inject; }, "a component has one Inject, which is public");
+        static_assert(!NamesInject<T>() || requires { &T::Inject; }, "a component must have only one Inject, which must be public");
         if constexpr (requires { &T::Inject; })
             made.inject = [](Component& component, Container& container) { container.Inject(static_cast<T&>(component), &T::Inject); };
         made.updates = !std::is_same_v<decltype(&T::OnUpdate), void (Component::*)()>;

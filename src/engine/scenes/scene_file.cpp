@@ -31,7 +31,7 @@ void ReadScene(Scene& scene)
     auto document = ParseYaml(*text, file);
     ObjectReader reader(file, scene);
     if (document.kind != YamlNode::Kind::List && document.kind != YamlNode::Kind::Empty)
-        reader.Fail(document, "a scene is a list of objects");
+        reader.Fail(document, "a scene must be a list of objects");
     for (auto& node : document.items) reader.AddObject(node);
     reader.ReadFields();
 }

@@ -17,7 +17,7 @@ Object& ObjectReader::AddObject(const YamlNode& node, Object* parent)
     current_ = parent;
     auto* name = node.Find("object");
     auto* original = node.Find("template");
-    if (!name && !original) Fail(node, "an object begins with `object: Name`");
+    if (!name && !original) Fail(node, "an object needs `object: Name` or `template: Path`");
     Object* object = nullptr;
     if (original) {
         object = &AddCopy(*original, parent);
@@ -50,7 +50,7 @@ void ObjectReader::Describe(Object& object, const YamlNode& node)
     if (auto* inside = node.Find("inside")) ReadInside(object, *inside);
     if (auto* children = node.Find("children")) {
         current_ = &object;
-        if (children->kind != NodeKind::List) Fail(*children, "children are a list");
+        if (children->kind != NodeKind::List) Fail(*children, "children must be a list");
         for (auto& child : children->items) AddObject(child, &object);
     }
 }
@@ -63,7 +63,7 @@ void ObjectReader::ReadWord(Object& object, const YamlNode& entry)
     if (word == "active") object.SetActive(Read<bool>(entry));
     else if (word == "layer") {
         int layer = Read<int>(entry);
-        if (layer < 0 || layer > 31) Fail(entry, "a layer is a number from 0 to 31");
+        if (layer < 0 || layer > 31) Fail(entry, "a layer must be a number from 0 to 31");
         object.SetLayer(layer);
     } else if (word == "position") place.SetLocalPosition(Read<Vector3>(entry));
     else if (word == "rotation") place.SetLocalRotation(FromEuler(Read<Vector3>(entry)));
@@ -74,12 +74,12 @@ void ObjectReader::ReadWord(Object& object, const YamlNode& entry)
 
 void ObjectReader::ReadInside(Object& object, const YamlNode& entry)
 {
-    if (entry.kind != NodeKind::Map) Fail(entry, "inside holds objects by their path");
+    if (entry.kind != NodeKind::Map) Fail(entry, "`inside` must name objects by their paths");
     for (auto& inner : entry.items) {
         current_ = &object;
         auto* found = object.FindChild(inner.key);
         if (!found) Fail(inner, fmt::format("there is no object {}", inner.key));
-        if (inner.kind != NodeKind::Map || inner.Find("template")) Fail(inner, "an object that is there can only be changed");
+        if (inner.kind != NodeKind::Map || inner.Find("template")) Fail(inner, "an existing object can only be changed, not replaced");
         if (auto* name = inner.Find("object")) found->SetName(Read<std::string>(*name));
         Describe(*found, inner);
     }
@@ -92,7 +92,7 @@ void ObjectReader::AddComponents(Object& object, const YamlNode& entry)
     if (classes.size() > 1) {
         std::vector<std::string> names;
         for (auto* one : classes) names.push_back(one->name);
-        Fail(entry, fmt::format("{} could be {}", entry.key, fmt::join(names, " or ")));
+        Fail(entry, fmt::format("{} is ambiguous: it could be {}", entry.key, fmt::join(names, " or ")));
     }
     if (entry.kind != NodeKind::List) return AddComponent(object, *classes.front(), 0, entry);
     for (int ordinal = 0; auto& item : entry.items) AddComponent(object, *classes.front(), ordinal++, item);

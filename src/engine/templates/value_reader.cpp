@@ -47,7 +47,7 @@ void ValueReader::Read(const Type& type, void* value, const YamlNode& node)
         ReadNumber(type, value, node);
         break;
     case Kind::Text:
-        Expect(isText || isEmpty, node, "a text");
+        Expect(isText || isEmpty, node, "a string");
         *static_cast<std::string*>(value) = node.text;
         break;
     case Kind::Enumeration:
@@ -86,7 +86,7 @@ void ValueReader::ReadNumber(const Type& type, void* value, const YamlNode& node
     if (type.kind == Kind::Integer) {
         std::int64_t number = 0;
         Expect(Parse(node.text, number), node, "a whole number");
-        if (!WriteInteger(type, value, number)) Fail(node, fmt::format("{} does not fit", number));
+        if (!WriteInteger(type, value, number)) Fail(node, fmt::format("{} is out of range", number));
     } else {
         double number = 0;
         Expect(Parse(node.text, number), node, "a number");
@@ -100,7 +100,7 @@ void ValueReader::ReadEnumerator(const Type& type, void* value, const YamlNode& 
     auto named = std::ranges::find(type.enumerators, node.text, &Enumerator::name);
     std::int64_t number = named == type.enumerators.end() ? 0 : named->number;
     Expect(named != type.enumerators.end() || Parse(node.text, number), node, "in " + type.name);
-    if (!WriteInteger(type, value, number)) Fail(node, fmt::format("{} does not fit", number));
+    if (!WriteInteger(type, value, number)) Fail(node, fmt::format("{} is out of range", number));
 }
 
 void ValueReader::AddItems(const Type& list, void* value, const YamlNode& node)
@@ -167,7 +167,7 @@ void ValueReader::ReadDerived(const Type& type, void* value, const YamlNode& nod
         auto* asRole = known->FindRole(*type.element->info)->cast(object.get());
         return type.share(value, std::shared_ptr<void>(std::move(object), asRole));
     }
-    Fail(node, fmt::format("no class {} can stand here", entry.key));
+    Fail(node, fmt::format("the class {} cannot be used here", entry.key));
 }
 
 void ValueReader::ReadReference(const Type& type, void* value, const YamlNode& node)

@@ -24,7 +24,7 @@ Library OpenLibrary()
 {
     static const Library library = [] {
         FT_Library made = nullptr;
-        if (FT_Init_FreeType(&made)) throw std::runtime_error("FreeType does not start");
+        if (FT_Init_FreeType(&made)) throw std::runtime_error("FreeType cannot be initialized");
         return Library(made, FT_Done_FreeType);
     }();
     return library;
@@ -91,7 +91,7 @@ struct Font::Faces {
 Font::Font(std::string name, const std::string& file, int faceIndex) : faces_(std::make_unique<Faces>()), name_(std::move(name))
 {
     FT_Face face = nullptr;
-    if (FT_New_Face(faces_->library.get(), file.c_str(), faceIndex, &face)) throw std::runtime_error("this font cannot be read: " + file);
+    if (FT_New_Face(faces_->library.get(), file.c_str(), faceIndex, &face)) throw std::runtime_error("cannot read the font " + file);
     faces_->drawn.reset(face);
 
     std::unique_ptr<hb_blob_t, Deleter<hb_blob_destroy>> blob(hb_blob_create_from_file(file.c_str()));

@@ -46,7 +46,7 @@ Match BestMatch(FcPattern& wanted)
     Pattern match(FcFontMatch(nullptr, &wanted, &result));
     FcChar8 *file = nullptr, *family = nullptr;
     if (!match || FcPatternGetString(match.get(), FC_FILE, 0, &file) != FcResultMatch)
-        throw std::runtime_error("no fonts are installed; tools/packages.txt lists those of the game");
+        throw std::runtime_error("no fonts are installed; tools/packages.txt lists the packages that the game needs");
     int index = 0;
     FcPatternGetInteger(match.get(), FC_INDEX, 0, &index);
     FcPatternGetString(match.get(), FC_FAMILY, 0, &family);

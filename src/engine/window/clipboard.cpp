@@ -9,7 +9,7 @@ namespace Engine {
 void CopyToClipboard(const std::string& text)
 {
     bool hasWindow = SDL_WasInit(SDL_INIT_VIDEO) != 0;
-    if (hasWindow && SDL_SetClipboardText(text.c_str()) != 0) Console::Warning(std::string("Nothing can be copied: ") + SDL_GetError());
+    if (hasWindow && SDL_SetClipboardText(text.c_str()) != 0) Console::Warning(std::string("Cannot copy the text: ") + SDL_GetError());
 }
 
 }  // namespace Engine

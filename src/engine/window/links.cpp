@@ -30,7 +30,7 @@ bool OpenLink(const std::string& link)
     auto address = WebAddress(link);
     auto shown = link.substr(0, link.find('?'));  // the rest may identify the player
     if (address.empty()) Console::Warning("This address is not opened: " + shown);
-    else if (HasVisibleWindow() && SDL_OpenURL(address.c_str()) != 0) Console::Warning("No program opens " + shown + ": " + SDL_GetError());
+    else if (HasVisibleWindow() && SDL_OpenURL(address.c_str()) != 0) Console::Warning("Cannot open " + shown + ": " + SDL_GetError());
     return !address.empty();
 }
 
