@@ -135,12 +135,16 @@ TEST_F(AccidentsTest, CountOrEndInAnotherAttempt)
         Score();
         Begin(next);
     }
-    LoseBallAt({0.9f, 11.1f});  // where only a keeper may go
+    LoseBallAt({0.9f, 11.6f});  // where only a keeper may go
     OnPitch<IngameTeamsFacade>().GetHero(TeamId::TeamA)->EndControllingBall();
     Ball().Body().SetPosition({-3, -8});
     Step(90);
     for (auto* drill : world.scenes.FindAll<DrillPitch>())
         if (drill->IsEnabled()) EXPECT_LT(glm::distance(drill->PointedPlace(), Ball().Position()), 1) << "nobody has fetched it";
+    auto attempt = Ball().Id();
+    Ball().Body().SetPosition({1.5f, 11.5f});  // also in the safe zone, but within the hero's reach
+    Step(180);
+    EXPECT_EQ(Ball().Id(), attempt);
     auto& kicks = OnPitch<KickFacade>();
     auto& passes = *OnPitch<IngameTutorialFacade>().CurrentTutorial().Value();
     for (int pass = 1; pass <= 3; ++pass) {

@@ -129,14 +129,17 @@ Task<bool> IngameTutorialBase::WaitForGoal()
     co_return co_await WaitInPlay([&isScored] { return isScored; });
 }
 
-// In a goal, or in front of one, where only the goalkeeper may go.
+// In a goal, or too deep in the safe zone in front of one: the hero has to stay outside and only reaches over its edge.
 bool IngameTutorialBase::IsBallOutOfReach() const
 {
+    constexpr float reach = 0.45f;  // metres
     if (!ball_) return true;
-    auto& pitch = match_.pitch.Settings();
-    float aside = std::abs(ball_->Position().x), behindLine = std::abs(ball_->Position().z) - pitch.Size.y / 2;
-    bool isBeforeGoal = aside < pitch.SafeZone.x / 2 && behindLine > -pitch.SafeZone.y;
-    return (isBeforeGoal || behindLine > 0) && !ball_->HasOwner().Value();
+    if (ball_->HasOwner().Value()) return false;
+    auto place = Physics::OnGround(ball_->Position());
+    float length = std::abs(place.y);
+    if (length > match_.pitch.GetMax().y) return true;
+    auto zone = match_.pitch.Ground().Cast({place.x, 0}, {0, place.y < 0 ? -1 : 1}, length, Physics::Layer::SafeZones);
+    return zone && Physics::DistanceTo(zone->body.GetShape(), zone->body.GetPlace(), place).length < -reach;
 }
 
 // Also true between two attempts, when there is no ball.
