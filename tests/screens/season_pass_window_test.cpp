@@ -124,6 +124,25 @@ TEST_F(SeasonPassWindowTest, LosesNothingWhereverItIsClosed)
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 
+TEST_F(SeasonPassWindowTest, ShowsASeasonThatBeginsDuringARefusedCall)
+{
+    Have("SeasonPoints", 20);
+    Open();
+    auto begun = rules.state.ReadAndWriteUserData([](BackendLogic::UserDataResource& player) {
+        player->SeasonPassUserData->CurrentSeasonId = "seasonPass_5";
+        player->SeasonPassUserData->CollectedRewardsIndexes = {0};
+        return BackendLogic::BackendResponse<>::Ok();
+    });
+    Engine::Subscriptions watching;
+    auto& calls = game.Resolve<Backend::BackendCallService>();
+    calls.OnMethodProcessed.Subscribe({watching, [&](auto&) { calls.OnNewUserDataDiff.Fire(*begun.UserDataDiff); }});
+    TapOn(0);
+    Settle();
+    EXPECT_THAT(std::exchange(complaints, {}), testing::ElementsAre(HasSubstr("already collected")));
+    EXPECT_TRUE(IsClaimed(0));
+    EXPECT_NO_THROW(Slot(seasons.GetCurrentSeasonRewardsCount() - 1));
+}
+
 TEST_F(SeasonPassWindowTest, TellsOfTheSeasonAfterTheFirst)
 {
     Have("SeasonPoints", 700);

@@ -93,12 +93,20 @@ Engine::Task<> SeasonPassWindow::Collect(Engine::Handle<SeasonPassRewardControll
     // The last reward of a new player's first season ends it before the call returns, so this is asked first.
     bool isLast = seasons_->GetCurrentSeasonClaimedRewardsCount() + 1 == seasons_->GetCurrentSeasonRewardsCount();
     bool wasFirstSeason = seasons_->IsCurrentSeasonFtue();
+    auto season = seasons_->CurrentSeasonId();
     auto* source =
         seasons_->IsRewardFree(slot->Index()) ? SeasonPassConstants::FreeRewardSourceKey : SeasonPassConstants::PremiumRewardSourceKey;
     {
         SilentLock lock(*ui_, "SeassonPassWindow");
         auto rewards = co_await seasons_->TryCollectRewardAsync(slot->Index());
-        if (!rewards) co_return ui_->ShowTooltipText("Internal server error");
+        if (!rewards) {
+            ui_->ShowTooltipText("Internal server error");
+            if (IsVisible() && seasons_->CurrentSeasonId() != season) {  // `Follow` has ignored the new one
+                Setup();
+                ScrollToCurrentReward();
+            }
+            co_return;
+        }
         co_await rewards_->ProvideRewardsWithView(*rewards, source, Rewards::AccrualType::Earned);
         if (IsVisible() && slot) co_await slot->ShowClaim();
     }
