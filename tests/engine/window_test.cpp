@@ -1,7 +1,13 @@
+#include "engine/canvas/canvas.h"
+#include "engine/canvas/controls/text_field.h"
+#include "engine/objects/scene.h"
+#include "engine/text/utf8.h"
 #include "engine/window/application.h"
+#include "engine/window/clipboard.h"
 #include "engine/window/input.h"
 #include "engine/window/links.h"
 #include "tests/support/drawing.h"
+#include "tests/support/set_field.h"
 
 #include <SDL2/SDL.h>
 
@@ -96,6 +102,44 @@ TEST_F(WindowsTest, WaitWhileTheyAreHiddenAndSaveFirst)
     Push(quit);
     Window().ReadEvents();
     EXPECT_TRUE(world.application.HasQuit());
+}
+
+TEST_F(WindowsTest, LetTextFieldsUseTheClipboard)
+{
+    Scene scene{"Test"};
+    auto& canvas = scene.Add("canvas");
+    canvas.Add<Canvas>();
+    auto& field = canvas.AddChild("field").Add<TextField>();
+    SetField(field, "characterLimit", 8);
+    field.SetText("Ann");
+    field.Focus();
+    auto press = [&](SDL_Keycode letter, SDL_Scancode place, Uint16 with = KMOD_LCTRL) {
+        SDL_Event event{};
+        event.key.type = SDL_KEYDOWN;
+        event.key.keysym = {.scancode = place, .sym = letter, .mod = with, .unused = 0};
+        Push(event);
+        event = {};
+        event.text.type = SDL_TEXTINPUT;
+        EncodeUtf8(std::u32string(1, static_cast<char32_t>(letter))).copy(event.text.text, 4);
+        Push(event);
+        event = {};
+        event.key.type = SDL_KEYUP;
+        Push(event);
+        Frame();
+        return field.GetText();
+    };
+    press(SDLK_c, SDL_SCANCODE_C);
+    EXPECT_EQ(ReadClipboard(), "Ann");
+    CopyToClipboard("Big\nBen\t\n and others");
+    EXPECT_EQ(press(SDLK_v, SDL_SCANCODE_V), "BigBen a");
+    press(SDLK_a, SDL_SCANCODE_A);
+    constexpr SDL_Keycode che = 0x447;
+    EXPECT_EQ(press(che, SDL_SCANCODE_X), "");
+    EXPECT_EQ(ReadClipboard(), "BigBen a");
+    EXPECT_EQ(press(che, SDL_SCANCODE_X, KMOD_NONE), "ч");
+    CopyToClipboard("");
+    press(SDLK_a, SDL_SCANCODE_A);
+    EXPECT_EQ(press(SDLK_v, SDL_SCANCODE_V), "ч") << "there is nothing to put in its place";
 }
 
 // Any other kind of address could start a program.

@@ -12,7 +12,23 @@
 namespace Engine {
 
 // Keys that stand for a character have its code; others are added as needed.
-enum class Key : int { Backspace = 8, Tab = 9, Enter = 13, Back = 27, Delete = 127, Left = 1001, Right, Up, Down, Home, End };
+enum class Key : int {
+    Backspace = 8,
+    Tab = 9,
+    Enter = 13,
+    Back = 27,
+    Delete = 127,
+    Left = 1001,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    SelectAll,  // from here on: a letter pressed with Ctrl
+    Copy,
+    Cut,
+    Paste
+};
 
 struct Pointer {
     int id = 0;           // 0: the left mouse button; touches count from 1

@@ -40,6 +40,23 @@ std::optional<Key> KeyOf(SDL_Keycode code)
     }
 }
 
+// Of a key that is pressed with Ctrl. Where it has no Latin letter, its place on the keyboard counts.
+std::optional<Key> ShortcutOf(const SDL_Keysym& key)
+{
+    switch (key.sym < 128 ? key.sym : 'a' + key.scancode - SDL_SCANCODE_A) {
+    case 'a':
+        return Key::SelectAll;
+    case 'c':
+        return Key::Copy;
+    case 'v':
+        return Key::Paste;
+    case 'x':
+        return Key::Cut;
+    default:
+        return std::nullopt;
+    }
+}
+
 // The largest size of the same shape that leaves room for the window's frame.
 Vector2 FitDisplay(Vector2 size)
 {
@@ -65,6 +82,7 @@ struct Window::System {
     bool hasGraphicsCard = false;  // otherwise the processor draws
     bool isSynchronized = false;
     Uint64 lastPresent = 0;
+    bool isCommand = false;  // the key that is held went down with Ctrl; on some keyboards it still gives text
 
     ~System()
     {
@@ -96,7 +114,7 @@ struct Window::System {
         SDL_GL_SetSwapInterval(isSynchronized ? 1 : 0);
     }
 
-    void Take(const SDL_Event& event) const;
+    void Take(const SDL_Event& event);
     void TakeWindowEvent(Uint8 event) const;
 };
 
@@ -128,7 +146,7 @@ void Window::System::TakeWindowEvent(Uint8 event) const
     }
 }
 
-void Window::System::Take(const SDL_Event& event) const
+void Window::System::Take(const SDL_Event& event)
 {
     auto& input = Input::Current();
     switch (event.type) {
@@ -162,11 +180,18 @@ void Window::System::Take(const SDL_Event& event) const
         else input.Report(finger, position, event.type == SDL_FINGERDOWN);
         break;
     }
-    case SDL_KEYDOWN:
-        if (auto key = KeyOf(event.key.keysym.sym)) input.Report(Stroke{.key = *key, .text = {}});
+    case SDL_KEYDOWN: {
+        isCommand = (event.key.keysym.mod & KMOD_CTRL) && !(event.key.keysym.mod & KMOD_ALT);
+        auto key = isCommand ? ShortcutOf(event.key.keysym) : std::nullopt;
+        if (!key) key = KeyOf(event.key.keysym.sym);
+        if (key) input.Report(Stroke{.key = *key, .text = {}});
+        break;
+    }
+    case SDL_KEYUP:
+        isCommand = false;
         break;
     case SDL_TEXTINPUT:
-        input.Report(Stroke{.key = {}, .text = event.text.text});
+        if (!isCommand) input.Report(Stroke{.key = {}, .text = event.text.text});
         break;
     default:
         break;

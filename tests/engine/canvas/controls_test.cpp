@@ -272,4 +272,44 @@ TEST_F(ControlsTest, TextFieldsTakeKeysUntilTheyAreLeft)
     EXPECT_EQ(field.GetText(), "n<é");
 }
 
+TEST_F(ControlsTest, TextFieldsSelectTheirTextAsAWholeOrPlaceTheCaret)
+{
+    auto& object = root.AddChild("field");
+    object.Add<Image>().GetRect().SetSize({400, 100});
+    auto& label = object.AddChild("label").Add<Text>();
+    label.GetRect().SetSize({400, 100});
+    label.SetAlignment(Alignment::MiddleLeft);
+    auto& field = object.Add<TextField>();
+    SetField(field, "label", Handle(label));
+    auto& caret = AddRect(label.GetObject());
+    SetField(field, "caret", Handle(caret));
+    constexpr Vector2 start{301, 1000}, end{690, 1000};
+    auto press = [&](std::initializer_list<Key> keys, const std::string& text) {
+        for (auto key : keys) world.input.Report(Stroke{key, ""});
+        world.input.Report(Stroke{{}, text});
+        Step();
+        return field.GetText();
+    };
+    Tap(end);
+    EXPECT_TRUE(caret.GetObject().IsActive()) << "there is nothing to select";
+    field.SetText("Guest");
+    Tap({10, 10});
+    Tap(end);
+    EXPECT_FALSE(caret.GetObject().IsActive());
+    EXPECT_EQ(press({Key::Back}, "Ann"), "Ann");
+    Step(60);
+    Tap(start);
+    EXPECT_EQ(press({}, "J"), "JAnn");
+    Step(60);
+    Tap(end);
+    EXPECT_EQ(press({}, "e"), "JAnne");
+    Step(60);
+    Tap(start);
+    Tap(start);
+    EXPECT_EQ(press({}, "Ben"), "Ben") << "a double click selects all";
+    EXPECT_EQ(press({Key::SelectAll, Key::Left}, "A"), "ABen");
+    EXPECT_EQ(press({Key::SelectAll, Key::Right}, "B"), "ABenB");
+    EXPECT_EQ(press({Key::SelectAll, Key::Backspace}, "C"), "C");
+}
+
 }  // namespace

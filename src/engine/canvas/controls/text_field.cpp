@@ -3,19 +3,29 @@
 #include "engine/canvas/pointers/canvas_pointers.h"
 #include "engine/text/utf8.h"
 #include "engine/time/clock.h"
+#include "engine/window/clipboard.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace Engine {
 
+namespace {
+std::u32string OnOneLine(std::string_view text)
+{
+    auto characters = DecodeUtf8(text);
+    std::erase_if(characters, [](char32_t c) { return c < 0x20 || c == 0x7f; });
+    return characters;
+}
+}  // namespace
+
 void TextField::SetText(std::string value)
 {
-    auto characters = DecodeUtf8(value);
-    std::erase_if(characters, [](char32_t c) { return c < 0x20 || c == 0x7f; });
+    auto characters = OnOneLine(value);
     if (characterLimit > 0 && characters.size() > static_cast<std::size_t>(characterLimit))
         characters.resize(static_cast<std::size_t>(characterLimit));
     caretPlace_ = std::min(caretPlace_, characters.size());
+    isAllSelected_ = false;
     value = EncodeUtf8(characters);
     bool isChange = value != text;
     text = std::move(value);
@@ -32,8 +42,8 @@ void TextField::OnSelected()
 {
     if (!IsInteractable()) return CanvasPointers::Current().Select(nullptr);  // if it stayed selected, the next touch would have no effect
     isFocused_ = true;
-    caretPlace_ = DecodeUtf8(text).size();
-    Show();
+    lastTouch_ = Clock::Current().UnscaledNow();
+    SelectAll();
     selected.Raise(text);
 }
 
@@ -42,6 +52,22 @@ void TextField::OnDeselected()
     if (!std::exchange(isFocused_, false)) return;
     Show();
     ended.Raise(text);
+}
+
+void TextField::OnPointerDown(const PointerEvent& event)
+{
+    if (!isFocused_) return;
+    constexpr double doubleClick = 0.4;  // seconds
+    auto now = Clock::Current().UnscaledNow();
+    if (now - std::exchange(lastTouch_, now) < doubleClick) return SelectAll();
+    if (!label) return;
+    auto placed = label->Placed();
+    auto x = label->GetRect().FromScreen(event.position).x;
+    auto distance = [&](std::size_t place) { return std::abs(CaretX(placed, place) - x); };
+    std::size_t nearest = 0;
+    for (std::size_t place = 1, end = DecodeUtf8(text).size(); place <= end; ++place)
+        if (distance(place) <= distance(nearest)) nearest = place;  // after all characters of one glyph
+    MoveCaret(nearest);
 }
 
 void TextField::OnDisabled()
@@ -55,44 +81,72 @@ void TextField::OnUpdate()
     if (!IsInteractable()) return CanvasPointers::Current().Select(nullptr);
     for (auto& stroke : std::vector(Input::Current().Strokes().begin(), Input::Current().Strokes().end()))
         if (isFocused_) Type(stroke);
-    if (caret) caret->GetObject().SetActive(isFocused_ && std::fmod(Clock::Current().UnscaledNow(), 1.0) < 0.6);
+    if (caret) caret->GetObject().SetActive(isFocused_ && !isAllSelected_ && std::fmod(Clock::Current().UnscaledNow(), 1.0) < 0.6);
 }
 
 void TextField::Type(const Stroke& stroke)
 {
     auto characters = DecodeUtf8(text);
-    auto place = std::min(caretPlace_, characters.size());
+    // What the key replaces: the selected text, or nothing at the caret.
+    auto from = isAllSelected_ ? 0 : std::min(caretPlace_, characters.size());
+    auto to = isAllSelected_ ? characters.size() : from;
+    std::u32string typed;
     switch (stroke.key) {
     case Key::Enter:
         return CanvasPointers::Current().Select(nullptr);
     case Key::Left:
-        place -= place > 0;
-        break;
+        return MoveCaret(from - (!isAllSelected_ && from > 0));
     case Key::Right:
-        place += place < characters.size();
-        break;
+        return MoveCaret(to + (!isAllSelected_ && to < characters.size()));
     case Key::Home:
-        place = 0;
-        break;
+        return MoveCaret(0);
     case Key::End:
-        place = characters.size();
+        return MoveCaret(characters.size());
+    case Key::SelectAll:
+        return SelectAll();
+    case Key::Copy:
+    case Key::Cut:
+        if (isAllSelected_) CopyToClipboard(text);
+        if (stroke.key == Key::Copy) return;
         break;
     case Key::Backspace:
-        if (place > 0) characters.erase(--place, 1);
+        from -= !isAllSelected_ && from > 0;
         break;
     case Key::Delete:
-        if (place < characters.size()) characters.erase(place, 1);
+        to += !isAllSelected_ && to < characters.size();
         break;
-    default: {
-        auto typed = DecodeUtf8(stroke.text);
-        auto limit = characterLimit > 0 ? static_cast<std::size_t>(characterLimit) : std::u32string::npos;
-        typed.resize(std::min(typed.size(), limit - std::min(characters.size(), limit)));
-        characters.insert(place, typed);
-        place += typed.size();
+    default:
+        typed = OnOneLine(stroke.key == Key::Paste ? ReadClipboard() : stroke.text);
+        if (typed.empty()) return;
     }
-    }
-    caretPlace_ = place;
+    characters.erase(from, to - from);
+    auto limit = characterLimit > 0 ? static_cast<std::size_t>(characterLimit) : std::u32string::npos;
+    typed.resize(std::min(typed.size(), limit - std::min(characters.size(), limit)));
+    characters.insert(from, typed);
+    caretPlace_ = from + typed.size();
     SetText(EncodeUtf8(characters));
+}
+
+void TextField::SelectAll()
+{
+    MoveCaret(DecodeUtf8(text).size());
+    isAllSelected_ = !text.empty();
+    Show();
+}
+
+void TextField::MoveCaret(std::size_t place)
+{
+    caretPlace_ = place;
+    isAllSelected_ = false;
+    Show();
+}
+
+float TextField::CaretX(const PlacedText& placed, std::size_t place) const
+{
+    float x = label->GetRect().Area().x;
+    for (auto& glyph : placed.glyphs)
+        if (glyph.character < place) x = std::max(x, glyph.pen.x + glyph.advance);
+    return x;
 }
 
 void TextField::Show()
@@ -101,15 +155,16 @@ void TextField::Show()
     if (!label) return;
     label->SetTags(false);
     label->SetText(text);
-    if (!caret) return;
-    caret->GetObject().SetActive(isFocused_);
-    auto placed = label->Placed();
-    auto area = label->GetRect().Area();
-    float x = area.x;
-    for (auto& glyph : placed.glyphs)
-        if (glyph.character < caretPlace_) x = std::max(x, glyph.pen.x + glyph.advance);
-    caret->SetAnchors({0, 0.5f}, {0, 0.5f});
-    caret->SetAnchoredPosition({x - area.x, 0});
+    float x = CaretX(label->Placed(), caretPlace_) - label->GetRect().Area().x;
+    if (caret) {
+        caret->GetObject().SetActive(isFocused_ && !isAllSelected_);
+        caret->SetAnchors({0, 0.5f}, {0, 0.5f});
+        caret->SetAnchoredPosition({x, 0});
+    }
+    if (selection) {
+        selection->GetObject().SetActive(isFocused_ && isAllSelected_);
+        selection->SetSize(Axis::Horizontal, x);
+    }
 }
 
 }  // namespace Engine

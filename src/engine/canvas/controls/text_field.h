@@ -1,4 +1,5 @@
-// One line of text that the player can edit.
+// One line of text that the player can edit. A touch that focuses it, a double click or Ctrl+A selects the whole text; parts of it can't be
+// selected.
 #pragma once
 #include "engine/actions/signal.h"
 #include "engine/canvas/controls/control.h"
@@ -19,6 +20,7 @@ public:
 
     void OnSelected() override;
     void OnDeselected() override;
+    void OnPointerDown(const PointerEvent& event) override;
     void OnUpdate() override;
     void OnDisabled() override;
     void OnFieldsWritten() override { Show(); }
@@ -26,19 +28,25 @@ public:
 
 private:
     void Type(const struct Stroke& stroke);
+    void SelectAll();
+    void MoveCaret(std::size_t place);
+    float CaretX(const PlacedText& placed, std::size_t place) const;  // in the label's space
     void Show();
 
     std::string text;
     int characterLimit = 0;  // 0: no limit
     Handle<Text> label;
-    Handle<Object> placeholder;   // visible while there is no text
-    Handle<RectTransform> caret;  // a child of the label
+    Handle<Object> placeholder;       // visible while there is no text
+    Handle<RectTransform> caret;      // a child of the label
+    Handle<RectTransform> selection;  // a child of the label, as wide as the selected text
 
     std::size_t caretPlace_ = 0;  // characters before it
     bool isFocused_ = false;
+    bool isAllSelected_ = false;
+    double lastTouch_ = 0;  // unscaled seconds
 
 public:
-    FIELDS_OF(Control, TextField, text, characterLimit, label, placeholder, caret)
+    FIELDS_OF(Control, TextField, text, characterLimit, label, placeholder, caret, selection)
 };
 
 }  // namespace Engine
