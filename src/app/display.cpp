@@ -44,8 +44,7 @@ void Display::Run()
     auto& world = World::Current();
     Action<void()> draw(this, &Display::DrawAll);
     world.frame.Join(Moment::Drawing, draw);
-    while (!world.application.HasQuit()) {
-        window_.ReadEvents();
+    for (window_.ReadEvents(); !world.application.HasQuit(); window_.ReadEvents()) {
         world.Step();
         window_.Present();
     }

@@ -3,6 +3,8 @@
 #include "engine/audio/synthesis/performance.h"
 #include "engine/objects/scene.h"
 #include "engine/scenes/scenes.h"
+#include "engine/threads/workers.h"
+#include "engine/window/application.h"
 #include "tests/support/world.h"
 
 #include <algorithm>
@@ -86,6 +88,16 @@ TEST_F(AudioTest, GrowsQuieterWithTheDistance)
     listener.GetTransform().SetRotation(FromEuler({0, 90, 0}));
     listener.Add<AudioListener>();
     EXPECT_LT(glm::length(world.audio.FromListener({3, 0, 5}) - Vector3(0, 0, 3)), 1e-5f) << "straight ahead";
+}
+
+TEST_F(AudioTest, MakesNoMoreSoundsOnceTheProgramQuits)
+{
+    setenv("ALSOFT_DRIVERS", "null", 1);
+    world.audio.OpenOutput();
+    world.application.Quit();
+    auto save = world.workers.Run([] {});  // queued behind all sounds
+    while (!save.IsCompleted()) Step(1);
+    EXPECT_EQ(world.audio.Output()->Samples(*AudioClip::Find("Sounds/Kick")), nullptr);
 }
 
 // Every sound exists, has the length that it claims, is neither silent nor so loud that it leaves no room for others, and doesn't click.

@@ -166,6 +166,7 @@ AudioOutput::AudioOutput(std::shared_ptr<void> device) : device_(std::move(devic
     for (auto& path : AudioClip::Paths())
         if (auto clip = AudioClip::Find(path); !clip->Music()) Samples(*clip);
     Application::Current().pauseChanged.Join({this, &AudioOutput::SetPaused});
+    Application::Current().quitting.Join({this, &AudioOutput::SkipQueued});  // or the program would end only after them
 }
 
 void AudioOutput::SetPaused(bool isPaused)
@@ -179,7 +180,10 @@ const AudioClip::Samples* AudioOutput::Samples(const AudioClip& clip)
 {
     if (clip.OwnSamples()) return clip.OwnSamples();
     auto& made = sounds_[clip.Path()].made;
-    if (!made) made = Workers::Current().Run([clip] { return std::make_shared<const AudioClip::Samples>(clip.Make()); });
+    if (!made)
+        made = Workers::Current().Run([clip, quit = quit_.get_token()] {
+            return quit.stop_requested() ? nullptr : std::make_shared<const AudioClip::Samples>(clip.Make());
+        });
     return made->IsCompleted() ? made->await_resume().get() : nullptr;
 }
 

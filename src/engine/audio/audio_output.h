@@ -7,6 +7,7 @@
 #include <map>
 #include <memory>
 #include <optional>
+#include <stop_token>
 
 namespace Engine {
 
@@ -89,9 +90,11 @@ private:
     explicit AudioOutput(std::shared_ptr<void> device);
     std::shared_ptr<const SoundBuffer> Buffer(const AudioClip& clip, VoiceForm form);
     void SetPaused(bool isPaused);
+    void SkipQueued() { quit_.request_stop(); }
 
     std::shared_ptr<void> device_;
     std::map<std::string, Sound, std::less<>> sounds_;  // by path
+    std::stop_source quit_;                             // sounds that are still queued are then skipped
 };
 
 }  // namespace Engine
