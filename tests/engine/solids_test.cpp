@@ -158,6 +158,34 @@ TEST_F(SolidsTest, HaveNoRaggedEdgesWhenTheSceneIsEnlarged)
     }
 }
 
+TEST_F(SolidsTest, HaveEdgesAsInALargerPictureMadeSmall)
+{
+    camera.background = {0, 0, 0};
+    Place(camera, {0, 0, -8}, {0, 0, 0});
+    auto& box = Add(SolidShape::Box, {0, 0, 0});
+    box.size = {3, 3, 0.1f};
+    box.color = {};
+    box.line = 0;
+    box.isLit = false;
+    for (float angle : {25.0f, 45.0f}) {
+        Place(box, {0, 0, 0}, {0, 0, angle});
+        camera.target = std::make_shared<RenderTarget>(120, 80);
+        auto picture = Draw();
+        camera.target = std::make_shared<RenderTarget>(480, 320);
+        auto larger = Draw();
+        double squares = 0, edgePixels = 0;
+        for (int y = 0; y < picture.height; ++y)
+            for (int x = 0; x < picture.width; ++x) {
+                int sum = 0;
+                for (int i = 0; i < 16; ++i) sum += larger.At(4 * x + i % 4, 4 * y + i / 4)[0];
+                if (sum == 0 || sum == 16 * 255) continue;
+                squares += std::pow(picture.At(x, y)[0] - sum / 16.0, 2);
+                ++edgePixels;
+            }
+        EXPECT_LT(std::sqrt(squares / edgePixels), 35) << angle;
+    }
+}
+
 TEST_F(SolidsTest, AreWhereTheCameraSaysTheyAre)
 {
     auto expectNear = [](Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z; };

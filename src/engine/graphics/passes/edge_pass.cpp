@@ -100,14 +100,11 @@ void main()
     float lowest = min(here, min(min(northWest, northEast), min(southWest, southEast)));
     float highest = max(here, max(max(northWest, northEast), max(southWest, southEast)));
 
-    // Along the edge: across the direction in which the brightness changes.
-    vec2 along = vec2(southWest + southEast - northWest - northEast, northWest + southWest - northEast - southEast);
-    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.02), -6.0, 6.0) * pixelSize;
-    vec4 close = 0.5 * (texture(colors, point - along * 0.1667) + texture(colors, point + along * 0.1667));
-    vec4 wide = 0.5 * close + 0.25 * (texture(colors, point - along * 0.5) + texture(colors, point + along * 0.5));
-    float blended = Brightness(wide);
+    // Along the edge: across the direction in which the brightness changes. A longer reach would blur thin lines.
+    vec2 along = vec2(southWest + southEast - northWest - northEast, northEast + southEast - northWest - southWest);
+    along = clamp(0.3 * along / (min(abs(along.x), abs(along.y)) + 0.08), -1.4, 1.4) * pixelSize;
     bool isEdge = highest - lowest > max(0.04, highest * 0.1);
-    pixel = !isEdge ? middle : blended < lowest || blended > highest ? close : wide;
+    pixel = isEdge ? 0.4 * middle + 0.3 * (texture(colors, point - along) + texture(colors, point + along)) : middle;
 })";
 }  // namespace
 
