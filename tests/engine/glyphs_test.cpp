@@ -64,4 +64,19 @@ TEST_F(GlyphsTest, StayRightWhenAnotherCanvasNeedsTheirRoom)
     EXPECT_TRUE(Draw() == before);
 }
 
+TEST_F(GlyphsTest, OfEarlierScenesDoNotMakeTheirPictureGrow)
+{
+    auto& font = Fonts::Installed().Default();
+    int first = atlas.Height(), size = 140;
+    std::uint32_t fill = 0;  // so many glyphs fill the picture at first
+    while (atlas.Height() == first && fill < 1000) atlas.Find(font, ++fill, size);
+    int height = atlas.Height();
+    for (auto percent : {125u, 70u, 125u}) {
+        atlas.Renew();
+        ++size;
+        for (std::uint32_t glyph = 1; glyph < fill * percent / 100; ++glyph) atlas.Find(font, glyph, size);
+    }
+    EXPECT_EQ(atlas.Height(), height);
+}
+
 }  // namespace

@@ -47,9 +47,10 @@ GlyphAtlas::Place GlyphAtlas::Add(const GlyphPicture& glyph, int pixelSize)
     return place;
 }
 
+// Goes by the first height: a grown atlas that is half full of old glyphs would soon grow again.
 void GlyphAtlas::Renew()
 {
-    if (y_ > height_ / 2) Clear();
+    if (y_ > firstHeight / 2) Clear();
 }
 
 void GlyphAtlas::Clear()

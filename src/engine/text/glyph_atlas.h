@@ -56,12 +56,14 @@ private:
                    static_cast<std::size_t>(key.pixelSize) ^ (static_cast<std::size_t>(key.outline) << 10);
         }
     };
+    static constexpr int firstHeight = 1024;
+
     Place Add(const GlyphPicture& glyph, int pixelSize);
     void Clear();
 
     std::unordered_map<Key, Place, Hash> places_;
     std::vector<Addition> additions_ = {{0, 0, 3, 3, std::vector<std::uint32_t>(9, 0xffffffff)}};
-    int width_ = 2048, height_ = 1024;
+    int width_ = 2048, height_ = firstHeight;
     int edition_ = 0;
     int x_ = 5, y_ = 1, rowHeight_ = 5;  // where the next one goes
 };
