@@ -1,9 +1,11 @@
 #include "engine/canvas/canvas_group.h"
 #include "meta/game/game_installer.h"
 #include "screens/common/popups/backend_ui_lock_window.h"
+#include "screens/common/popups/tooltips_window.h"
 #include "screens/common/popups/wait_for_connection_window.h"
 #include "screens/common/start/splash_screen_window.h"
 #include "screens/common/start/system_screens.h"
+#include "tests/support/full_disk.h"
 #include "tests/support/screen_test.h"
 
 using namespace Tarnwick::Pellaro;
@@ -57,6 +59,25 @@ TEST_F(SystemScreensTest, WaitForTheConnection)
     connection.SetValue(true);
     Settle();
     EXPECT_TRUE(ui.FindWindow<WaitForConnectionWindow>()->IsHidden());
+}
+
+TEST_F(SystemScreensTest, SayOnceThatSavingFails)
+{
+    auto told = [&] {
+        ui.ShowTooltipText("Great!");
+        Change([](UserData& player) { player.InventoryUserData->ItemsData.front().Amount += 1; });
+        auto& data = *Halvene::Core::Data();
+        Wait(data.Save(data.DefaultContainerKey()));
+        return ui.FindWindow<TooltipsWindow>()->GetObject().FindChild("Notice/Body/InfoText")->Find<Halvene::UI::Label>()->Shown();
+    };
+    for (int time : {1, 2}) {
+        SCOPED_TRACE(time);
+        EXPECT_EQ(told(), "Great!");
+        FullDisk disk(10);
+        EXPECT_EQ(told(), "Your progress cannot be saved! Is the disk full?");
+        EXPECT_EQ(told(), "Great!") << "the player knows";
+    }
+    EXPECT_THAT(std::exchange(complaints, {}), testing::Each(testing::HasSubstr("cannot be saved")));
 }
 
 TEST_F(SystemScreensTest, ShowHowFarTheStartHasCome)

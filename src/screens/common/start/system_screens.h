@@ -8,11 +8,11 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Tells the player when the game waits for its backend or cannot continue, and tells the game when the loading window has been shown.
+// Tells the player when the game waits for its backend, cannot save or cannot continue, and tells the game when loading is shown.
 class SystemScreens final : public Engine::IInitializable, public Backend::IBackendWindows, public Backend::IStartScreens {
 public:
     SystemScreens(UiFacade& ui, Engine::Lazy<Game::GameFacade> game) : ui_(ui), game_(game) {}
-    void Initialize() override { ui_.WindowShown().Subscribe({this, &SystemScreens::TellOfLoading}); }
+    void Initialize() override;
 
     void ShowUiLockWindow() override;
     void HideUiLockWindow() override;
@@ -24,9 +24,12 @@ public:
 private:
     Engine::Task<> DemandUpdate();
     void TellOfLoading(Halvene::UI::Window& window);
+    void OnSaved(const std::string&) { hasSavingFailed_ = false; }
+    void OnSaveFailed(const std::string&);
 
     UiFacade& ui_;
     Engine::Lazy<Game::GameFacade> game_;
+    bool hasSavingFailed_ = false;  // and the player was told
 };
 
 class SystemScreensInstaller final : public Engine::Component, public Engine::ISceneInstaller {
