@@ -53,7 +53,8 @@ Task<> RewardTokensController::Show(RewardTokensData data, bool canBeDoubled, st
     co_await PlayToEnd(Clips(), "ShowRewardsText");
     co_await ShowTokens(false);
 
-    bool hasVideo = canBeDoubled && rewards_->CanDoubleRewards() && videos_->IsRewardedVideoAvailable(data.DoubleRewardsPlacement);
+    bool hasVideo =
+        canBeDoubled && rewards_->CanDoubleRewards(data.RewardsId) && videos_->IsRewardedVideoAvailable(data.DoubleRewardsPlacement);
     Clips().Restart(hasVideo ? "ShowBothButtons" : "ShowConfirmButtonOnly");
     auto choice = co_await Engine::WhenAny({_continueButton->WaitForInteractableClick({}), _doubleButton->WaitForInteractableClick({})});
     if (choice == 0) co_return;

@@ -91,6 +91,23 @@ TEST_F(RewardTokensTest, AreDoubledForAVideo)
     }
 }
 
+// The rules keep the last five bundles. A video for an older one would be watched in vain.
+TEST_F(RewardTokensTest, AreDoubledOnlyWhileTheRulesKnowThem)
+{
+    auto won = Win();
+    auto canBeDoubled = [&] {
+        strip.ShowRewards(won, true).Forget();
+        Step(170);
+        return doubleThem.IsActive();
+    };
+    auto winMore = [this] { WinRewards(*this, {{RewardId::CurrencySc, 1, {}, {}}}); };
+    for (int newer = 0; newer < 4; ++newer) winMore();
+    EXPECT_TRUE(canBeDoubled());
+    winMore();
+    EXPECT_FALSE(canBeDoubled());
+    EXPECT_TRUE(goOn.IsActive());
+}
+
 TEST_F(RewardTokensTest, EndWhereverTheirWindowIsClosed)
 {
     struct LongVideo : Ads::IRewardedVideos {

@@ -83,6 +83,14 @@ Engine::Task<> RewardsFacade::ProvideJustLootBoxesWithView(std::vector<LootBoxDi
     co_await ProvideRewardsWithView(std::move(rewards), std::move(source), accrualType);
 }
 
+// The rules keep only the latest bundles.
+bool RewardsFacade::CanDoubleRewards(Engine::Guid rewardsId) const
+{
+    auto& kept = backend_.UserData().Value()->RewardsUserData->LastRewards;
+    return backend_.HasConnection().Value() && !std::ranges::count(doubledRewards_, rewardsId) &&
+           std::ranges::any_of(kept, [&](auto& bundle) { return bundle && bundle->RewardId == rewardsId; });
+}
+
 Engine::Task<std::shared_ptr<AllRewardsData>> RewardsFacade::DoubleRewardsAsync(Engine::Guid rewardsId)
 {
     if (std::ranges::count(doubledRewards_, rewardsId)) {

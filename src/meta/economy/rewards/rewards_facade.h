@@ -50,7 +50,7 @@ public:
 
     // Gives a bundle once more, except points. Returns both together, or null if that failed or was done before.
     Engine::Task<std::shared_ptr<AllRewardsData>> DoubleRewardsAsync(Engine::Guid rewardsId);
-    bool CanDoubleRewards() const { return backend_.HasConnection().Value(); }  // if false, don't offer a video for it
+    bool CanDoubleRewards(Engine::Guid rewardsId) const;  // if false, don't offer a video for it
     static bool IsRewardIgnoredToDouble(RewardId id)
     {
         return BackendModel::DoubleRewards::DoubleRewardsHelper::IsRewardIgnoredToDouble(id);
