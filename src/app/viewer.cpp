@@ -96,7 +96,7 @@ void ShowInTheSun(const Object& original)
     stage.SetActive(true);
     auto& shown = Instantiate(original);
     shown.SetActive(true);
-    FitView(*stage.FindBelow<Camera>(), shown);
+    FitView(stage.GetBelow<Camera>(), shown);
 }
 void ShowTemplate(const std::string& path)
 {

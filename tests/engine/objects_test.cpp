@@ -1,3 +1,4 @@
+#include "engine/log/guard.h"
 #include "engine/objects/component.h"
 #include "engine/objects/handle.h"
 #include "engine/objects/object.h"
@@ -143,6 +144,16 @@ TEST_F(ObjectsTest, AreFoundBelowAndAbove)
     EXPECT_EQ(walker.GetObject().FindAbove<Noisy>(), nullptr);
     EXPECT_EQ(root.FindChild("shown/leaf"), &walker.GetObject());
     EXPECT_EQ(root.FindChild("shown/none"), nullptr);
+}
+
+TEST_F(ObjectsTest, SayWhatTheyLack)
+{
+    auto& street = scene.Add("town").AddChild("street");
+    Guarded([&] { street.Get<Walker>(); });
+    Guarded([&] { street.GetBelow<IWalker>(); });
+    Guarded([&] { street.GetChild("lamp/bulb"); });
+    EXPECT_THAT(complaints, testing::ElementsAre("town/street has no (anonymous namespace).Walker",
+                                                 "town/street has no (anonymous namespace).IWalker", "town/street has no lamp/bulb"));
 }
 
 TEST_F(ObjectsTest, KeepTheirPlaceWhenTheyMove)

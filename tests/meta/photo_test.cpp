@@ -173,11 +173,12 @@ TEST_F(PhotosTest, AreTakenByWhoeverIsThere)
     EXPECT_EQ(first.Picture(), second.Picture());
 }
 
-TEST_F(PhotosTest, ComplainAboutUnknownViews)
+TEST_F(PhotosTest, ComplainOnceAboutAWrongView)
 {
     Add("Nobody");
-    Step();
-    EXPECT_THAT(complaints, testing::ElementsAre("there is no view Nobody of figures"));
+    Add("Figures/Whistle");
+    Step(2);
+    EXPECT_THAT(complaints, testing::ElementsAre("there is no view Nobody of figures", "Whistle has no Engine.Camera"));
 }
 
 }  // namespace

@@ -153,7 +153,7 @@ TEST_F(CanvasHelpersTest, AnIncompleteButtonSaysWhatItLacks)
     auto& object = root.AddInactiveChild("buy");
     object.Add<ButtonController>();
     object.SetActive(true);
-    EXPECT_THAT(complaints, testing::ElementsAre("canvas/buy has a ButtonController without a Button"));
+    EXPECT_THAT(complaints, testing::ElementsAre("canvas/buy has no Engine.Button"));
 }
 
 TEST_F(CanvasHelpersTest, CamerasSeeCorners)

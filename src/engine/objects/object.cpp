@@ -5,7 +5,10 @@
 #include "engine/objects/scene.h"
 #include "engine/objects/snapshot.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
+#include <stdexcept>
 
 namespace Engine {
 
@@ -168,6 +171,14 @@ Object* Object::FindChild(std::string_view path) const
         if (child->name_ == name) return name.size() == path.size() ? child.get() : child->FindChild(path.substr(name.size() + 1));
     return nullptr;
 }
+
+Object& Object::GetChild(std::string_view path) const
+{
+    if (auto* found = FindChild(path)) return *found;
+    ThrowLacks(path);
+}
+
+void Object::ThrowLacks(std::string_view wanted) const { throw std::logic_error(fmt::format("{} has no {}", Path(), wanted)); }
 
 bool Object::Call(std::string_view operation)
 {

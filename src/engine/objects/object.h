@@ -81,6 +81,19 @@ public:
     }
     Object* FindChild(std::string_view path) const;  // names separated by "/"
 
+    // The same for what the object's template must contain: these throw an error that names the object and what is missing.
+    template <class T> T& Get() const
+    {
+        if (auto* found = Find<T>()) return *found;
+        ThrowLacks(FullName<T>());
+    }
+    template <class T> T& GetBelow(Inactive inactive = Inactive::Skip) const
+    {
+        if (auto* found = FindBelow<T>(inactive)) return *found;
+        ThrowLacks(FullName<T>());
+    }
+    Object& GetChild(std::string_view path) const;
+
     // Injects what they ask for into all components on this object and below, even inactive ones.
     void Inject(Container& container);
 
@@ -96,6 +109,7 @@ private:
             if ((inactive == Inactive::Include || child->activeSelf_) && !child->Visit<T>(inactive, visit)) return false;
         return true;
     }
+    [[noreturn]] void ThrowLacks(std::string_view wanted) const;
     List& Siblings() const;
     std::unique_ptr<Object> Detach();
     void Refresh();  // call it when its own activity or its parent's has changed

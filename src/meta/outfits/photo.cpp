@@ -107,21 +107,22 @@ void Photo::OnDisabled()
 
 Handle<Camera> Photo::Begin()
 {
+    isWanted_ = false;  // so that an error in the view is reported only once
     auto& templates = Templates::Current();
     auto* view = templates.Get("Figures/Views").FindChild(_view);
     if (!view) view = templates.Find(_view);
     if (!view) {
         Console::Error(fmt::format("there is no view {} of figures", _view));
-        isWanted_ = false;
         return nullptr;
     }
     stage_ = CopyObject(*view, nullptr, GetObject().GetScene());  // no parent: a turned or squeezed card does not affect it
     stage_->SetActive(true);
     if (auto* figure = stage_->FindBelow<Dresser>()) figure->Wear(_pieces);
-    auto& camera = *stage_->FindBelow<Camera>();
+    auto& camera = stage_->GetBelow<Camera>();
     camera.ownTargetSize = pixels_;
     bool isSmall = std::max(pixels_.x, pixels_.y) <= 128;
     camera.drawnPixels = isSmall ? 2 : 1;  // otherwise, an eye as wide as a pixel looks like a dot or a cross by chance
+    isWanted_ = true;
     return camera;
 }
 

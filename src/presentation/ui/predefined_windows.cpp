@@ -40,7 +40,7 @@ Engine::Task<int> MessageDialogWindow::Show(const PredefinedWindows::MessageDial
     for (std::size_t i = 0; i < buttons.size() && !content.buttonsContent.empty(); ++i) {
         bool isNeeded = i < content.buttonsContent.size();
         buttons[i]->GetObject().SetActive(isNeeded);
-        if (isNeeded) Fill(*buttons[i]->GetObject().FindBelow<Label>(Engine::Inactive::Include), &content.buttonsContent[i]);
+        if (isNeeded) Fill(buttons[i]->GetObject().GetBelow<Label>(Engine::Inactive::Include), &content.buttonsContent[i]);
     }
     Engine::Completion<int> answer;
     auto earlier = std::exchange(answer_, answer);

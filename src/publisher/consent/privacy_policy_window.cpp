@@ -39,7 +39,7 @@ void PrivacyPolicyWindow::Accept()
 void PrivacyPolicyWindow::ShowCancelMessage()
 {
     _cancelMessage->SetActive(true);
-    _cancelMessage->Find<Engine::Animation>()->Restart();
+    _cancelMessage->Get<Engine::Animation>().Restart();
 }
 
 }  // namespace Halvene::Privacy

@@ -18,7 +18,7 @@ void AdsLadderRewardController::Show(LadderStep step)
     _currentIndicator->SetActive(isReady);
     _readyToClaimHolder->SetActive(isReady);
 
-    auto& animation = *GetObject().Find<Engine::Animation>();
+    auto& animation = GetObject().Get<Engine::Animation>();
     if (isReady) return animation.Play("ReadyToClaim");
     animation.Stop();
     SetAtStart(animation, "ReadyToClaim");

@@ -13,7 +13,7 @@ class AdsLadderRewardController final : public Engine::Component {
 public:
     void Setup(const Rewards::RewardData& reward);
     void Show(LadderStep step);
-    Engine::Signal<>& Clicked() const { return GetObject().Find<Engine::Button>()->clicked; }
+    Engine::Signal<>& Clicked() const { return GetObject().Get<Engine::Button>().clicked; }
 
 private:
     Engine::Handle<Engine::Image> _bgImage;

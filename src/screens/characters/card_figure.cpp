@@ -15,7 +15,7 @@ void CardFigure::Show(BackendModel::Characters::CharacterBodyType build, const O
     auto& figure = Engine::Instantiate(*Outfits::FindBody(build), &GetObject());
     if (_body) {
         auto& last = _body->GetObject();
-        auto &lastClips = *last.Find<Animation>(), &clips = *figure.Find<Animation>();
+        auto &lastClips = last.Get<Animation>(), &clips = figure.Get<Animation>();
         figure.SetName(last.Name());
         clips.defaultClip = lastClips.defaultClip;
         clips.playsAutomatically = lastClips.playsAutomatically;

@@ -5,7 +5,7 @@ namespace Tarnwick::Pellaro::UI {
 CardGrid::CardGrid(ViewPoolFacade& pools, CharacterItemController& tileTemplate, Engine::Object& content,
                    std::function<void(CharacterItemController&)> prepare)
     : tiles_(pools, tileTemplate, content),
-      grid_(*content.Find<Engine::Grid>()),
+      grid_(content.Get<Engine::Grid>()),
       prepare_(std::move(prepare))
 {
 }

@@ -6,10 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-void CharacterItemController::OnCreated()
-{
-    GetObject().Find<Engine::Button>()->clicked.Join({this, &CharacterItemController::TellClicked});
-}
+void CharacterItemController::OnCreated() { GetObject().Get<Engine::Button>().clicked.Join({this, &CharacterItemController::TellClicked}); }
 
 void CharacterItemController::Setup(Characters::CharacterItem card)
 {

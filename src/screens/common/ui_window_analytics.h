@@ -17,7 +17,7 @@ public:
     FIELDS(UiWindowAnalytics)
 
 private:
-    void Report() { ui_->FireWindowAnalyticShown(GetObject().Find<Halvene::UI::Window>()->Key()); }
+    void Report() { ui_->FireWindowAnalyticShown(GetObject().Get<Halvene::UI::Window>().Key()); }
 
     UiFacade* ui_ = nullptr;
 };

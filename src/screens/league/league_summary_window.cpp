@@ -10,7 +10,7 @@ void LeagueSummaryWindow::OnWillShow()
     _rankNumberText->SetText("#{0}!", parameters_.Place + 1);
     _hero->Wear(club_->GetCurrentOutfitParts());
     bool isInUpperHalf = parameters_.Place < leagues_->GetLeagueData(parameters_.LeagueId).MaxPlayers / 2;
-    _hero->GetObject().Find<Engine::Animation>()->Play(isInUpperHalf ? "Cheer" : "Defeat");
+    _hero->GetObject().Get<Engine::Animation>().Play(isInUpperHalf ? "Cheer" : "Defeat");
     presenting_.Start(this, &LeagueSummaryWindow::Present);
 }
 

@@ -89,7 +89,7 @@ std::vector<RewardView*> LeagueWindow::GetViews(const std::vector<Rewards::Rewar
 {
     std::vector<RewardView*> views;
     for (auto& reward : rewards)
-        if (auto* object = rewards_->GetRewardSimpleInstance(reward)) views.push_back(object->Find<RewardView>());
+        if (auto* object = rewards_->GetRewardSimpleInstance(reward)) views.push_back(&object->Get<RewardView>());
     views_.insert(views_.end(), views.begin(), views.end());
     return views;
 }

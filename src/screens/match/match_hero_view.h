@@ -14,7 +14,7 @@ public:
         bool isWinner = match_->CurrentlyWinningTeam().Value() == _teamId;
         auto& team = current_->data->Team(_isLoser && isWinner ? TeamId::TeamB : _teamId);
         auto hero = std::ranges::find(team.Characters, current_->data->PositionControlledByPlayer, &Ingame::IngameActorInitData::Position);
-        if (hero != team.Characters.end()) GetObject().Find<Outfits::Dresser>()->Wear(hero->OutfitPartsData);
+        if (hero != team.Characters.end()) GetObject().Get<Outfits::Dresser>().Wear(hero->OutfitPartsData);
     }
 
 private:

@@ -14,7 +14,7 @@ public:
         auto mate = std::ranges::find(team, _position, &Ingame::IngameActorInitData::Position);
         bool isThere = mate != team.end();
         for (auto& part : GetObject().Children()) part->SetActive(isThere);
-        if (isThere) GetObject().Find<CardFigure>()->Show(mate->BodyType, mate->OutfitPartsData);
+        if (isThere) GetObject().Get<CardFigure>().Show(mate->BodyType, mate->OutfitPartsData);
     }
 
 private:

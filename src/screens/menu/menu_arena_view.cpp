@@ -30,7 +30,7 @@ Engine::Task<> MenuArenaView::PlayInAnimAsync(float duration, Engine::Cancellati
 void MenuArenaView::Slide(float from, float to, float seconds)
 {
     slide_.Kill();
-    Engine::Handle picture(*preview_->FindChild("Container")->GetTransform().Rect());
+    Engine::Handle picture(*preview_->GetChild("Container").GetTransform().Rect());
     slide_ = Engine::TweenValue(*this, from, to, seconds, [picture](float widths) {
         if (picture) picture->SetAnchoredPosition({picture->Size().x * widths, 0});
     });

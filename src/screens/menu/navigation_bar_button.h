@@ -12,8 +12,8 @@ namespace Tarnwick::Pellaro::UI {
 class NavigationBarButton final : public Engine::Component {
 public:
     MainScreenType Screen() const { return _mainScreenType; }
-    Engine::Signal<>& OnClick() { return GetObject().Find<Engine::Button>()->clicked; }
-    Engine::Sprite Icon() const { return _unlockedIcon->Find<Engine::Image>()->GetSprite(); }
+    Engine::Signal<>& OnClick() { return GetObject().Get<Engine::Button>().clicked; }
+    Engine::Sprite Icon() const { return _unlockedIcon->Get<Engine::Image>().GetSprite(); }
     const std::string& Name() const { return _nameText->GetText(); }
     const std::string& Tooltip() const { return _tooltip; }  // shown on a tap while it is locked
 
@@ -21,7 +21,7 @@ public:
     void SetSelected(bool isSelected)
     {
         if (std::exchange(isSelected_, isSelected) != isSelected)
-            GetObject().Find<Engine::Animation>()->Restart(isSelected ? "Selected" : "Idle");
+            GetObject().Get<Engine::Animation>().Restart(isSelected ? "Selected" : "Idle");
     }
     void SetLocked(bool isLocked)
     {

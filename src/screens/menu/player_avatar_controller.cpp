@@ -35,7 +35,7 @@ void PlayerAvatarController::Refresh()
 void PlayerAvatarController::SetVisible(bool isVisible)
 {
     fade_.Kill();
-    fade_ = Fade(*GetObject().Find<Engine::CanvasGroup>(), isVisible, _fadeDuration);
+    fade_ = Fade(GetObject().Get<Engine::CanvasGroup>(), isVisible, _fadeDuration);
 }
 
 }  // namespace Tarnwick::Pellaro::UI

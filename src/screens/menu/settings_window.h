@@ -12,7 +12,7 @@ namespace Tarnwick::Pellaro::UI {
 class ResolutionOption final : public Engine::Component {
 public:
     Game::GameResolutionQuality Quality() const { return _quality; }
-    Engine::Signal<>& OnClicked() { return GetObject().Find<Engine::Button>()->clicked; }
+    Engine::Signal<>& OnClicked() { return GetObject().Get<Engine::Button>().clicked; }
     void SetSelected(bool isSelected) { _selectedObject->SetActive(isSelected); }
 
 private:

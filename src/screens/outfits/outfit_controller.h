@@ -18,7 +18,7 @@ public:
     const Outfits::OutfitFacade& Outfit() const { return *outfit_; }
     bool IsUnlocked() const { return outfits_->IsUnlocked(outfit_->Id()); }
 
-    void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &OutfitController::HandleClick}); }
+    void OnCreated() override { GetObject().Get<Engine::Button>().clicked.Join({this, &OutfitController::HandleClick}); }
 
 private:
     void HandleClick() { clicked_(*this); }

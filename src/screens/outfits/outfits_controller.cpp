@@ -34,7 +34,7 @@ void OutfitsController::RefreshSelection()
 void OutfitsController::HandleClick(OutfitController& tile)
 {
     if (tile.IsUnlocked()) return club_->SetOutfit(_outfitType, tile.Outfit().Id());
-    tile.GetObject().Find<Engine::Animation>()->Restart("Refuse");
+    tile.GetObject().Get<Engine::Animation>().Restart("Refuse");
     ui_->ShowTooltipText("Unlock later");
 }
 

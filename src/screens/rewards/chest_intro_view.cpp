@@ -26,7 +26,7 @@ Engine::Task<> ChestIntroView::Show(Self intro)
     intro->_openButton->GetObject().SetActive(false);
     if (auto* audio = AudioFacade::Instance()) audio->Play(intro->_openSounds[intro->type_], &intro->GetObject());
     stage->Restart("Open");
-    co_await stage->GetObject().Find<AnimationCallback>()->WaitForCallback({});
+    co_await stage->GetObject().Get<AnimationCallback>().WaitForCallback({});
     intro->GetObject().SetActive(false);
 }
 

@@ -17,7 +17,7 @@ public:
     void ShowSummaryIdle();  // small, among the others; the owner sets its position and scale
 
 private:
-    Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }
+    Engine::Animation& Clips() const { return GetObject().Get<Engine::Animation>(); }
 
     const Rewards::RewardsFacade* rewards_ = nullptr;  // null in designs
     const Rarity::RarityFacade* rarities_ = nullptr;

@@ -6,7 +6,7 @@ using namespace BackendModel::Rewards;
 
 void RewardIconView::Setup(const RewardBase& reward)
 {
-    GetObject().Find<Engine::Image>()->SetSprite(std::get<Engine::Sprite>(rewards_->GetRewardIcon(reward)));
+    GetObject().Get<Engine::Image>().SetSprite(std::get<Engine::Sprite>(rewards_->GetRewardIcon(reward)));
 }
 
 void RewardOutfitView::Setup(const RewardBase& reward)
@@ -18,7 +18,7 @@ void RewardOutfitView::Setup(const RewardBase& reward)
 
 void RewardCharacterView::Setup(const RewardBase& reward)
 {
-    auto& card = *GetObject().Find<CharacterItemController>();
+    auto& card = GetObject().Get<CharacterItemController>();
     if (auto* known = dynamic_cast<const CharacterItemReward*>(&reward))
         card.Setup(characters_->CreateItem(known->CharacterId.value_or(""), known->Rarity));
     else if (auto* anybody = dynamic_cast<const CharacterRandomReward*>(&reward)) card.ShowRarity(anybody->Rarity);

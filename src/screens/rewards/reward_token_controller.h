@@ -29,7 +29,7 @@ private:
     void Write(int amount);
     Engine::Tween CountUp();
     void Rest();  // ends all animations
-    Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }
+    Engine::Animation& Clips() const { return GetObject().Get<Engine::Animation>(); }
 
     Rewards::RewardId rewardId_{};
     int amount_ = 0;

@@ -87,10 +87,10 @@ void RewardTokensController::Add(const RewardBase& reward)
         if (token->RewardId() == id) return token->SetNewAmount(token->Amount() + reward.Amount);
     auto* view = rewards_->GetRewardTokenInstance(reward);
     if (!view) return;
-    auto& token = *tokens_.emplace_back(*view->Find<RewardTokenController>());
+    auto& token = *tokens_.emplace_back(view->Get<RewardTokenController>());
     if (IsPoints(token)) token.HideBackground();
     view->SetParent(IsPoints(token) ? _points.Get() : _rewards.Get(), Engine::Placement::KeepLocal);
-    SetAtStart(*view->Find<Engine::Animation>(), "Show");
+    SetAtStart(view->Get<Engine::Animation>(), "Show");
 }
 
 Task<> RewardTokensController::ShowTokens(bool arePoints)

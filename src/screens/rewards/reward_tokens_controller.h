@@ -47,7 +47,7 @@ private:
     Engine::Task<Doubling> Double(std::string placement, Engine::Guid rewardsId);
     Engine::Task<> ShowDoubled(const Rewards::AllRewardsData& doubled);
     void Reset();
-    Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }
+    Engine::Animation& Clips() const { return GetObject().Get<Engine::Animation>(); }
 
     Rewards::RewardsFacade* rewards_ = nullptr;
     ViewPoolFacade* pools_ = nullptr;

@@ -11,7 +11,7 @@ using Rewards::RewardId;
 // A reward with its amount: small on paper, in an offer, or as a season's prize. The caller decides where it is placed:
 //
 //     auto* view = rewards_.GetRewardSimpleInstance(step.Reward);
-//     if (view) view->Find<RewardView>()->SetParent(*_rewardHolder);
+//     if (view) view->Get<RewardView>().SetParent(*_rewardHolder);
 //     …
 //     pools_.ReleaseObject(*view);
 class RewardView final : public Engine::Component, public Rewards::IRewardView {

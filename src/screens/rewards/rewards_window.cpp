@@ -88,7 +88,7 @@ Task<> RewardsWindow::ShowCards(Self window, Results results)
     for (auto& result : results) {
         auto* view = window->rewards_->GetRewardCardInstance(*result.Reward);
         if (!view) continue;
-        auto card = window->cards_.emplace_back(*view->Find<RewardCardController>());  // may be destroyed with its pool
+        auto card = window->cards_.emplace_back(view->Get<RewardCardController>());  // may be destroyed with its pool
         Engine::CancellationSource skip;
         auto shown = card->ShowAsync(*window->_cardParent, skip.Token());
         bool isSkipped = co_await Engine::WhenAny({shown, WaitForClick(window->_nextButton, skip.Token())}) == 1;
@@ -105,7 +105,7 @@ Task<> RewardsWindow::ShowCards(Self window, Results results)
 Task<> RewardsWindow::ShowSummary(Self window)
 {
     auto square = std::ceil(std::sqrt(static_cast<float>(window->cards_.size())));
-    window->_summaryCards->Find<Engine::Grid>()->SetColumns(std::max(3, static_cast<int>(square)));
+    window->_summaryCards->Get<Engine::Grid>().SetColumns(std::max(3, static_cast<int>(square)));
     window->_summaryCards->SetActive(true);
     for (auto& card : window->cards_) {
         if (!card) continue;

@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::UI {
 
 void SeasonPassRewardController::OnCreated()
 {
-    GetObject().Find<Engine::Button>()->clicked.Join({this, &SeasonPassRewardController::HandleClick});
+    GetObject().Get<Engine::Button>().clicked.Join({this, &SeasonPassRewardController::HandleClick});
 }
 
 void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData& data, Listener clicked)
@@ -18,7 +18,7 @@ void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData
     _rewardRoot->Show(data.Reward);
 
     // Undoes what an interrupted clip has moved.
-    auto& clips = *GetObject().Find<Engine::Animation>();
+    auto& clips = GetObject().Get<Engine::Animation>();
     clips.Stop();
     Play(clips, "Claim", true);
     SetAtStart(clips, "ToClaim");
@@ -34,6 +34,6 @@ void SeasonPassRewardController::Setup(int index, const SeasonPassRewardViewData
     _darkOverlay->SetActive(data.IsClaimed || (!data.HasEnoughPoints && !data.IsNextToUnlock));
 }
 
-Engine::Task<> SeasonPassRewardController::ShowClaim() { return Engine::PlayToEnd(*GetObject().Find<Engine::Animation>(), "Claim"); }
+Engine::Task<> SeasonPassRewardController::ShowClaim() { return Engine::PlayToEnd(GetObject().Get<Engine::Animation>(), "Claim"); }
 
 }  // namespace Tarnwick::Pellaro::UI

@@ -19,7 +19,7 @@ void PerkBoughtPresentationController::ShowPresentation(const Talents::PerkFacad
     _beforeUpgradeValueText->SetTextDirectly(std::to_string(now - perk.BonusAmount()));
     _afterUpgradeValueText->SetTextDirectly(std::to_string(now));
     _fillImage->SetFillAmount(std::min(1.0f, static_cast<float>(now) / GeneralConstants::CharacterStatMax));
-    GetObject().Find<Engine::Animation>()->Restart("Show");
+    GetObject().Get<Engine::Animation>().Restart("Show");
 }
 
 }  // namespace Tarnwick::Pellaro::UI

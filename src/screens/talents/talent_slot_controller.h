@@ -26,12 +26,12 @@ public:
 
     const Talents::TalentFacade& Talent() const { return *talent_; }
     float Height() const { return GetTransform().Rect()->AnchoredPosition().y; }
-    Engine::Signal<>& OnClicked() { return GetObject().Find<Engine::Button>()->clicked; }
+    Engine::Signal<>& OnClicked() { return GetObject().Get<Engine::Button>().clicked; }
 
     void OnEnabled() override { Clips().Pose("Unlock", Clips().Length("Unlock")); }  // the last unlocking may have been interrupted
 
 private:
-    Engine::Animation& Clips() const { return *GetObject().Find<Engine::Animation>(); }
+    Engine::Animation& Clips() const { return GetObject().Get<Engine::Animation>(); }
 
     const Talents::TalentFacade* talent_ = nullptr;
 

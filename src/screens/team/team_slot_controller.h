@@ -21,7 +21,7 @@ public:
 private:
     std::array<Engine::Animation*, 2> Entrance() const  // of the figure and the plate
     {
-        return {_figure->GetObject().Find<Engine::Animation>(), GetObject().Find<Engine::Animation>()};
+        return {&_figure->GetObject().Get<Engine::Animation>(), &GetObject().Get<Engine::Animation>()};
     }
     void ShowNewCharacter();
     void OpenDetails(CharacterItemController& plate);

@@ -8,7 +8,7 @@ float TeamStatView::ShowChange(int change)
 {
     if (change == 0) return 0;
     _changeAmountText->SetTextDirectly(fmt::format("{:+}", change));
-    auto& clips = *GetObject().Find<Engine::Animation>();
+    auto& clips = GetObject().Get<Engine::Animation>();
     auto* clip = change > 0 ? "Gain" : "Loss";
     clips.Restart(clip);
     return clips.Length(clip) / 2;

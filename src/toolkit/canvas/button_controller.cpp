@@ -3,16 +3,9 @@
 #include "engine/animation/animation.h"
 #include "engine/flows/completion.h"
 
-#include <stdexcept>
-
 namespace Tarnwick::inline Ui {
 
-void ButtonController::OnCreated()
-{
-    auto* button = GetObject().Find<Engine::Button>();
-    if (!button) throw std::logic_error(GetObject().Path() + " has a ButtonController without a Button");
-    button->clicked.Join({this, &ButtonController::HandleClicked});
-}
+void ButtonController::OnCreated() { GetObject().Get<Engine::Button>().clicked.Join({this, &ButtonController::HandleClicked}); }
 
 void ButtonController::SetInteractable(bool isInteractable)
 {
@@ -23,7 +16,7 @@ void ButtonController::SetInteractable(bool isInteractable)
 void ButtonController::ShowState()
 {
     if (!_notInteractableSprite) return;
-    auto& image = *GetObject().Find<Engine::Image>();
+    auto& image = GetObject().Get<Engine::Image>();
     if (image.GetSprite() != _notInteractableSprite) usualSprite_ = image.GetSprite();
     image.SetSprite(IsInteractable() && usualSprite_ ? usualSprite_ : _notInteractableSprite);
 }

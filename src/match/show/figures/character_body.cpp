@@ -66,7 +66,7 @@ void CharacterBody::Draw(float share)
     DrawTurn();
     if (!presenter_) return;
     if (std::exchange(isNew_, false)) {  // so that no two figures blink together
-        auto& clips = *presenter_->GetObject().Find<Engine::Animation>();
+        auto& clips = presenter_->GetObject().Get<Engine::Animation>();
         clips.SetTime(Engine::Random::Current().Between(0, clips.Length("Idle")));
     }
     ShowMovement();

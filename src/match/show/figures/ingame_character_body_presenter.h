@@ -17,14 +17,14 @@ public:
     void SetOutfit(const Outfits::OutfitPartsData& outfit);  // replaces what it wore; its object must be switched on
     const Outfits::OutfitPartsData& CurrentOutfits() const { return outfit_; }
 
-    Engine::Animator& Animator() const { return *GetObject().Find<Engine::Animator>(); }
+    Engine::Animator& Animator() const { return GetObject().Get<Engine::Animator>(); }
     void OverrideAnimatorController(std::shared_ptr<Engine::StateMachine> machine) { Animator().SetMachine(std::move(machine)); }
 
     Engine::Object* GetSlot(SkeletonSlotId id) const;  // null, with an error in the log, if this body lacks it
     std::vector<Engine::Object*> GetSlots(std::span<const SkeletonSlotId> ids) const;  // those that it has
-    Engine::Object& KickLocation() const { return *GetObject().FindChild("KickLocation"); }
-    Engine::Object& EffectHolder() const { return *GetObject().FindChild("EffectHolder"); }  // for what covers the figure, such as ice
-    Engine::Object& GoalieBounceLocation() const { return *GetObject().FindChild("GoalieBounceLocation"); }
+    Engine::Object& KickLocation() const { return GetObject().GetChild("KickLocation"); }
+    Engine::Object& EffectHolder() const { return GetObject().GetChild("EffectHolder"); }  // for what covers the figure, such as ice
+    Engine::Object& GoalieBounceLocation() const { return GetObject().GetChild("GoalieBounceLocation"); }
 
 private:
     Outfits::OutfitPartsData outfit_;

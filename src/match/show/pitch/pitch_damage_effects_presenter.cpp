@@ -15,7 +15,7 @@ void PitchDamageEffectsPresenter::Setup(const std::string& damageEffects)
         if (shown_[half]) shown_[half]->GetObject().Destroy();
         auto& next = Engine::Instantiate(Engine::Templates::Current().Get(template_), _halves[half].Get());
         next.SetActive(true);
-        shown_[half] = next.Find<TeamDamageEffectsPresenter>();
+        shown_[half] = next.Get<TeamDamageEffectsPresenter>();
         shown_[half]->Clear();
     }
 }

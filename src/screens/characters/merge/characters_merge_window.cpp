@@ -67,7 +67,7 @@ bool CharactersMergeWindow::CanBePicked(const CharacterItemController& tile) con
 void CharactersMergeWindow::HandleItemClicked(CharacterItemController& tile)
 {
     auto& card = tile.ItemFacade().Value();
-    if (tile.IsSetLocked()) return tile.GetObject().Find<Engine::Animation>()->Restart("Refuse");
+    if (tile.IsSetLocked()) return tile.GetObject().Get<Engine::Animation>().Restart("Refuse");
     if (tile.IsSetInUse()) _mergeSlotsController->RemoveCharacterFromMerge(card);
     else _mergeSlotsController->AddCharacterToMerge(card);
     RefreshCardsState();

@@ -9,7 +9,7 @@ namespace Tarnwick::Pellaro::UI {
 class CharactersMergeSlotView final : public Engine::Component {
 public:
     void Show(const Characters::CharacterItem& card);  // null: the slot is empty
-    void ShowCardAnimation() { GetObject().Find<Engine::Animation>()->Restart("Land"); }
+    void ShowCardAnimation() { GetObject().Get<Engine::Animation>().Restart("Land"); }
     Engine::Signal<CharacterItemController&>& OnCardClicked() { return _card->OnItemClicked(); }
 
 private:

@@ -11,7 +11,7 @@ namespace Tarnwick::Pellaro::UI {
 //     _music->OnClicked().Join({game_, &GameFacade::ToggleMusic});
 class ObservableToggleButtonController final : public Engine::Component {
 public:
-    Engine::Signal<>& OnClicked() { return GetObject().Find<Engine::Button>()->clicked; }
+    Engine::Signal<>& OnClicked() { return GetObject().Get<Engine::Button>().clicked; }
     void SetupObservable(IReadOnlyObservableProperty<bool>& property)
     {
         observed_.End();
@@ -19,7 +19,7 @@ public:
     }
 
 private:
-    void SetState(bool isOn) { GetObject().Find<Engine::Image>()->SetSprite(isOn ? _onSprite : _offSprite); }
+    void SetState(bool isOn) { GetObject().Get<Engine::Image>().SetSprite(isOn ? _onSprite : _offSprite); }
 
     Engine::Sprite _onSprite;
     Engine::Sprite _offSprite;

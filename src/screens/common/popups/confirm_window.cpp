@@ -20,7 +20,7 @@ void ConfirmWindow::SetParameters(const ConfirmWindowParameters& parameters)
     _messageText->SetText(question_.Message);
     _positiveButton->SetupText(question_.ConfirmIsPositive ? question_.ConfirmText : question_.RejectText);
     _negativeButton->SetupText(question_.ConfirmIsPositive ? question_.RejectText : question_.ConfirmText);
-    _negativeButton->GetObject().Find<Engine::Image>()->SetSprite(question_.ConfirmIsPositive ? _rejectSprite : _confirmSprite);
+    _negativeButton->GetObject().Get<Engine::Image>().SetSprite(question_.ConfirmIsPositive ? _rejectSprite : _confirmSprite);
     Accompany();
 }
 

@@ -20,7 +20,7 @@ protected:
     {
         happening.Subscribe({watched_, this, &IndicatorController::RefreshLater}, false);
     }
-    IndicatorView& View() const { return *GetObject().Find<IndicatorView>(); }
+    IndicatorView& View() const { return GetObject().Get<IndicatorView>(); }
 
     Engine::Subscriptions watched_;
 };

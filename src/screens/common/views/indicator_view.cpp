@@ -7,7 +7,7 @@ namespace Tarnwick::Pellaro::UI {
 void IndicatorView::Set(bool isShown, bool instant)
 {
     if (std::exchange(isShowing_, isShown) == isShown) return;
-    auto& animation = *GetObject().Find<Engine::Animation>();
+    auto& animation = GetObject().Get<Engine::Animation>();
     animation.Stop();
     Play(animation, isShown ? "Show" : "Hide", instant);
 }

@@ -13,7 +13,7 @@ public:
     void SetAnimated(bool isShown) { Set(isShown, false); }
     void SetInstant(bool isShown) { Set(isShown, true); }
     bool IsShowing() const { return isShowing_; }
-    void SetIcon(const Engine::Sprite& icon) { GetObject().Find<Engine::Image>()->SetSprite(icon); }
+    void SetIcon(const Engine::Sprite& icon) { GetObject().Get<Engine::Image>().SetSprite(icon); }
 
     void OnDisabled() override { SetInstant(false); }
 

@@ -9,7 +9,7 @@ void PlayView::Show(const std::string& play)
 {
     if (_stage) _stage->Destroy();
     auto& stage = Engine::Instantiate(Engine::Templates::Current().Get(play), &GetObject());
-    GetObject().Find<Engine::Portrait>()->SetCamera(*stage.FindBelow<Engine::Camera>(Engine::Inactive::Include));
+    GetObject().Get<Engine::Portrait>().SetCamera(stage.GetBelow<Engine::Camera>(Engine::Inactive::Include));
     stage.SetActive(true);
     _stage = stage;
 }

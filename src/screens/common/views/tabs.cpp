@@ -4,7 +4,7 @@ namespace Tarnwick::Pellaro::UI {
 
 void TabButtonPresenter::SetSelected(bool isSelected)
 {
-    GetObject().Find<Engine::Animation>()->Restart(isSelected ? "Selected" : "Idle");
+    GetObject().Get<Engine::Animation>().Restart(isSelected ? "Selected" : "Idle");
     if (_tabContent) _tabContent->SetActive(isSelected);
 }
 

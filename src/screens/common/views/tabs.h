@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::UI {
 // Plays its clip `Selected` or `Idle`.
 class TabButtonPresenter final : public Engine::Component {
 public:
-    Engine::Signal<>& OnClick() { return GetObject().Find<Engine::Button>()->clicked; }
+    Engine::Signal<>& OnClick() { return GetObject().Get<Engine::Button>().clicked; }
     void SetSelected(bool isSelected);
 
 private:

@@ -14,7 +14,7 @@ void MatchPlayerPanelController::Setup()
     auto data = teams_->GetTeam(_teamId).TeamInitData().Value();
     if (!data) return;
     auto& player = data->PlayerData;
-    GetObject().Find<MatchPlayerPanelView>()->SetupUser(data_->GetPlayerIcon(player.IconIndex()), player.Nick());
+    GetObject().Get<MatchPlayerPanelView>().SetupUser(data_->GetPlayerIcon(player.IconIndex()), player.Nick());
     Refresh();
 }
 
@@ -22,7 +22,7 @@ void MatchPlayerPanelController::Refresh()
 {
     int health = state_->GetTeamHealth(_teamId).MaxHealth().Value();
     bool isBoosted = boosts_->FindBoost(_teamId, Ingame::BoostType::DamageBonusTierOne) != nullptr;
-    GetObject().Find<MatchPlayerPanelView>()->SetHealthAndDamage(health, teams_->GetTeam(_teamId).GetTeamDamage(), isBoosted);
+    GetObject().Get<MatchPlayerPanelView>().SetHealthAndDamage(health, teams_->GetTeam(_teamId).GetTeamDamage(), isBoosted);
 }
 
 }  // namespace Tarnwick::Pellaro::UI

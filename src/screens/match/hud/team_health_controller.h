@@ -22,7 +22,7 @@ private:
     void RefreshMax(const int& maximum);
     void RefreshWinning(const TeamId& winningTeam) { View().SetWinning(winningTeam == _teamId); }
 
-    TeamHealthView& View() const { return *GetObject().Find<TeamHealthView>(); }
+    TeamHealthView& View() const { return GetObject().Get<TeamHealthView>(); }
     bool IsBoosted() const { return boosts_->FindBoost(_teamId, Ingame::BoostType::HpBonusTierOne) != nullptr; }
 
     Ingame::IIngameStateFacade* state_ = nullptr;

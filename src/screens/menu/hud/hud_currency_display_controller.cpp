@@ -12,7 +12,7 @@ void HudCurrencyDisplayController::Inject(const Inventory::InventoryFacade& inve
 void HudCurrencyDisplayController::SetVisible(bool isVisible)
 {
     fade_.Kill();
-    fade_ = Fade(*GetObject().Find<Engine::CanvasGroup>(), isVisible, _fadeDuration);
+    fade_ = Fade(GetObject().Get<Engine::CanvasGroup>(), isVisible, _fadeDuration);
 }
 
 void HudCurrencyDisplayController::HandleClick()

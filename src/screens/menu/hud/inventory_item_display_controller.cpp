@@ -18,7 +18,7 @@ void InventoryItemDisplayController::OnEnabled()
 void InventoryItemDisplayController::Refresh()
 {
     int before = std::exchange(amount_, Amount());
-    if (amount_ > before) GetObject().Find<Engine::Animation>()->Restart("Gain");
+    if (amount_ > before) GetObject().Get<Engine::Animation>().Restart("Gain");
     int owned = std::exchange(owned_, item_->Quantity().QtyValue());
     auto* audio = AudioFacade::Instance();
     if (owned_ < owned && !_spending.empty() && audio) audio->Play(_spending, &GetObject());

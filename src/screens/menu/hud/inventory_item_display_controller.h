@@ -16,7 +16,7 @@ public:
 protected:
     virtual int Amount() const { return item_->Quantity().VisualQty().Value(); }
     virtual void Refresh();
-    CountingNumber& Number() const { return *GetObject().Find<CountingNumber>(); }
+    CountingNumber& Number() const { return GetObject().Get<CountingNumber>(); }
 
     Inventory::InventoryItemFacade* item_ = nullptr;
     Engine::Subscriptions shown_;

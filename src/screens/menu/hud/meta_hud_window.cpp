@@ -25,7 +25,7 @@ void MetaHudWindow::RiseAboveRewards(Halvene::UI::Window& showing)
 void MetaHudWindow::SinkAfterRewards()
 {
     if (!rewards_ || rewards_->IsShowing() || rewards_->IsVisible()) return;
-    if (rewards_->IsHiding() && rewards_->GetObject().Find<Engine::CanvasGroup>()->Alpha() > 0) return;
+    if (rewards_->IsHiding() && rewards_->GetObject().Get<Engine::CanvasGroup>().Alpha() > 0) return;
     rewards_ = nullptr;
     ParentHierarchy()->UpdateRenderQueue(*this);
 }

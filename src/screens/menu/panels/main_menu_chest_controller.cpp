@@ -46,7 +46,7 @@ void MainMenuChestController::ShowProgress()
 
 void MainMenuChestController::ShowState()
 {
-    auto& animation = *_panel->Find<Engine::Animation>();
+    auto& animation = _panel->Get<Engine::Animation>();
     bool isFull = chestRoad_->IsToOpen().Value();
     animation.Stop();
     Play(animation, isFull ? "BecomesReady" : "NotReady", true);
@@ -62,8 +62,8 @@ void MainMenuChestController::FollowState()
 
 Engine::Task<> MainMenuChestController::BecomeReady()
 {
-    co_await Engine::PlayToEnd(*_panel->Find<Engine::Animation>(), "BecomesReady");
-    _panel->Find<Engine::Animation>()->Play("Ready");
+    co_await Engine::PlayToEnd(_panel->Get<Engine::Animation>(), "BecomesReady");
+    _panel->Get<Engine::Animation>().Play("Ready");
 }
 
 }  // namespace Tarnwick::Pellaro::UI

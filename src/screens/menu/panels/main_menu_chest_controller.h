@@ -19,7 +19,7 @@ public:
         lootBoxes_ = &lootBoxes;
     }
 
-    void OnCreated() override { _panel->Find<Engine::Button>()->clicked.Join({this, &MainMenuChestController::Open}); }
+    void OnCreated() override { _panel->Get<Engine::Button>().clicked.Join({this, &MainMenuChestController::Open}); }
     void OnEnabled() override;
     void OnDisabled() override;
 

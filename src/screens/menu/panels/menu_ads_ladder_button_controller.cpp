@@ -8,7 +8,7 @@ void MenuAdsLadderButtonController::OnEnabled()
 {
     bool isUnlocked = ladder_->IsUnlocked();
     _button->GetObject().SetActive(isUnlocked);
-    GetObject().Find<Engine::LayoutElement>()->SetIgnoresLayout(!isUnlocked);
+    GetObject().Get<Engine::LayoutElement>().SetIgnoresLayout(!isUnlocked);
     if (!isUnlocked) return;
     ladder_->IsWaitingForClaimCooldown().Subscribe({shown_, this, &MenuAdsLadderButtonController::Show});
     ladder_->IsRefreshNeeded().Subscribe({shown_, this, &MenuAdsLadderButtonController::Show});
@@ -23,7 +23,7 @@ void MenuAdsLadderButtonController::Show()
     bool beginsAnew = ladder_->IsRefreshNeeded().Value(), hasReward = ladder_->HasAnyRewardToClaim();
     bool isWaiting = !beginsAnew && hasReward && ladder_->IsWaitingForClaimCooldown().Value();
     bool isReady = beginsAnew || (hasReward && !isWaiting);
-    _button->GetObject().Find<Engine::Image>()->SetSprite(isReady ? _readyBg : _waitingBg);
+    _button->GetObject().Get<Engine::Image>().SetSprite(isReady ? _readyBg : _waitingBg);
     _indicatorView->SetInstant(isReady);
     _effectReady->SetActive(isReady);
     _readyText->SetActive(!isWaiting);

@@ -12,7 +12,7 @@ void MenuLeagueDisplayController::OnEnabled()
     leagues_->CurrentLeagueStatus().Subscribe({shown_, this, &MenuLeagueDisplayController::Follow});
     leagues_->LeagueResult().Subscribe({shown_, this, &MenuLeagueDisplayController::Follow});
     _placeChange->GetObject().SetActive(false);
-    Play(*GetObject().Find<Engine::Animation>(), "Change", true);  // the clip may have been interrupted
+    Play(GetObject().Get<Engine::Animation>(), "Change", true);  // the clip may have been interrupted
     Show();
 }
 
@@ -36,7 +36,7 @@ void MenuLeagueDisplayController::Follow()
 
 Engine::Task<> MenuLeagueDisplayController::ShowChange()
 {
-    Engine::Handle animation(*GetObject().Find<Engine::Animation>());
+    Engine::Handle animation(GetObject().Get<Engine::Animation>());
     co_await Engine::PlayToEnd(animation, "BeforeChange");
     animation->Play("Change");
     Show();

@@ -20,7 +20,7 @@ public:
     }
     void ShowPlaceChange(int change) { _placeChange->Show(change); }  // until the player leaves the screen
 
-    void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &MenuLeagueDisplayController::Open}); }
+    void OnCreated() override { GetObject().Get<Engine::Button>().clicked.Join({this, &MenuLeagueDisplayController::Open}); }
     void OnEnabled() override;
     void OnDisabled() override;
 

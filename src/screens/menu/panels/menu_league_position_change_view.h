@@ -15,7 +15,7 @@ public:
         _positive->SetActive(change < 0);
         _negative->SetActive(change > 0);
         _valueChangeText->SetTextDirectly(fmt::format("{:+}", -change));
-        GetObject().Find<Engine::Animation>()->Restart(change < 0 ? "MovedUp" : "MovedDown");
+        GetObject().Get<Engine::Animation>().Restart(change < 0 ? "MovedUp" : "MovedDown");
     }
 
 private:

@@ -24,7 +24,7 @@ void MenuSeasonPassDisplayController::Show()
     _viewRoot->SetActive(isUnlocked);
     _lockedRoot->SetActive(!isUnlocked);
     ShowName(isActive ? seasons_->GetCurrentSeasonData()->SeasonName : "Off season");
-    GetObject().Find<Engine::Image>()->SetSprite(hasReward ? _hasRewardToCollectPanelSprite : _noRewardToCollectPanelSprite);
+    GetObject().Get<Engine::Image>().SetSprite(hasReward ? _hasRewardToCollectPanelSprite : _noRewardToCollectPanelSprite);
     _indicator->SetInstant(hasReward);
     if (isActive && isUnlocked && seasons_->GetCurrentSeasonRewardsCount() > 0) ShowNextReward();
     else _nextRewardRoot->Clear();

@@ -14,7 +14,7 @@ class MenuSeasonPassDisplayController final : public Engine::Component {
 public:
     void Inject(UiFacade& ui, SeasonPass::SeasonPassFacade& seasons, const Inventory::InventoryFacade& inventory);
 
-    void OnCreated() override { GetObject().Find<Engine::Button>()->clicked.Join({this, &MenuSeasonPassDisplayController::Open}); }
+    void OnCreated() override { GetObject().Get<Engine::Button>().clicked.Join({this, &MenuSeasonPassDisplayController::Open}); }
     void OnEnabled() override;
     void OnDisabled() override { shown_.End(); }
 

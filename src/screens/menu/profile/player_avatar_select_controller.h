@@ -9,7 +9,7 @@ class PlayerAvatarSelectController final : public Engine::Component {
 public:
     void Setup(const Outfits::OutfitPartsData& face) { _avatar->Take("Face", face); }
     void SetSelected(bool isSelected) { _selected->SetActive(isSelected); }
-    Engine::Signal<>& OnClicked() { return GetObject().Find<Engine::Button>()->clicked; }
+    Engine::Signal<>& OnClicked() { return GetObject().Get<Engine::Button>().clicked; }
 
 private:
     Engine::Handle<Outfits::Photo> _avatar;

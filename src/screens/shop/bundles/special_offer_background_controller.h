@@ -24,7 +24,7 @@ public:
 private:
     Characters::CharacterItem CharacterOf(const Rewards::RewardData& reward) const;  // null if it is none, or a random one
     void ShowCharacter(const Characters::CharacterItemFacade* character, bool withPicture);
-    Engine::Animation& Shine() const { return *GetObject().Find<Engine::Animation>(); }
+    Engine::Animation& Shine() const { return GetObject().Get<Engine::Animation>(); }
 
     const Shop::ShopFacade* shop_ = nullptr;
     const Characters::CharactersFacade* characters_ = nullptr;

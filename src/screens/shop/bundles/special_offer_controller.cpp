@@ -31,7 +31,7 @@ void SpecialOfferController::ShowBackground()
 {
     if (background_) pools_->ReleaseObject(background_);
     auto& background = pools_->SpawnObject(Engine::Templates::Current().Get(shop_->GetSpecialOfferBackground(*offer_)));
-    background_ = background.Find<SpecialOfferBackgroundController>();
+    background_ = background.Get<SpecialOfferBackgroundController>();
     background.SetParent(_backgroundContainer.Get(), Engine::Placement::KeepLocal);
     background_->Setup(*offer_);
 }

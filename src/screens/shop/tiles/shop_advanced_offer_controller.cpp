@@ -47,14 +47,14 @@ void ShopAdvancedOfferController::ShowDefaultPrice()
     bool isReady = offer_->AlternativeCost() && price.IsValid();  // the player has the key
     if (isReady) _defaultPriceButton->SetupPriceWithCurrentAmount(price, inventory_->TryGetInventoryItem(price.ItemId)->Amount());
     else _defaultPriceButton->SetupPrice(price);
-    GetObject().Find<Engine::Animation>()->Play(isReady ? "ReadyToBuy" : "Idle");
+    GetObject().Get<Engine::Animation>().Play(isReady ? "ReadyToBuy" : "Idle");
 }
 
 void ShopAdvancedOfferController::ShowAlternativePrice()
 {
     _alternativePriceButton->SetupPrice(offer_->AlternativeCost()->GetPrice());
     _videoTimer->SetupLeftTicks(offer_->GetVideoRewardCooldownTicksLeft());
-    GetObject().Find<Engine::Animation>()->Play("Idle");
+    GetObject().Get<Engine::Animation>().Play("Idle");
 }
 
 void ShopAdvancedOfferController::ShowInfo()

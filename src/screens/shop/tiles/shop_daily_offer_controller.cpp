@@ -6,7 +6,7 @@ namespace Tarnwick::Pellaro::UI {
 
 void ShopDailyOfferController::OnCreated()
 {
-    GetObject().Find<Engine::Button>()->clicked.Join({this, &ShopDailyOfferController::HandleClick});
+    GetObject().Get<Engine::Button>().clicked.Join({this, &ShopDailyOfferController::HandleClick});
 }
 
 void ShopDailyOfferController::Setup(Shop::ShopDailyOfferFacade& offer, Buy buy)
@@ -14,7 +14,7 @@ void ShopDailyOfferController::Setup(Shop::ShopDailyOfferFacade& offer, Buy buy)
     offer_ = &offer;
     buy_ = std::move(buy);
     _title->SetTextDirectly(std::to_string(offer.FirstReward().Amount));
-    GetObject().Find<Engine::Image>()->SetGrey(offer.IsSoldOut());
+    GetObject().Get<Engine::Image>().SetGrey(offer.IsSoldOut());
     _shineParticles->SetActive(!offer.IsSoldOut());
     _costController->SetupCost(offer.DefaultCost(), offer.IsSoldOut());
     _rewardHolder->ShowPicture(offer.FirstReward());

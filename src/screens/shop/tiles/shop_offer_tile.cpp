@@ -4,13 +4,13 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-void ShopOfferTile::OnCreated() { GetObject().Find<Engine::Button>()->clicked.Join({this, &ShopOfferTile::HandleClick}); }
+void ShopOfferTile::OnCreated() { GetObject().Get<Engine::Button>().clicked.Join({this, &ShopOfferTile::HandleClick}); }
 
 void ShopOfferTile::Setup(Shop::ShopOfferFacade& offer, Buy buy)
 {
     offer_ = &offer;
     buy_ = std::move(buy);
-    GetObject().Find<Engine::Image>()->SetSprite(offer.Background());
+    GetObject().Get<Engine::Image>().SetSprite(offer.Background());
     _icon->SetSprite(offer.GetIcon());
     ShowOffer(offer);
     followed_.End();

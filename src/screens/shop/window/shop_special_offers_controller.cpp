@@ -16,7 +16,7 @@ void ShopSpecialOffersController::Add(Shop::ShopSpecialOfferFacade& offer)
     auto path = shop_->GetSpecialOfferControllerTemplate(offer);
     if (path.empty()) return;
     auto& shown = pools_->SpawnObject(Engine::Templates::Current().Get(path));
-    offers_.push_back(shown.Find<SpecialOfferController>());
+    offers_.push_back(shown.Get<SpecialOfferController>());
     shown.SetParent(&GetObject(), Engine::Placement::KeepLocal);
     offers_.back()->Setup(offer);
 }

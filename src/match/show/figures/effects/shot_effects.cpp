@@ -71,7 +71,7 @@ void IngameCharacterShotEffectsPresenter::SetCharging(bool isCharging)
     auto* body = Body().Presenter();
     if (!body) return;
     body->Animator().SetSwitch(IngameCharacterAnimator::Charge, isCharging);
-    body->GetObject().Find<Engine::Animation>()->unscaled = isCharging;  // the figure trembles while time stands still
+    body->GetObject().Get<Engine::Animation>().unscaled = isCharging;  // the figure trembles while time stands still
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame
