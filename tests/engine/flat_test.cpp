@@ -65,6 +65,22 @@ TEST_F(FlatsTest, WhatIsNeverHiddenLooksTheSameFromBeforeEverythingElse)
     }
 }
 
+TEST_F(FlatsTest, LinesChangeTheirColorFromTheirFirstPointToTheirLast)
+{
+    auto& line = Add<Line>({0, 0, 0});
+    line.color = Color::FromHex(0x102030);
+    line.endColor = Color::FromHex(0xd0e0f0);
+    line.points = {{0, 0, 0}, {1, 0, 0}, {1, 1, 0}};
+    for (bool isClosed : {false, true}) {
+        line.isClosed = isClosed;
+        FlatQuads quads;
+        line.Draw(quads, {{0, 0, -10}, {1, 0, 0}, {0, 1, 0}, {0, 0, 1}});
+        ASSERT_EQ(quads.size(), isClosed ? 3 : 2);
+        EXPECT_EQ(quads.front()[0].color, PackColor(line.color));
+        EXPECT_EQ(quads.back()[2].color, PackColor(line.endColor));
+    }
+}
+
 TEST_F(FlatsTest, TrailsFollowAndFade)
 {
     auto& trail = Add<Trail>({0, 0, 0});

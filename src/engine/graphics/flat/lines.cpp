@@ -9,9 +9,11 @@ namespace Engine {
 
 void Line::Draw(FlatQuads& quads, const Eye& eye)
 {
+    if (points.size() < 2) return;
+    std::size_t pieces = points.size() - (isClosed ? 0 : 1);
     std::vector<RibbonPoint> ribbon;
-    for (std::size_t i = 0; i < points.size() + (isClosed ? 1 : 0); ++i) {
-        float share = static_cast<float>(i) / static_cast<float>(points.size());
+    for (std::size_t i = 0; i <= pieces; ++i) {
+        float share = static_cast<float>(i) / static_cast<float>(pieces);
         ribbon.push_back({GetTransform().ToWorld(points[i % points.size()]), width, Mix(color, endColor, share)});
     }
     AddRibbon(quads, ribbon, eye);
