@@ -122,6 +122,25 @@ TEST_F(SolidsTest, LeaveTheRestOfATransparentPictureEmpty)
     EXPECT_EQ(Draw().At(120, 80), (Picture::Pixel{0, 0, 0, 0}));
 }
 
+TEST_F(SolidsTest, AreLitTheSameWhetherTheyAreLargeOrStretched)
+{
+    auto& solid = Add(SolidShape::Sphere, {0, 0, 0}, {20, 30, 40});
+    for (auto shape : {SolidShape::Sphere, SolidShape::Cylinder})
+        for (Vector3 size : {Vector3(6, 1.5f, 3), Vector3(1, 4, 2)}) {
+            solid.shape = shape;
+            solid.size = size;
+            solid.GetTransform().SetLocalScale({1, 1, 1});
+            auto large = Draw();
+            solid.size = {1, 1, 1};
+            solid.GetTransform().SetLocalScale(size);
+            auto stretched = Draw();
+            int different = 0;
+            for (int y = 0; y < large.height; ++y)
+                for (int x = 0; x < large.width; ++x) different += std::abs(large.At(x, y)[0] - stretched.At(x, y)[0]) > 24;
+            EXPECT_LT(different, 20) << Engine::NameOf(shape) << " " << size.x;
+        }
+}
+
 TEST_F(SolidsTest, ShowTheirOutsideWhenTheyAreMirrored)
 {
     auto& box = Add(SolidShape::Box, {0, 0.5f, 0});

@@ -124,7 +124,7 @@ Surface Cylinder(Vector3 size, int around)
     Surface surface;
     auto at = [&](int column, int row) {
         auto direction = OnCircle(2 * pi * static_cast<float>(column) / static_cast<float>(around));
-        return Vertex{(direction + Vector3(0, row * 2 - 1, 0)) * size * 0.5f, direction};
+        return Vertex{(direction + Vector3(0, row * 2 - 1, 0)) * size * 0.5f, glm::normalize(direction * Vector3(size.z, 0, size.x))};
     };
     AddGrid(surface, around + 1, 2, at);
     for (int row : {0, 1}) {

@@ -33,7 +33,9 @@ void main()
     vec3 world = vec3(dot(row0, place), dot(row1, place), dot(row2, place));
     ownPosition = position;
     ownNormal = normal;
-    worldNormal = vec3(dot(row0.xyz, normal), dot(row1.xyz, normal), dot(row2.xyz, normal));
+    vec3 squaredScale = row0.xyz * row0.xyz + row1.xyz * row1.xyz + row2.xyz * row2.xyz;
+    vec3 upright = normal / max(squaredScale, 1e-12);  // so that it stays perpendicular to a stretched surface
+    worldNormal = vec3(dot(row0.xyz, upright), dot(row1.xyz, upright), dot(row2.xyz, upright));
     facesSun = dot(normalize(worldNormal), toSun);
     gl_Position = toClip * vec4(world, 1);
     shadowPoint = (toShadow * vec4(world, 1)).xyz * 0.5 + 0.5;
