@@ -153,6 +153,26 @@ TEST_F(SolidsTest, ShowTheirOutsideWhenTheyAreMirrored)
     }
 }
 
+TEST_F(SolidsTest, HaveNormalsThatStandOnTheirSurface)
+{
+    auto tapered = [](Form form, float taper) { return form.taper = taper, form; };
+    Form box{SolidShape::Box, {1, 1, 1}}, tower{SolidShape::Cylinder, {3, 1, 1}}, ball{SolidShape::Sphere, {1, 2, 3}},
+        tyre{SolidShape::Ring, {4, 2, 4}};
+    tyre.thickness = 0.5f;
+    for (auto form : {box, tower, ball, tyre, tapered(box, 0.2f), tapered(tower, 0), tapered(tower, 2), tapered(ball, 0.2f)}) {
+        form.detail = 128;
+        auto surface = MakeSurface(form);
+        float worst = 1;
+        for (std::size_t i = 0; i < surface.indices.size(); i += 3) {
+            auto corner = [&](std::size_t next) { return surface.vertices[surface.indices[i + next]]; };
+            auto face = glm::cross(corner(2).position - corner(0).position, corner(1).position - corner(0).position);
+            auto normal = corner(0).normal + corner(1).normal + corner(2).normal;
+            worst = std::min(worst, glm::dot(glm::normalize(face), glm::normalize(normal)));
+        }
+        EXPECT_GT(worst, 0.9f) << static_cast<int>(form.shape) << " " << form.taper;
+    }
+}
+
 TEST_F(SolidsTest, HaveNoRaggedEdgesWhenTheSceneIsEnlarged)
 {
     world.screen.share = 0.5f;

@@ -147,7 +147,8 @@ Surface Ring(const Form& form)
         float turn = 2 * pi * static_cast<float>(row) / static_cast<float>(around);
         Vector3 middle = outer - outwards * form.thickness * 0.5f;
         Vector3 direction = outwards * std::cos(turn) + Vector3(0, std::sin(turn), 0);
-        return Vertex{middle + direction * Vector3(form.thickness, form.size.y, form.thickness) * 0.5f, direction};
+        return Vertex{middle + direction * Vector3(form.thickness, form.size.y, form.thickness) * 0.5f,
+                      glm::normalize(direction * Vector3(form.size.y, form.thickness, form.size.y))};
     };
     AddGrid(surface, along + 1, around + 1, at);
     return surface;
@@ -220,12 +221,16 @@ void OrderCorners(Surface& surface)
 Surface MakeSurface(const Form& form)
 {
     auto surface = Straight(form);
-    if (form.taper != 1 && form.size.y > 0)
-        for (auto& vertex : surface.vertices) {
-            float width = glm::mix(1.0f, form.taper, vertex.position.y / form.size.y + 0.5f);
-            vertex.position.x *= width;
-            vertex.position.z *= width;
+    if (form.taper != 1 && form.size.y > 0) {
+        float slope = (form.taper - 1) / form.size.y;
+        for (auto& [position, normal] : surface.vertices) {
+            float width = glm::mix(1.0f, form.taper, position.y / form.size.y + 0.5f);
+            float lean = -slope * (position.x * normal.x + position.z * normal.z);
+            normal = glm::normalize(Vector3(normal.x, std::max(width, 0.01f) * normal.y + lean, normal.z));
+            position.x *= width;
+            position.z *= width;
         }
+    }
     OrderCorners(surface);
     return surface;
 }
