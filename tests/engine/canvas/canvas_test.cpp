@@ -45,6 +45,19 @@ TEST_F(CanvasTest, ShowOutlinedTextsHoweverSmallTheyAre)
     }
 }
 
+TEST_F(CanvasTest, ShowNothingOfAnEmptyBar)
+{
+    auto& bar = root.AddChild("bar").Add<Image>();
+    bar.GetRect().SetSize({400, 20});
+    for (auto mode : {FillMode::FromLeft, FillMode::FromRight, FillMode::FromTop, FillMode::FromBottom, FillMode::Round}) {
+        SetField(bar, "fill", mode);
+        for (float amount : {0.0f, 0.5f}) {
+            bar.SetFillAmount(amount);
+            EXPECT_EQ(bar.Pieces(1).empty(), amount == 0) << static_cast<int>(mode);
+        }
+    }
+}
+
 TEST_F(CanvasTest, ShowParticlesInTheirObjectsSpace)
 {
     SetNamedSprites({{"Paper", {.layers = {{.left = 10}}}}});

@@ -25,6 +25,7 @@ Rect Filled(const Rect& area, FillMode mode, float share)
 
 void Image::Draw(Quads& quads, float pixelsPerUnit)
 {
+    if (fill != FillMode::Whole && fillAmount <= 0) return;
     Quads whole;
     auto& drawn = fill == FillMode::Whole ? quads : whole;
     if (!sprite) drawn.push_back(ShapeQuad(GetRect().Area(), {color, color}));
