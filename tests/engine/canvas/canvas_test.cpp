@@ -45,6 +45,16 @@ TEST_F(CanvasTest, ShowOutlinedTextsHoweverSmallTheyAre)
     }
 }
 
+TEST_F(CanvasTest, ShowOutlinesOnceUnlessTheyAreThick)  // drawn over itself, a smooth edge turns into steps
+{
+    auto& text = root.AddChild("text").Add<Text>();
+    text.SetText("M");
+    SetField(text, "outline", 4.0f);
+    EXPECT_EQ(text.Pieces(1).size(), 2u);
+    SetField(text, "shadow", 8.0f);
+    EXPECT_EQ(text.Pieces(1).size(), 4u);
+}
+
 TEST_F(CanvasTest, ShowNothingOfAnEmptyBar)
 {
     auto& bar = root.AddChild("bar").Add<Image>();

@@ -47,8 +47,10 @@ void Text::Draw(Quads& quads, float pixelsPerUnit)
         }
     };
     if (outline > 0) {
-        for (float depth : {shadow, shadow / 2, 0.0f})  // as if cut from a board
-            drawLetters([&](auto& glyph) { AddGlyphShadow(glyph, depth, outlineColor, pixelsPerUnit, quads, outline); });
+        for (int layer = shadow != 0 ? 2 : 0; layer >= 0; --layer)  // as if cut from a board
+            drawLetters([&](auto& glyph) {
+                AddGlyphShadow(glyph, shadow * static_cast<float>(layer) / 2, outlineColor, pixelsPerUnit, quads, outline);
+            });
     } else if (shadow != 0) drawLetters([&](auto& glyph) { AddGlyphShadow(glyph, shadow, shadowColor, pixelsPerUnit, quads); });
     drawLetters([&](auto& glyph) { AddGlyph(glyph, pixelsPerUnit, quads); });
 }
