@@ -6,6 +6,7 @@
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/graphics/particle_image.h"
 #include "engine/canvas/graphics/text.h"
+#include "engine/canvas/mask.h"
 #include "engine/graphics/flat/particles.h"
 #include "tests/support/set_field.h"
 
@@ -65,6 +66,21 @@ TEST_F(CanvasTest, ShowNothingOfAnEmptyBar)
             bar.SetFillAmount(amount);
             EXPECT_EQ(bar.Pieces(1).empty(), amount == 0) << static_cast<int>(mode);
         }
+    }
+}
+
+TEST_F(CanvasTest, ShowAllThatLiesWithinAMaskHoweverItIsTurned)
+{
+    auto& bar = AddRect(root, {400, 40});
+    bar.GetObject().Add<Mask>();
+    AddRect(bar.GetObject(), {380, 20}).GetObject().Add<Image>();
+    for (float angle : {0.0f, 5.0f, -5.0f, 45.0f, 90.0f}) {
+        bar.GetTransform().SetLocalRotation(FromEuler({0, 0, angle}));
+        Step();
+        root.Find<Canvas>()->Compose();
+        auto& pieces = root.Find<Canvas>()->Sheet().Pieces();
+        ASSERT_EQ(pieces.size(), 1u) << angle;
+        EXPECT_GT(glm::distance(pieces[0][0].position, pieces[0][3].position), 380) << angle;
     }
 }
 

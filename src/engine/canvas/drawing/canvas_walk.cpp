@@ -23,8 +23,12 @@ void CanvasState::Enter(const RectTransform& rect)
     if (auto* mask = rect.mask.Get(); mask && mask->IsEnabled()) {
         auto place = PlaceOf(rect);
         auto area = rect.Area();
-        Vector2 first = place * Vector4(area.Min(), 0, 1), second = place * Vector4(area.Right(), area.Top(), 0, 1);
-        auto low = glm::min(first, second), high = glm::max(first, second);
+        Vector2 low(1e9f), high(-1e9f);
+        for (float x : {area.x, area.Right()})
+            for (float y : {area.y, area.Top()}) {
+                Vector2 corner = place * Vector4(x, y, 0, 1);
+                low = glm::min(low, corner), high = glm::max(high, corner);
+            }
         visible = Common(visible, {low.x, low.y, high.x - low.x, high.y - low.y});
     }
 }
