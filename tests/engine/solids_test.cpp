@@ -173,6 +173,13 @@ TEST_F(SolidsTest, HaveNormalsThatStandOnTheirSurface)
     }
 }
 
+TEST_F(SolidsTest, StayWithinTheirSizeAsOvalRingsThatAreFilled)
+{
+    Form ring{SolidShape::Ring, {6, 0, 3}};
+    ring.thickness = 3;
+    for (auto& vertex : MakeSurface(ring).vertices) EXPECT_LT(glm::length(vertex.position / Vector3(3, 1, 1.5f)), 1.001f);
+}
+
 TEST_F(SolidsTest, HaveNoRaggedEdgesWhenTheSceneIsEnlarged)
 {
     world.screen.share = 0.5f;

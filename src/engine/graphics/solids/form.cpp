@@ -143,7 +143,7 @@ Surface Ring(const Form& form)
     auto at = [&](int column, int row) {
         auto outwards = OnCircle(pi / 2 + glm::radians(form.arc) * (static_cast<float>(column) / static_cast<float>(along) - 0.5f));
         Vector3 outer = outwards * form.size * 0.5f;
-        if (isFlat) return Vertex{outer - outwards * form.thickness * static_cast<float>(row), {0, 1, 0}};
+        if (isFlat) return Vertex{row == 0 ? outer : outwards * glm::max(form.size * 0.5f - form.thickness, Vector3(0)), {0, 1, 0}};
         float turn = 2 * pi * static_cast<float>(row) / static_cast<float>(around);
         Vector3 middle = outer - outwards * form.thickness * 0.5f;
         Vector3 direction = outwards * std::cos(turn) + Vector3(0, std::sin(turn), 0);
