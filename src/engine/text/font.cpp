@@ -30,6 +30,9 @@ Library OpenLibrary()
     return library;
 }
 
+// They change the writing direction and are not drawn, so every font can write them.
+bool IsDirectionMark(char32_t c) { return c == 0x200e || c == 0x200f || (c >= 0x202a && c <= 0x202e) || (c >= 0x2066 && c <= 0x2069); }
+
 struct Rgba {
     float r = 0, g = 0, b = 0, a = 0;
 };
@@ -111,7 +114,7 @@ Font::~Font() = default;
 
 hb_font_t* Font::Shaper() const { return faces_->shaped.get(); }
 
-bool Font::Has(char32_t character) const { return FT_Get_Char_Index(faces_->drawn.get(), character) != 0; }
+bool Font::Has(char32_t character) const { return IsDirectionMark(character) || FT_Get_Char_Index(faces_->drawn.get(), character) != 0; }
 
 float Font::Advance(char32_t character) const
 {

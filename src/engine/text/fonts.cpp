@@ -53,9 +53,6 @@ Match BestMatch(FcPattern& wanted)
     return {reinterpret_cast<const char*>(family), reinterpret_cast<const char*>(file), index & 0xffff};
 }
 
-// They change the writing direction and are not drawn.
-bool IsDirectionMark(char32_t c) { return c == 0x200e || c == 0x200f || (c >= 0x202a && c <= 0x202e) || (c >= 0x2066 && c <= 0x2069); }
-
 }  // namespace
 
 Fonts& Fonts::Installed()
@@ -91,7 +88,7 @@ const Font& Fonts::Find(std::string_view name)
 
 const Font& Fonts::For(char32_t character, const Font& wanted)
 {
-    if (character < 0x20 || IsDirectionMark(character) || wanted.Has(character)) return wanted;
+    if (character < 0x20 || wanted.Has(character)) return wanted;
     auto [known, isNew] = substitutes_.try_emplace(character);
     auto& substitute = known->second;
     if (!isNew) return substitute ? *substitute : wanted;
