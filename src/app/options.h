@@ -31,7 +31,7 @@ struct Options {
 inline constexpr auto usage = R"(./play                          starts the game
     --size 621x1242             size of its window
     --match                     starts with a match
-    --show Widgets/Button       shows a scene or template from assets/ instead of the game
+    --show Widgets/Button       shows a template from assets/ or a scene from assets/Scenes/ instead of the game
     --screenshot out.png        saves a picture of it instead of opening a window
     --after 1.5                 seconds until the picture is taken (default: 0.5)
 ./play --headless --seconds 10  plays for 10 seconds without a window; fails if an error is logged
