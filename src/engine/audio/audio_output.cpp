@@ -154,7 +154,9 @@ std::unique_ptr<AudioOutput> AudioOutput::Open()
     auto opened = std::make_shared<Device>();
     opened->device = alcOpenDevice(nullptr);
     if (!opened->device) return nullptr;
-    constexpr ALCint options[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};  // keeps many loud sounds at once from crackling
+    constexpr ALCint options[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE,  // keeps many loud sounds at once from crackling
+                                  ALC_HRTF_SOFT, ALC_FALSE,           // imitates loudspeakers on headphones, which colours a finished mix
+                                  0};
     opened->context = alcCreateContext(opened->device, options);
     if (!opened->context || !alcMakeContextCurrent(opened->context)) return nullptr;
     return std::unique_ptr<AudioOutput>(new AudioOutput(std::move(opened)));
