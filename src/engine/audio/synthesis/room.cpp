@@ -14,9 +14,10 @@ float Room::Echo::Next(float value, float feedback)
 float Room::Smear::Next(float value)
 {
     float back = line[place];
-    line[place] = value + back * 0.5f;
+    float sum = value + back * 0.5f;
+    line[place] = sum;
     place = (place + 1) % line.size();
-    return back - value * 0.5f;
+    return back - sum * 0.5f;
 }
 
 Room::Wall::Wall(int spread)
@@ -39,7 +40,7 @@ void Room::Ring(Sides& sides)
 {
     boom_.Pass(sides.room);
     for (auto [wall, side] : {std::pair{&walls_[0], &sides.left}, {&walls_[1], &sides.right}}) {
-        for (std::size_t i = 0; i < side->size(); ++i) (*side)[i] += wall->Next(sides.room[i], size_) * 0.25f;
+        for (std::size_t i = 0; i < side->size(); ++i) (*side)[i] += wall->Next(sides.room[i], size_) * 0.5f;
         wall->rumble.Pass(*side);
     }
 }
