@@ -19,13 +19,13 @@ Task<> MatchExitService::DoExitFlow(TeamId team)
 {
     camera_.SetFollowTarget(view_.Exit().GetObject());
     view_.Exit().Show();
-    pitch_.SetVerticalCollidersActive(false);
     std::vector<IngameCharacterFacade*> winners;
     for (auto* member : teams_.Get(team).members)
         if (IsFieldPlayer(*member)) winners.push_back(member);
     for (auto* winner : winners) winner->ShowVictory();
     co_await Engine::Delay(joyDuration);
 
+    pitch_.SetVerticalCollidersActive(false);  // not before the net has caught the ball
     camera_.ZoomIn(cameraZoomFactor, cameraZoomDuration);
     // Side by side, so that nobody runs through another.
     std::ranges::sort(winners, {},
