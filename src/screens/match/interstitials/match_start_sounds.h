@@ -4,10 +4,15 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Called by the clip that begins a match. Each sound stops the previous one; the whistle also starts the match's music.
+// Called by the clip that begins a match. Each sound stops the previous one. The first also ends the music of the cup's last match, which
+// would clash with them; the whistle starts it again.
 class MatchStartSounds final : public Engine::Component {
 public:
-    void PlayLocalPlayerShow() { Play(_localPlayerShowAudioKey); }
+    void PlayLocalPlayerShow()
+    {
+        if (auto* audio = AudioFacade::Instance()) audio->FadeOutMusic(audio->Settings()._musicFadeDuration);
+        Play(_localPlayerShowAudioKey);
+    }
     void PlaySearchForOpponent() { Play(_searchForOpponentAudioKey); }
     void PlayOpponentFound() { Play(_opponentFoundAudioKey); }
     void PlayStartSfxAndMatchMusic()
