@@ -28,6 +28,8 @@ void IngameBallView::Show(IngameBallFacade& ball)
     ball.Body().OnBounce.Join({shown_, this, &IngameBallView::HandleBounce});
     ball.OnGoalEffect().Subscribe({shown_, this, &IngameBallView::HandleGoal});
     _effects->Show(ball);
+    _animation->Stop();  // the last ball may have landed while it was hidden, or was hidden while it was squashed
+    _animation->Pose("Dropped", _animation->Length("Dropped"));
     _picture->SetActive(true);
     Draw(0);
 }
