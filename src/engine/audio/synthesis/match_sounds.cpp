@@ -143,7 +143,8 @@ void CrowdLoop(Mix& mix)  // a murmuring crowd, and single voices nearby
     Random random(41);
     for (int i = 0; i < 80; ++i) {
         auto talk = Talk(random.Between(0.6f, 1.8f), random);
-        mix.Add(talk, random.Between(0.0f, 12.0f), {random.Between(0.25f, 1.0f), random.Between(-0.9f, 0.9f), 0.45f});
+        float at = (static_cast<float>(i) + random.Value()) * 0.15f;  // evenly: one heard alone would be recognized in each round
+        mix.Add(talk, at, {random.Between(0.25f, 1.0f), random.Between(-0.9f, 0.9f), 0.45f});
     }
 }
 
