@@ -151,7 +151,7 @@ constexpr Recipe menuSounds[] = {
              mix.Add(Skin(280, 0.012f), at, {0.4f, 0, 0.1f});
          }
      }},
-    {"Sounds/Tab", 0.35f, -28, 0.4f,
+    {"Sounds/Tab", 0.7f, -28, 0.4f,
      [](Mix& mix) {
          AddRush(mix, 0, 0.13f, 700, 1700, 0.6f, -0.4f, 0.4f);
          mix.Add(Marimba(65, 0.1f), 0.01f, {0.6f, -0.2f, 0.2f});
@@ -191,7 +191,7 @@ constexpr Recipe menuSounds[] = {
          mix.Add(BassDrum(), 0.3f, {0.6f, 0, 0.2f});
          AddThud(mix, 0.54f, 0.5f);
      }},
-    {"Sounds/Merge", 3.8f, -17, 0.74f, Merge},
+    {"Sounds/Merge", 4.4f, -17, 0.74f, Merge},
     {"Sounds/LevelUp", 3.2f, -16, 0.75f,  // the old level, the arrow, the new level
      [](Mix& mix) {
          AddRush(mix, 0.28f, 0.26f, 500, 1300, 0.6f);
