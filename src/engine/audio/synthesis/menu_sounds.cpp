@@ -158,7 +158,8 @@ constexpr Recipe menuSounds[] = {
          mix.Add(Marimba(72, 0.15f), 0.07f, {0.6f, 0.2f, 0.2f});
      }},
     {"Sounds/Count", 0.12f, -36, 0.2f, [](Mix& mix) { mix.Add(Woodblock(81), 0, {1, 0, 0.05f}); }},
-    {"Sounds/CoinsIn", 1, -25, 0.5f, [](Mix& mix) { AddCoins(mix, 0, 9, 0.55f, true); }},
+    // Quiet, as is TokenLands: ten of them may be heard at once.
+    {"Sounds/CoinsIn", 1, -28, 0.5f, [](Mix& mix) { AddCoins(mix, 0, 9, 0.55f, true); }},
     {"Sounds/CoinsOut", 0.7f, -26, 0.45f, [](Mix& mix) { AddCoins(mix, 0, 5, 0.25f, false); }},
     {"Sounds/TokensFly", 0.9f, -25, 0.5f,
      [](Mix& mix) {
@@ -167,7 +168,7 @@ constexpr Recipe menuSounds[] = {
                      {0.7f, static_cast<float>(i % 3 - 1) * 0.5f, 0.2f});
          AddRush(mix, 0.15f, 0.55f, 600, 1700, 0.7f, -0.3f, 0.3f);
      }},
-    {"Sounds/TokenLands", 0.35f, -28, 0.4f,
+    {"Sounds/TokenLands", 0.35f, -31, 0.4f,
      [](Mix& mix) {
          AddCoin(mix, 0, 81, 0.8f, 0);
          mix.Add(Skin(330, 0.012f, 0.6f), 0, {0.6f, 0, 0.1f});
