@@ -429,6 +429,25 @@ TEST_F(FingersTest, AimBetweenThePosts)
     }
 }
 
+TEST_F(FingersTest, LeadTheAimJustAsSmoothlyFromEitherPost)
+{
+    for (float side : {-1.0f, 1.0f}) {
+        auto pointTo = [&](float x) {
+            hero.SetPose({{0, 0, 6}, {0, 0, 1}});
+            Touch({x, 100});
+        };
+        GiveBall(hero);
+        Touch({0, 0});
+        for (int frame = 0; frame < 120; ++frame) pointTo(60 * side);
+        float post = goal.GetKickableTarget().Position().x;
+        EXPECT_NEAR(post, 1.35f * side, 0.02f);
+        pointTo(-60 * side);
+        EXPECT_NEAR(goal.GetKickableTarget().Position().x, post, 0.1f);
+        Touch({0, 0}, false);
+        Step(60);
+    }
+}
+
 // The hero has already looked at the goal when the finger comes back at another place on the screen.
 TEST_F(FingersTest, AimFromWhereTheyComeDown)
 {

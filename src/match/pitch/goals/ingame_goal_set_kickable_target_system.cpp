@@ -39,7 +39,7 @@ void IngameGoalSetKickableTargetSystem::Follow(const IngameCharacterFacade& targ
     float place = leftmost == rightmost ? 0 : std::clamp((aimed - leftmost) / (rightmost - leftmost), 0.0f, 1.0f);
 
     bool isWide = std::abs(place - 0.5f) > settings_.AimWideAngleThreshold;
-    if (std::abs(aim.place) < 0.01f) aim.place = place;  // a new aim begins where it points
+    if (std::exchange(aim.isNew, false)) aim.place = place;  // it begins where it points
     aim.place =
         Math::SmoothDamp(aim.place, place, aim.speed,
                          isWide ? settings_.AimDirectionChangeSmoothTimeForWideAngle : settings_.AimDirectionChangeSmoothTime, seconds);

@@ -14,6 +14,7 @@ private:
     struct Aim {
         float place = 0;  // 0 to 1 between the ends
         float speed = 0;
+        bool isNew = true;
     };
     void Step(float seconds);
     void Follow(const IngameCharacterFacade& targeter, const IngameGoalFacade& goal, Aim& aim, float seconds) const;
