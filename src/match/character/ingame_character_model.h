@@ -85,7 +85,7 @@ public:
     float InMoveElapsedTime = 0;
     Engine::Vector3 RestPlace{0};
     float InRestElapsedTime = 0;    // since it came near that place, so that running on the spot counts as rest
-    float FrameVelocity = 0;        // metres per step that it wants to cover
+    float FrameVelocity = 0;        // metres per step; MoveForce times this is the way that it wants to cover
     float LastCoveredDistance = 0;  // metres that it really covered
     float MoveDiversity = 0;        // 0 to 1: how much it changes direction
     ObservableList<ActorVelocityMultiplierData> VelocityMultipliers;

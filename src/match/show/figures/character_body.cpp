@@ -77,7 +77,8 @@ void CharacterBody::ShowMovement()
     if (character_->IsGoalie()) return ShowGoalieSteps();
     auto& model = character_->Model();
     auto& animator = presenter_->Animator();
-    float speed = model.FrameVelocity / MatchSteps::Duration / 3 * 100;
+    float effort = model.RunPath.Value().empty() ? std::min(glm::length(model.MoveForce), 1.0f) : 1;
+    float speed = effort * model.FrameVelocity / MatchSteps::Duration / 3 * 100;
     animator.SetSwitch(IngameCharacterAnimator::Idle, speed < 1);
     animator.SetNumber(IngameCharacterAnimator::Velocity, speed);
     animator.SetNumber(IngameCharacterAnimator::FacingVelocity, SignedAngle(character_->FacingDirection(), model.MoveForce));
