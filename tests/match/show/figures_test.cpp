@@ -54,11 +54,8 @@ TEST_F(FiguresTest, ShowWhatTheyDo)
         float speed;
         Vector3 look, move;
         const char* state;
-    } runs[] = {{1.5f, {0, 0, 1}, {0, 0, 1}, "Run"},
-                {4.5f, {0, 0, 1}, {0.1f, 0, 1}, "Run"},
-                {2, {0, 0, 1}, {1, 0, 0}, "StepRight"},
-                {2, {0, 0, 1}, {-1, 0, 0}, "StepLeft"},
-                {2, {0, 0, 1}, {0, 0, -1}, "Back"}};
+    } runs[] = {{1.5f, {0, 0, 1}, {0, 0, 1}, "Run"},    {4.5f, {0, 0, 1}, {0.1f, 0, 1}, "Run"}, {3, {0, 0, 1}, {0, 0, 0.5f}, "Run"},
+                {2, {0, 0, 1}, {1, 0, 0}, "StepRight"}, {2, {0, 0, 1}, {-1, 0, 0}, "StepLeft"}, {2, {0, 0, 1}, {0, 0, -1}, "Back"}};
     auto* run = runs;
     steps.Join(MatchPhase::Rules, [&](float) {  // after the figure has moved
         if (run == std::end(runs)) return;
@@ -68,7 +65,8 @@ TEST_F(FiguresTest, ShowWhatTheyDo)
     });
     for (; run != std::end(runs); ++run) {
         EXPECT_EQ(StateOf(player), run->state);
-        EXPECT_NEAR(BodyOf(player).Presenter()->Animator().Get("Velocity"), run->speed / 3 * 100, 1e-3f);
+        float covered = run->speed * std::min(glm::length(run->move), 1.0f);
+        EXPECT_NEAR(BodyOf(player).Presenter()->Animator().Get("Velocity"), covered / 3 * 100, 1e-3f);
     }
     player.DoFall();
     EXPECT_EQ(StateOf(player), "Fall");

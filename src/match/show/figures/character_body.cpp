@@ -109,11 +109,15 @@ void CharacterBody::ShowPress(bool isPerforming)
 // The keeper steps along the goal line.
 void CharacterBody::ShowGoalieSteps()
 {
+    using namespace IngameCharacterAnimator;
+    constexpr float least = 0.1f;  // metres a second
     auto& model = character_->Model();
-    float toTheRight = glm::dot(model.MoveForce, PerpendicularRight(character_->FacingDirection())) * model.FrameVelocity;
-    constexpr float least = 0.1f * MatchSteps::Duration;  // metres a step
-    presenter_->Animator().SetSwitch(IngameCharacterAnimator::IsWalkingRight, toTheRight > least);
-    presenter_->Animator().SetSwitch(IngameCharacterAnimator::IsWalkingLeft, toTheRight < -least);
+    auto& animator = presenter_->Animator();
+    float toTheRight =
+        glm::dot(model.MoveForce, PerpendicularRight(character_->FacingDirection())) * model.FrameVelocity / MatchSteps::Duration;
+    animator.SetSwitch(IsWalkingRight, toTheRight > least);
+    animator.SetSwitch(IsWalkingLeft, toTheRight < -least);
+    animator.SetNumber(Velocity, std::abs(toTheRight) / 3 * 100);
 }
 
 void CharacterBody::ShowGoalieMove(GoalieMove move)
