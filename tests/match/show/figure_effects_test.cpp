@@ -7,6 +7,7 @@
 #include "meta/game/general_constants.h"
 #include "tests/support/match_show_test.h"
 #include "toolkit/audio/audio_facade.h"
+#include "toolkit/math/vectors.h"
 
 using namespace Tarnwick::Pellaro;
 using namespace Tarnwick::Pellaro::Ingame;
@@ -82,6 +83,31 @@ TEST_F(FigureEffectsTest, ShowShotsAndSaves)
     Step(180);
     EXPECT_FALSE(IsShown("ShotBlast") || IsShown("Shot") || IsShown("RivalSave"));
     EXPECT_THAT(complaints, testing::IsEmpty());
+}
+
+TEST_F(FigureEffectsTest, ShowKeepersWithTheirHandsAtTheBallsTheySave)
+{
+    auto& goal = keeper.Goalie().MyGoal();
+    keeper.SetPose({goal.Position() + goal.Forward() * 0.5f, goal.Forward()});
+    Step(30);
+    for (auto [move, side] : {std::pair(GoalieMove::SlideLeft, -1.0f), std::pair(GoalieMove::SlideRight, 1.0f)}) {
+        auto ball = keeper.Position() + Tarnwick::PerpendicularRight(goal.Forward()) * side * 0.6f;
+        ShotData shot{{.KickCharacterId = hero.ActorId(), .KickTeamId = TeamId::TeamA}, goal.Position(), hero.Position()};
+        shot.Ball = Get<BallsFacade>().CreateBall({0, 0, 0});
+        shot.TargetId = goal.GetKickableTarget().TargetId();
+        shot.IsSaveForced = true;
+        Get<KickFacade>().Shoot(shot);
+        keeper.Goalie().Show(move);
+        Step(18);
+        float nearest = 9;
+        for (auto hand : {SkeletonSlotId::LeftHand, SkeletonSlotId::RightHand})
+            nearest = std::min(
+                nearest, glm::distance(Tarnwick::SetY(BodyOf(keeper).Presenter()->GetSlot(hand)->GetTransform().Position(), 0), ball));
+        EXPECT_LT(nearest, 0.6f);
+        Step(60);
+        EXPECT_EQ(BodyOf(keeper).Presenter()->GetTransform().Position(), keeper.Position()) << "he is where he stands again";
+        Get<BallsFacade>().DestroyAllBalls();
+    }
 }
 
 // A gesture for which the figure had no time must not follow when it is up again.

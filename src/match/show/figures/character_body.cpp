@@ -1,9 +1,11 @@
 #include "match/show/figures/character_body.h"
 
 #include "engine/animation/animation.h"
+#include "engine/animation/easing.h"
 #include "engine/templates/instantiate.h"
 #include "engine/values/random.h"
 #include "framework/log/log.h"
+#include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 #include "match/records/directions.h"
 #include "match/show/figures/ingame_character_animator.h"
 #include "meta/game/general_constants.h"
@@ -46,6 +48,7 @@ void CharacterBody::Step()
     bool hasLeapt = position_.Step(character_->Position());
     facing_.Step(character_->FacingDirection());
     sinceTurn_ += MatchSteps::Duration;
+    sinceSave_ += MatchSteps::Duration;
     StayAsHeFell(hasLeapt);
 }
 
@@ -64,6 +67,7 @@ void CharacterBody::Draw(float share)
     GetTransform().SetPosition(position_.At(share));
     GetTransform().SetForward(facing_.At(share));
     DrawTurn();
+    DrawSave(share);
     if (!presenter_) return;
     if (std::exchange(isNew_, false)) {  // so that no two figures blink together
         auto& clips = presenter_->GetObject().Get<Engine::Animation>();
@@ -123,8 +127,19 @@ void CharacterBody::ShowGoalieSteps()
 void CharacterBody::ShowGoalieMove(GoalieMove move)
 {
     using namespace IngameCharacterAnimator;
+    auto* order = character_->Goalie().CurrentSaveData();
+    if (order && order->Save) sinceSave_ = 0, saveSide_ = move == GoalieMove::SlideLeft ? -1 : 1;
     if (presenter_)
         presenter_->Animator().SetTrigger(move == GoalieMove::Miss ? Miss : move == GoalieMove::SlideLeft ? SlideLeft : SlideRight);
+}
+
+// A goalkeeper stands so near to the ball that a dive from there would take its hands far beyond it. So its body gives way.
+void CharacterBody::DrawSave(float share)
+{
+    constexpr float way = 1.3f, there = 0.2f, back = 0.5f;  // metres; seconds
+    float time = sinceSave_ + share * MatchSteps::Duration;
+    float part = std::clamp(std::min(time / there, (saveLasts - time) / (saveLasts - back)), 0.0f, 1.0f);
+    _bodyHolder->GetTransform().SetLocalPosition({-saveSide_ * way * Engine::Ease(Engine::Easing::InOutSine, part), 0, 0});
 }
 
 void CharacterBody::SetFallen(bool isFallen)

@@ -32,12 +32,14 @@ private:
     void CreateBody(const IngameCharacterCreateData& data);
     void StayAsHeFell(bool hasLeapt);
     void DrawTurn();
+    void DrawSave(float share);
     void ShowMovement();
     void ShowWhatStopsHim();
     void ShowPress(bool isPerforming);
     void ShowGoalieSteps();
 
-    static constexpr float turnsBack = 0.2f, turnLasts = 0.35f;  // seconds
+    static constexpr float turnsBack = 0.2f, turnLasts = 0.35f;  // seconds, like the next one
+    static constexpr float saveLasts = 0.9f;
 
     Engine::Handle<Engine::Object> _bodyHolder;
     std::shared_ptr<Engine::StateMachine> _machine;
@@ -51,6 +53,8 @@ private:
     Engine::Rotation turnedTo_ = Engine::noRotation;  // by a kick or a fall, while the figure looks elsewhere
     float sinceTurn_ = turnLasts;                     // seconds
     bool isDown_ = false;
+    float sinceSave_ = saveLasts;  // seconds since a goalkeeper has begun to dive to a shot
+    float saveSide_ = 0;           // -1: to its left, 1: to its right
 
 public:
     FIELDS(CharacterBody, _bodyHolder, _machine)
