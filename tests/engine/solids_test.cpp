@@ -232,6 +232,25 @@ TEST_F(SolidsTest, HaveEdgesAsInALargerPictureMadeSmall)
     }
 }
 
+TEST_F(SolidsTest, HaveLinesThatGrowWithTheScreen)
+{
+    Place(camera, {0, 0, -8}, {0, 0, 0});
+    camera.projection = Projection::Orthographic;
+    auto& box = Add(SolidShape::Box, {0, 0, 0});
+    box.size = {4, 4, 1};
+    box.isLit = false;
+    box.line = 0.3f;
+    auto darkShare = [&](Vector2 screen) {
+        world.screen.Resize(screen);
+        camera.target = std::make_shared<RenderTarget>(static_cast<int>(screen.y) / 8, static_cast<int>(screen.y) / 8);
+        auto picture = Draw();
+        int dark = 0;
+        for (int x = 0; x < picture.width; ++x) dark += picture.At(x, picture.height / 2)[0] < 50;
+        return static_cast<float>(dark) / static_cast<float>(picture.width);
+    };
+    EXPECT_NEAR(darkShare({621, 1242}), darkShare({1242, 2484}), 0.02f);
+}
+
 TEST_F(SolidsTest, AreWhereTheCameraSaysTheyAre)
 {
     auto expectNear = [](Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z; };

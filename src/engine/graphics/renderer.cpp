@@ -32,6 +32,13 @@ void BindOutputOf(const Camera& camera)
     else BindScreen();
 }
 
+// In drawn pixels. It grows with the resolution, so that wide lines look the same on every screen.
+float WidestLine()
+{
+    auto& screen = Screen::Current();
+    return glm::clamp(12 * screen.DrawnPixels() * screen.Size().y / referenceCanvas.y, 6.0f, 16.0f);
+}
+
 std::vector<Camera*> InOrder()
 {
     std::vector<Camera*> cameras(Camera::Active().begin(), Camera::Active().end());
@@ -104,10 +111,13 @@ void Renderer::DrawScene(const Camera& camera)
     surfaces.solids.Clear(BackgroundOf(camera));
     solids_.DrawOpaque(camera, surfaces.solids.Height());
 
-    lines_.Find(surfaces.solids.Content(1), drawnSize);
+    float widest = WidestLine();
+    lines_.Find(surfaces.solids.Content(1), drawnSize, widest);
     surfaces.colors.Bind();
     DrawState{.blend = Blend::Over}.Apply();
-    lines_.Use().Set("ink", Color::Parse("ink").value_or(Color{0, 0, 0}));
+    auto& shader = lines_.Use();
+    shader.Set("ink", Color::Parse("ink").value_or(Color{0, 0, 0}));
+    shader.Set("widest", widest);
     lines_.Draw();
     surfaces.colors.Bind();
     solids_.DrawTransparent(camera, surfaces.solids.Height());

@@ -14,21 +14,21 @@ layout(location = 0) in vec2 corner;
 void main() { gl_Position = vec4(corner, 0, 1); })";
 
 // Looks at every ninth pixel of each row and of each column, so that no long line is too thin to be found.
-// SEEN: the kind of sampler; REACH: how far around the tile it looks; VALUE: what counts of a texel; TYPE: its type; CHANGE: whether
-// `lowest` and `highest` differ.
+// SEEN: the kind of sampler; REACH: the usual reach; VALUE: what counts of a texel; TYPE: its type; CHANGE: whether `lowest` and `highest`
+// differ.
 constexpr auto finderFragment = R"(
 uniform SEEN seen;
-uniform vec2 size;  // of the picture to draw, in pixels
+uniform vec2 size;    // of the picture to draw, in pixels
+uniform float reach;  // how far around the tile it looks; if farther than REACH, at fewer pixels
 out vec4 pixel;
 void main()
 {
     const int count = (16 + 2 * REACH) / 3 + 1;
-    vec2 first = floor(gl_FragCoord.xy) * 16.0 - float(REACH) + 0.5;
-    TYPE lowest = VALUE(texture(seen, first / size)), highest = lowest;
+    vec2 first = (floor(gl_FragCoord.xy) * 16.0 - reach + 0.5) / size, stride = (8.0 + reach) / float(8 + REACH) / size;
+    TYPE lowest = VALUE(texture(seen, first)), highest = lowest;
     for (int row = 0; row < count; ++row)
         for (int column = 0; column < count; ++column) {
-            vec2 place = first + vec2(column * 3 + row % 3, row * 3 + column % 3);
-            TYPE value = VALUE(texture(seen, place / size));
+            TYPE value = VALUE(texture(seen, first + vec2(column * 3 + row % 3, row * 3 + column % 3) * stride));
             lowest = min(lowest, value);
             highest = max(highest, value);
         }
@@ -54,9 +54,9 @@ constexpr auto lineFragment = R"(
 uniform usampler2D seen;  // the solid's number << 8 | the width of its line, of which 255 means 16 pixels
 uniform vec2 size;
 uniform vec4 ink;
+uniform float widest;  // line, in pixels
 out vec4 pixel;
 
-const float widest = 6.0;
 uint At(vec2 place) { return texture(seen, place / size).r; }
 
 void main()
@@ -118,7 +118,7 @@ EdgePass::EdgePass(const std::string& name, std::string_view definitions, std::s
     corners_.SetIndices(indices);
 }
 
-void EdgePass::Find(const Texture& seen, Vector2 size)
+void EdgePass::Find(const Texture& seen, Vector2 size, float reach)
 {
     size_ = size;
     count_ = glm::ceil(size / pixelsOfTile);
@@ -132,6 +132,7 @@ void EdgePass::Find(const Texture& seen, Vector2 size)
     finder_.Use();
     finder_.Set("seen", 1);
     finder_.Set("size", size);
+    finder_.Set("reach", reach);
     corners_.Draw(0, 3);
 }
 

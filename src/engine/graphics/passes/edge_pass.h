@@ -15,9 +15,10 @@ public:
     // was passed to Find.
     EdgePass(const std::string& name, std::string_view definitions, std::string_view fragment);
 
-    void Find(const Texture& seen, Vector2 size);  // `size` is that of the picture to draw
-    Shader& Use();                                 // texture units 0 and 1 are taken from Find on
-    void Draw(bool everywhere = false);            // into the bound target
+    // `size` is that of the picture to draw, `reach` how many pixels an edge affects on both sides.
+    void Find(const Texture& seen, Vector2 size, float reach = 1);
+    Shader& Use();                       // texture units 0 and 1 are taken from Find on
+    void Draw(bool everywhere = false);  // into the bound target
 
 private:
     Shader finder_;
