@@ -13,6 +13,13 @@ namespace Engine {
 
 namespace {
 
+// How many times sharper an enlarged graphic must be drawn. There are few steps, since the atlas keeps each size of a glyph.
+float SharpnessFor(const Matrix4& place)
+{
+    float scale = std::max(glm::length(Vector3(place[0])), glm::length(Vector3(place[1])));
+    return std::exp2(std::round(std::log2(std::max(scale, 1.0f)) * 2) / 2);
+}
+
 struct Composer {
     float pixelsPerUnit;
     Rect area;
@@ -21,7 +28,9 @@ struct Composer {
     void Visit(Graphic& graphic, const CanvasState& state)
     {
         if (state.alpha <= 0) return;
-        state.canvas->Sheet().Add(graphic.Pieces(pixelsPerUnit), graphic.Picture(), state.PlaceOf(graphic), state.alpha, state.visible);
+        auto place = state.PlaceOf(graphic);
+        state.canvas->Sheet().Add(graphic.Pieces(pixelsPerUnit * SharpnessFor(place)), graphic.Picture(), place, state.alpha,
+                                  state.visible);
     }
 };
 
