@@ -177,18 +177,27 @@ void AddSlice(const Quad& quad, float share, Quads& quads)
     AddFan(pie, quads);
 }
 
-void AddRays(const Quad& quad, int count, Quads& quads)
+void AddRays(const Quad& quad, int count, Quads& quads, float fading)
 {
-    auto middle = Inside(quad, {0, 0});
     float step = 3.1415927f / static_cast<float>(count);  // from edge to edge
-    auto far = glm::distance(quad[0].position, quad[2].position) / 2;
-    auto out = [&](float angle) {
-        auto across = (quad[3].position - quad[0].position) / 2.0f, up = (quad[1].position - quad[0].position) / 2.0f;
-        return Inside(quad, Vector2(std::sin(angle), std::cos(angle)) * far / Vector2(glm::length(across), glm::length(up)));
-    };
+    auto half = Vector2(glm::distance(quad[0].position, quad[3].position), glm::distance(quad[0].position, quad[1].position)) / 2.0f;
+    auto at = [&](Vector2 point) { return Inside(quad, point / half); };
+    auto towards = [](float angle) { return Vector2(std::sin(angle), std::cos(angle)); };
     for (int i = 0; i < count; ++i) {
-        float angle = step * (static_cast<float>(i) * 2 - 0.5f);
-        quads.push_back({middle, out(angle), out(angle + step), middle});
+        float middle = step * static_cast<float>(i) * 2;
+        auto tip = towards(middle) * (fading / 2 / std::sin(step / 2));  // where the sides begin to fade
+        Quad ray{at(tip), {}, {}, at(tip)};
+        for (int side : {1, 2}) {
+            float turn = side == 1 ? -1 : 1;
+            auto end = towards(middle + turn * step / 2) * glm::length(half);
+            auto outwards = towards(middle + turn * (step / 2 + 1.5707963f)) * (fading / 2);
+            ray[side] = at(end - outwards);
+            if (fading <= 0) continue;
+            Quad border{ray[0], ray[side], at(end + outwards), at(-tip)};
+            border[2].color = border[3].color = ScaleAlpha(ray[0].color, 0);
+            quads.push_back(border);
+        }
+        quads.push_back(ray);
     }
 }
 

@@ -57,7 +57,7 @@ void AddSprite(const SpriteData& sprite, const Rect& area, Color color, float pi
         auto quad = ShapeQuad(shape, {own, lower, layer.radius * scale, layer.thickness * scale, layer.softness * scale});
         auto first = quads.size();
         if (!layer.emoji.empty()) AddEmoji(layer.emoji, shape, color, pixelsPerUnit, quads);
-        else if (layer.rays > 0) AddRays(quad, layer.rays, quads);
+        else if (layer.rays > 0) AddRays(quad, layer.rays, quads, 1 / pixelsPerUnit);
         else quads.push_back(quad);
         if (layer.turn != 0) Turn(std::span(quads).subspan(first), shape.Center(), layer.turn);
     }
