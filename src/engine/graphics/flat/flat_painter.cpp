@@ -45,7 +45,8 @@ void main()
     vec4 texel = texture(glyphs, point);
     float distance = length(place), width = max(fwidth(distance), 1e-4);
     float disc = clamp((1.0 - distance) / width, 0.0, 1.0);
-    float cover = 1.0;
+    float band = clamp((1.0 - abs(place.y)) / max(fwidth(place.y), 1e-4) + 0.5, 0.0, 1.0);
+    float cover = shape < -0.5 ? band : 1.0;
     if (shape > 0.5) cover = disc;
     if (shape > 1.5) cover = min(disc, clamp((distance - 0.75) / width, 0.0, 1.0));
     if (shape > 2.5) cover = max(1.0 - distance, 0.0) * max(1.0 - distance, 0.0);
