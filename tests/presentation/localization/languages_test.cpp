@@ -200,7 +200,7 @@ TEST_F(LanguagesTest, FitTheirWordsAndSignsToNumbers)
     EXPECT_EQ(say("Russian", 3), "3 новых задания через");
     EXPECT_EQ(say("Russian", 5), "5 новых заданий через");
     EXPECT_EQ(say("Arabic", 2), "حتى وصول مهمتين جديدتين") << "the word says how many";
-    EXPECT_EQ(say("Japanese", 1), "新しいクエスト1件まで");
+    EXPECT_EQ(say("Japanese", 1), "1件の新しいクエストまで");
     for (auto [language, written] : {std::pair("English", "1.23k 3.5"), {"German", "1,23k 3,5"}, {"Russian", "1,23k 3,5"}}) {
         languages().SetActiveLanguage(language);
         EXPECT_EQ(Tarnwick::ToFormattedNumber(1234) + " " + Tarnwick::ToDecimal(3.5f), written);
