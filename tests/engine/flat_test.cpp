@@ -49,6 +49,26 @@ TEST_F(FlatsTest, AreDrawnTheFarthestFirstAndBehindWhatIsNearer)
     ExpectPicture("flats", camera.target->Read());
 }
 
+struct FlatInOrder : Flat {
+    void Draw(FlatQuads&, const Eye&) override { drawn->push_back(this); }
+    std::vector<FlatInOrder*>* drawn = nullptr;
+    FIELDS(FlatInOrder)
+};
+
+TEST_F(FlatsTest, InOnePlaceKeepTheirOrderWhenOthersVanish)
+{
+    Add<Camera>({0, 0, -10}).target = std::make_shared<RenderTarget>(8, 8);
+    std::vector<FlatInOrder*> flats, drawn;
+    for (int i = 0; i < 4; ++i) {
+        flats.push_back(&Add<FlatInOrder>({0, 0, 0}));
+        flats.back()->drawn = &drawn;
+    }
+    flats.front()->GetObject().Destroy();
+    flats.erase(flats.begin());
+    Renderer().Draw();
+    EXPECT_EQ(drawn, flats);
+}
+
 TEST_F(FlatsTest, WhatIsNeverHiddenLooksTheSameFromBeforeEverythingElse)
 {
     auto& mark = Add<SpriteRenderer>({1, 2, 3});

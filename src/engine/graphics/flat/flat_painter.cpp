@@ -69,7 +69,8 @@ bool FlatPainter::Gather(const Camera& camera)
     for (auto* flat : Flat::Active())
         if (!flat->GetTransform().Rect() && camera.Sees(flat->GetObject()))  // on a canvas, a ParticleImage shows it
             order_.emplace_back(glm::dot(flat->GetTransform().Position() - eye.position, eye.forward), flat);
-    std::ranges::sort(order_, std::greater{}, &std::pair<float, Flat*>::first);
+    // Those at the same distance, such as the parts of an effect, keep the order in which they were created.
+    std::ranges::sort(order_, {}, [](auto& entry) { return std::pair(-entry.first, entry.second->InstanceId()); });
     Glyphs::Current().Atlas().WithAllInPlace([&] {
         quads_.clear();
         for (auto& [distance, flat] : order_) flat->Draw(quads_, eye);
