@@ -112,6 +112,24 @@ TEST_F(SolidsTest, OnAStageAreNotColouredByTheLightOutside)
     EXPECT_EQ(Draw().At(120, 80), (Picture::Pixel{255, 90, 95, 255}));
 }
 
+TEST_F(SolidsTest, OnAStageHaveTheLightAndShadowsOfItsOwnSun)
+{
+    auto& outside = Sun::Active().front()->GetObject();
+    auto& stage = scene.Add("stage");
+    stage.Add<Stage>();
+    auto& ground = Add(SolidShape::Plane, {0, 0, 0});
+    ground.size = {9, 0, 6};
+    ground.receivesShadow = true;
+    auto& ball = Add(SolidShape::Sphere, {0, 2, 0});
+    auto& sun = scene.Add("sun").Add<Sun>();
+    Place(sun, {0, 0, 0}, {50, 60, 0});
+    for (auto* object : {&ground.GetObject(), &ball.GetObject(), &sun.GetObject(), &camera.GetObject()})
+        object->SetParent(&stage, Placement::KeepLocal);
+    auto withBoth = Draw();
+    outside.SetActive(false);
+    EXPECT_TRUE(withBoth.pixels == Draw().pixels);
+}
+
 TEST_F(SolidsTest, LeaveTheRestOfATransparentPictureEmpty)
 {
     camera.background = Color::FromHex(0xffffff, 0);

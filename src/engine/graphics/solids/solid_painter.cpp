@@ -43,13 +43,13 @@ bool IsMirrored(const SolidCopy& copy)
 
 bool IsTransparent(const Solid& solid) { return solid.color.a < 1 || solid.pattern == Pattern::Net; }
 
-// The ambient light where the camera is: a stage's figures don't turn blue because it is night behind their window.
-Color AmbientFor(const Camera& camera)
+// The sun where the camera is: a stage's figures don't turn blue because it is night behind their window.
+const Sun* SunAt(const Camera& camera)
 {
     auto* stage = camera.GetObject().FindAbove<Stage>();
     auto isHere = [stage](Sun* sun) { return sun->GetObject().FindAbove<Stage>() == stage; };
     auto sun = std::ranges::find_if(Sun::Active(), isHere);
-    return sun == Sun::Active().end() ? Color{} : (*sun)->ambient;
+    return sun == Sun::Active().end() ? nullptr : *sun;
 }
 }  // namespace
 
@@ -62,7 +62,7 @@ void SolidPainter::BeginFrame()
         int form = solid->FormNumber();
         placed_.push_back({solid, form, place[3], meshes_.Of(form).Radius() * scale});
     }
-    if (!Sun::Active().empty()) DrawShadows(Sun::Active().front()->ToShadowMap());
+    shadowing_ = nullptr;
 }
 
 template <class Visit> void SolidPainter::ForEachWithin(const Matrix4& toClip, Visit visit)
@@ -95,6 +95,7 @@ void SolidPainter::DrawOpaque(SolidMesh& mesh, std::span<const SolidCopy> copies
 
 bool SolidPainter::Gather(const Camera& camera)
 {
+    if (auto* sun = SunAt(camera); sun && std::exchange(shadowing_, sun) != sun) DrawShadows(sun->ToShadowMap());
     for (auto& [batch, copies] : batches_) copies.clear();
     transparent_.clear();
     bool hasOpaque = false;
@@ -118,11 +119,12 @@ void SolidPainter::Use(const SolidShaders::Look& look, const Camera& camera, int
     float halfHeight = isPerspective ? std::tan(glm::radians(camera.fieldOfView) / 2) : camera.orthographicSize;
     shader.Set("pixelsPerMetre", static_cast<float>(height) / 2 / halfHeight);
     shader.Set("shadows", 0);
-    auto* sun = Sun::Active().empty() ? nullptr : Sun::Active().front();
+    auto* own = SunAt(camera);
+    auto* sun = own || Sun::Active().empty() ? own : Sun::Active().front();
     shader.Set("toShadow", sun ? sun->ToShadowMap() : Matrix4(1));
     shader.Set("toSun", sun ? -sun->GetTransform().Forward() : Vector3(0, 1, 0));
-    shader.Set("darkness", sun ? Vector2(sun->shade, sun->shadow) : Vector2(0));
-    shader.Set("ambient", AmbientFor(camera));
+    shader.Set("darkness", sun ? Vector2(sun->shade, own ? sun->shadow : 0) : Vector2(0));
+    shader.Set("ambient", own ? own->ambient : Color{});
 }
 
 void SolidPainter::DrawOpaque(const Camera& camera, int height)

@@ -1,4 +1,4 @@
-// Draws the active solids: shadows once a frame, then what each camera sees.
+// Draws the active solids that each camera sees, with the shadows of the sun where it is.
 #pragma once
 #include "engine/graphics/device/render_target.h"
 #include "engine/graphics/solids/solid_meshes.h"
@@ -7,10 +7,11 @@
 namespace Engine {
 
 class Camera;
+class Sun;
 
 class SolidPainter {
 public:
-    void BeginFrame();                  // locates all solids and draws their shadows
+    void BeginFrame();                  // locates all solids
     bool Gather(const Camera& camera);  // what it sees; returns whether there is anything
     // Both draw into the bound target, which is `height` pixels high.
     void DrawOpaque(const Camera& camera, int height);       // colors and marks
@@ -36,6 +37,7 @@ private:
     SolidShaders shaders_;
     Shader shadowShader_ = MakeShadowShader();
     RenderTarget shadows_{1024, 1024, {TextureFormat::Depth}};
+    const Sun* shadowing_ = nullptr;  // whose shadows they are; null before the first ones of a frame
 };
 
 }  // namespace Engine
