@@ -11,7 +11,9 @@
 
 #include <algorithm>
 #include <array>
+#include <chrono>
 #include <optional>
+#include <thread>
 
 namespace Engine {
 
@@ -81,7 +83,7 @@ struct Window::System {
     SDL_GLContext context = nullptr;
     bool hasGraphicsCard = false;  // otherwise the processor draws
     bool isSynchronized = false;
-    Uint64 lastPresent = 0;
+    std::chrono::steady_clock::time_point nextFrame;
     bool isCommand = false;  // the key that is held went down with Ctrl; on some keyboards it still gives text
 
     ~System()
@@ -249,13 +251,12 @@ void Window::Present()
     auto& screen = Screen::Current();
     if (screen.isSynchronized != system_->isSynchronized) system_->Synchronize();
     SDL_GL_SwapWindow(system_->window);
-    if (screen.targetFrameRate > 0) {  // also when synchronized: some drivers don't wait
-        auto frequency = SDL_GetPerformanceFrequency();
-        auto passed = (SDL_GetPerformanceCounter() - system_->lastPresent) * 1000 / frequency;
-        auto due = static_cast<Uint64>(1000 / screen.targetFrameRate);
-        if (passed < due) SDL_Delay(static_cast<Uint32>(due - passed));
-    }
-    system_->lastPresent = SDL_GetPerformanceCounter();
+    if (screen.targetFrameRate <= 0) return;
+    // Frames keep to a schedule, in which a late one shortens the next wait. If each waited for whole milliseconds, a display of the same
+    // rate would skip one every second. This applies also when synchronized, since some drivers don't wait.
+    auto frame = std::chrono::steady_clock::duration(std::chrono::seconds(1)) / screen.targetFrameRate;
+    system_->nextFrame = std::max(system_->nextFrame + frame, std::chrono::steady_clock::now() - frame);
+    std::this_thread::sleep_until(system_->nextFrame);
 }
 
 }  // namespace Engine
