@@ -33,11 +33,15 @@ TEST_F(MatchStepsTest, AreAsManyAsEachFrameOwes)
     EXPECT_EQ(StepsOf({60, 59, 62, 57, 64.5, 60}), (std::vector{1, 1, 1, 1, 1, 1})) << "no screen keeps its rate exactly";
     EXPECT_EQ(StepsOf({30, 29, 31, 60, 20}), (std::vector{2, 2, 2, 1, 3}));
     EXPECT_EQ(StepsOf({120, 120, 120, 120}), (std::vector{0, 1, 0, 1}));
-    EXPECT_EQ(StepsOf({75, 75, 75, 75, 75}), (std::vector{0, 1, 1, 1, 1}));
-    for (double rate : {50.0, 144.0, 240.0}) {
-        count = 0;
-        for (int frame = 0; frame < rate * 10; ++frame) Frame(1 / rate);
-        EXPECT_NEAR(count, 600, 1) << rate;
+    EXPECT_EQ(StepsOf({75, 75, 75, 75, 75}), (std::vector{1, 1, 0, 1, 1}));
+    for (auto [rate, next] : {std::pair{50.0, 50.0}, {144, 144}, {240, 240}, {52, 60}}) {
+        double seconds = 0, before = count;
+        for (bool isNext = false; seconds < 10; isNext = !isNext) {
+            double frame = 1 / (isNext ? next : rate);
+            Frame(frame);
+            seconds += frame;
+        }
+        EXPECT_NEAR(count - before, seconds * 60, 3) << rate << " and " << next;
     }
 }
 

@@ -3,7 +3,6 @@
 #include "engine/log/guard.h"
 #include "engine/time/clock.h"
 
-#include <algorithm>
 #include <cmath>
 #include <limits>
 
@@ -31,20 +30,16 @@ void MatchSteps::Run()
     }
 }
 
-// A frame that lasts nearly a whole number of steps runs exactly that many: at 60 Hz each frame has its step, so a figure turns in the same
-// frame in which the finger moves.
+// Rounds to whole steps and keeps the rest, so that the match neither lags behind nor jerks when frames are uneven. The rest wears off: on
+// a display that refreshes about as often as the match steps, each frame has its step, and a figure turns in the same frame in which the
+// finger moves.
 int MatchSteps::StepsOfFrame()
 {
+    constexpr float wear = 0.1f;  // per step
     float frame = Engine::Clock::Current().Delta() / Duration;
-    float whole = std::round(frame);
-    if (whole >= 1 && std::abs(frame - whole) <= 0.1f) {
-        share_ = 0;
-        return static_cast<int>(whole);
-    }
-    constexpr float roundingError = 1e-3f;
-    share_ += frame;
-    float steps = std::floor(share_ + roundingError);
-    share_ = std::max(share_ - steps, 0.0f);
+    share_ += frame * (1 - wear * share_);
+    float steps = std::round(share_);
+    share_ -= steps;
     return static_cast<int>(steps);
 }
 

@@ -33,9 +33,10 @@ public:
     // first call is in the next step. An error is logged, and the others are still called.
     void Join(MatchPhase phase, Engine::Action<void(float)> step);  // receives the duration
 
-    double Now() const { return now_; }             // the match's clock in seconds; it starts at 100, so 0 is always long ago
-    Engine::Random& Random() { return random_; }    // the only source of randomness for what happens in a match
-    float NextStepShare() const { return share_; }  // how much of the next step has already passed; views extrapolate by it
+    double Now() const { return now_; }           // the match's clock in seconds; it starts at 100, so 0 is always long ago
+    Engine::Random& Random() { return random_; }  // the only source of randomness for what happens in a match
+    // How much of the next step has already passed or, below 0, of the last one is still to come. Views show everything at this moment.
+    float NextStepShare() const { return share_; }
 
     void Tick() override;  // runs the steps that are due in this frame
     void Run();            // one step

@@ -1,5 +1,4 @@
-// Where something is drawn between two steps of a match: it continues its last movement. On slow screens no time is left over, and it is
-// drawn where it is.
+// Where something is drawn when a frame ends between two steps of a match: on its last movement, up to half a step further or back.
 #pragma once
 #include "engine/values/vector.h"
 
