@@ -5,7 +5,10 @@
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
 
+#include <algorithm>
 #include <cmath>
+#include <numbers>
+#include <utility>
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -37,10 +40,11 @@ void Crowd::OnUpdate()
 {
     auto now = static_cast<float>(Clock::Current().Now());
     for (auto& person : people_) {
-        // Everybody's turn to hop comes round again and again.
-        float turn = std::fmod(person.rhythm * 17 + now * (0.1f + person.rhythm * 0.1f), 1.0f);
-        if (turn > _excitement + 0.02f || !person.object) continue;
-        float height = turn < _excitement ? std::abs(std::sin((now + person.rhythm) * 7)) * 0.35f : 0;
+        // Everybody's turn comes round again and again: whole hops, about two a second, and then a rest.
+        float rate = 0.1f + person.rhythm * 0.1f, turn = std::fmod(person.rhythm * 17 + now * rate, 1.0f);
+        float hops = std::max(1.0f, std::round(2.2f * _excitement / rate));
+        float height = turn < _excitement ? std::abs(std::sin(turn / _excitement * hops * std::numbers::pi_v<float>)) * 0.35f : 0;
+        if (std::exchange(person.height, height) == height || !person.object) continue;
         person.object->GetTransform().SetLocalPosition(person.seat + Vector3(0, height, 0));
     }
 }

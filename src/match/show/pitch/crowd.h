@@ -24,6 +24,7 @@ private:
         Engine::Handle<Engine::Object> object;
         Engine::Vector3 seat;
         float rhythm;  // 0 to 1, different for everybody
+        float height = 0;
     };
     std::vector<Person> people_;
 
