@@ -121,6 +121,9 @@ TEST_F(ControlsTest, AListPulledBeyondItsEndSpringsBack)
     for (float y = 1500; y > 500; y -= 50) Touch({500, y}, true);
     EXPECT_LT(content.AnchoredPosition().y, -600);
     EXPECT_GT(content.AnchoredPosition().y, -1200);
+    for (float y = 500; y <= 1500; y += 50) Touch({500, y}, true);
+    EXPECT_NEAR(content.AnchoredPosition().y, -500, 0.1f) << "it returns with the finger";
+    Touch({500, 500}, true);
     Touch({500, 500}, false);
     Step(120);
     EXPECT_NEAR(content.AnchoredPosition().y, -500, 0.1f);

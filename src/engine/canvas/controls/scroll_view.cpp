@@ -8,10 +8,10 @@
 namespace Engine {
 
 namespace {
-constexpr float wheelStep = 160;  // canvas units per notch
-constexpr float springRate = 14;  // rate at which a gap closes, per second
-constexpr float resistance = 0.4f;
-constexpr float slowest = 60;  // units per second; anything slower seems to stand still
+constexpr float wheelStep = 160;    // canvas units per notch
+constexpr float springRate = 20;    // rate at which a gap closes, per second
+constexpr float resistance = 0.4f;  // share of the finger's way that the content follows beyond its end
+constexpr float slowest = 60;       // units per second; anything slower seems to stand still
 }  // namespace
 
 ScrollView::Overlap ScrollView::Overlaps() const
@@ -43,9 +43,11 @@ void ScrollView::SetNormalizedPosition(Vector2 position)
     MoveBy(distance);
 }
 
-Vector2 ScrollView::GapToClose() const
+Vector2 ScrollView::GapToClose(Vector2 moved) const
 {
     auto [lower, upper] = Overlaps();
+    lower -= moved;
+    upper += moved;
     Vector2 gap(0);
     for (int axis = 0; axis < 2; ++axis) {
         bool isSmaller = lower[axis] + upper[axis] <= 0;  // then it stays at its start: at the top, or at the left
@@ -67,16 +69,29 @@ void ScrollView::OnUpdate()
     float seconds = Clock::Current().UnscaledDelta();
     if (isDragged_) {  // a resting finger slows it to a stop
         auto speed = std::exchange(dragged_, Vector2(0)) / std::max(seconds, 1e-3f);
-        speed_ += (speed - speed_) * std::min(seconds * 20, 1.0f);
+        speed_ += (speed - speed_) * (1 - std::exp(-20 * seconds));
         return;
     }
-    auto gap = GapToClose() * Vector2(horizontal, vertical);
-    for (int axis = 0; axis < 2; ++axis)
-        if (gap[axis] != 0) speed_[axis] = 0;
-    speed_ *= std::exp(-friction * seconds);
-    if (glm::length(speed_) < 5) speed_ = Vector2(0);
-    bool isClosed = glm::length(gap) < 0.5f;
-    MoveBy(speed_ * seconds + gap * (isClosed ? 1 : 1 - std::exp(-springRate * seconds)));
+    constexpr float longestStep = 1.0f / 240;  // so that it moves in the same way at any frame rate
+    Vector2 way(0);
+    for (float step; seconds > 0; seconds -= step) way += Glide(way, step = std::min(seconds, longestStep));
+    MoveBy(way);
+}
+
+// Slows down or, beyond its end, swings back like a weight on a damped spring. Returns how far it moves.
+Vector2 ScrollView::Glide(Vector2 moved, float seconds)
+{
+    auto gap = GapToClose(moved) * Vector2(horizontal, vertical);
+    float speed = glm::length(speed_), distance = glm::length(gap);
+    if (distance > 0 ? distance < 0.5f && speed < slowest : speed < 5) {  // nobody sees the rest of its way
+        speed_ = Vector2(0);
+        return gap;
+    }
+    for (int axis = 0; axis < 2; ++axis) {
+        float pull = gap[axis] == 0 ? -friction * speed_[axis] : springRate * (springRate * gap[axis] - 2 * speed_[axis]);
+        speed_[axis] += pull * seconds;
+    }
+    return speed_ * seconds;
 }
 
 bool ScrollView::CatchPointer()
@@ -89,17 +104,17 @@ bool ScrollView::CatchPointer()
 void ScrollView::OnDragBegin(const PointerEvent&)
 {
     isDragged_ = true;
-    speed_ = Vector2(0);
+    speed_ = dragged_ = Vector2(0);
 }
 
 void ScrollView::OnDrag(const PointerEvent& event)
 {
     if (!Viewport() || !IsEnabled()) return;  // it may be disabled while the finger drags it
     auto distance = Viewport()->FromScreen(event.position) - Viewport()->FromScreen(event.position - event.movement);
+    // Where it would be without resistance, and from there as far back as it holds against the finger: it returns when the finger does.
+    distance -= GapToClose() * (1 / resistance - 1);
+    distance += GapToClose(distance) * (1 - resistance);
     distance *= Vector2(horizontal, vertical);  // otherwise it would gain speed where it can't move, and the next tap would only stop it
-    auto gap = GapToClose();
-    for (int axis = 0; axis < 2; ++axis)
-        if (gap[axis] * distance[axis] < 0) distance[axis] *= resistance;  // pulled away from its end
     MoveBy(distance);
     dragged_ += distance;
 }
