@@ -63,11 +63,12 @@ void Particles::OnUpdate()
 {
     auto& clock = Clock::Current();
     float delta = ignoresTimeScale ? clock.UnscaledDelta() : clock.Delta();
+    float kept = std::exp(-drag * delta), falling = drag > 0 ? (1 - kept) / drag : delta;  // so that they fly as far at any frame rate
     for (auto& particle : particles_) {
         particle.age += delta;
-        particle.velocity.y -= gravity * delta;
-        particle.velocity *= std::max(0.0f, 1 - drag * delta);
-        particle.position += particle.velocity * delta;
+        auto velocity = particle.velocity * kept - Vector3(0, gravity * falling, 0);
+        particle.position += (particle.velocity + velocity) * (delta / 2);
+        particle.velocity = velocity;
     }
     std::erase_if(particles_, [](const Particle& particle) { return particle.age >= particle.lifetime; });
 

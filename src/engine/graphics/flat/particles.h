@@ -31,7 +31,7 @@ public:
     float angle = 25;   // degrees by which their direction may differ from the object's up axis
     float radius = 0;   // of the sphere in which they start
     float gravity = 0;  // downwards, in metres per second squared
-    float drag = 0;     // share of the speed that is lost per second
+    float drag = 0;     // rate at which the speed decays, per second
     bool ignoresTimeScale = false;
     ColorMode colorMode = ColorMode::Single;
     Color color, secondColor;
