@@ -1,5 +1,6 @@
 #include "match/show/ball/ingame_ball_view.h"
 
+#include "toolkit/math/smooth_damp.h"
 #include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
@@ -8,7 +9,8 @@ using Engine::Vector3;
 
 namespace {
 constexpr float fallSpeed = 6;       // metres a second, of a ball that is taken out of the air
-constexpr float asideInStep = 0.2f;  // share of the way to the foot's side, per step
+constexpr float otherFoot = 0.12f;   // seconds to pass the ball from one foot to the other
+constexpr float backInLine = 0.06f;  // seconds to bring it back in front of the foot that kicks it
 constexpr Vector3 up{0, 1, 0};
 
 int StepsToFoot(ShotType type) { return type == ShotType::Super ? 6 : type == ShotType::OneTouch ? 4 : 5; }  // of the figure's clip
@@ -19,7 +21,7 @@ void IngameBallView::Show(IngameBallFacade& ball)
     ball_ = ball;
     way_.fill(ball.Position());
     late_ = travelled_ = flightDistance_ = 0;
-    aside_ = Vector3(0);
+    aside_ = asideSpeed_ = Vector3(0);
     sinceKick_ = stepsToFoot_ = 0;
     place_ = InBetween(ball.Position());
     kicks_->OnKick().Subscribe({shown_, this, &IngameBallView::HandleKick});
@@ -118,7 +120,8 @@ void IngameBallView::Step()
     auto seen = FindPlace();
     Roll(SetY(seen - before, 0));
     if (before.y > 0 && seen.y == 0 && !ball_->HasOwner().Value()) _animation->Restart("Dropped");
-    aside_ = glm::mix(aside_, FindWayOutOfHiding(), asideInStep);
+    float smoothTime = ball_->HasOwner().Value() ? otherFoot : backInLine;
+    aside_ = Math::SmoothDamp(aside_, FindWayOutOfHiding(), asideSpeed_, smoothTime, MatchSteps::Duration);
     place_.Step(seen + aside_);
 }
 

@@ -51,9 +51,10 @@ private:
     KickFacade* kicks_ = nullptr;
     Engine::Handle<IngameBallFacade> ball_;
     Engine::Subscriptions shown_;
-    InBetween place_;                      // including its height
-    std::array<Engine::Vector3, 8> way_;   // positions of the ball in the last steps, including its height; the latest is first
-    Engine::Vector3 aside_{0};             // from the ball's place at the foot
+    InBetween place_;                     // including its height
+    std::array<Engine::Vector3, 8> way_;  // positions of the ball in the last steps, including its height; the latest is first
+    Engine::Vector3 aside_{0};            // from the ball's place at the foot
+    Engine::Vector3 asideSpeed_{0};
     float side_ = 1;                       // of the holder; 1: right, -1: left
     float late_ = 0;                       // steps that the picture is behind the ball
     int sinceKick_ = 0, stepsToFoot_ = 0;  // steps since the kick, and from it until the foot in the figure's clip meets the ball
