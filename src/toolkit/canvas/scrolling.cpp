@@ -45,7 +45,8 @@ Engine::Task<> SetScrollToAsync(ScrollView& scroll, const RectTransform& item, f
 {
     if (!scroll.Viewport()) co_return;
     float from = scroll.NormalizedPosition().y, to = PositionOf(scroll, item, topOffset);
-    co_await GetTask(TweenValue(scroll, from, to, seconds, [&scroll](float position) { SetPosition(scroll, position); }), token);
+    auto move = [&scroll](float position) { SetPosition(scroll, position); };
+    co_await GetTask(TweenValue(scroll, from, to, seconds, move).With(Engine::Easing::InOutSine), token);
 }
 
 void SetScrollToMiddle(ScrollView& scroll, const RectTransform& item)

@@ -42,7 +42,8 @@ void CameraFacade::ResetSize()
 void CameraFacade::Zoom(float from, float to, float seconds)
 {
     zooming_.Kill();
-    zooming_ = Engine::TweenValue(*this, from, to, seconds, [this](float zoom) { SetZoom(zoom); }).Unscaled();
+    zooming_ =
+        Engine::TweenValue(*this, from, to, seconds, [this](float zoom) { SetZoom(zoom); }).With(Engine::Easing::InOutSine).Unscaled();
 }
 
 void CameraFacade::SetZoom(float zoom)

@@ -13,9 +13,13 @@ void HintView::StartHint()
     auto* graphic = GetTransform().Rect()->graphic.Get();
     if (color_ || !graphic) return;
     color_ = graphic->GetColor();
-    growth_ = Engine::ScaleTo(GetTransform(), Engine::Vector3(_scaleUpScale), _blinkDuration).BackAndForth().Unscaled();
+    growth_ = Engine::ScaleTo(GetTransform(), Engine::Vector3(_scaleUpScale), _blinkDuration)
+                  .With(Engine::Easing::InOutSine)
+                  .BackAndForth()
+                  .Unscaled();
     auto brighten = [this, graphic](float factor) { graphic->SetColor(Mix(*color_, Engine::Color().WithAlpha(color_->a), factor)); };
-    brightness_ = Engine::TweenValue(*this, 0, _effectMaxFactor, _blinkDuration, brighten).BackAndForth().Unscaled();
+    brightness_ =
+        Engine::TweenValue(*this, 0, _effectMaxFactor, _blinkDuration, brighten).With(Engine::Easing::InOutSine).BackAndForth().Unscaled();
 }
 
 void HintView::StopHint()

@@ -10,7 +10,9 @@ class TransformBumpingTween final : public Engine::Component {
 public:
     void OnEnabled() override
     {
-        auto scaleTo = [this](float scale) { return Engine::ScaleTo(GetTransform(), Engine::Vector3(scale), _scaleDuration); };
+        auto scaleTo = [this](float scale) {
+            return Engine::ScaleTo(GetTransform(), Engine::Vector3(scale), _scaleDuration).With(Engine::Easing::InOutSine);
+        };
         pulse_ = Engine::InOrder(*this, {scaleTo(_bumpScale), scaleTo(_normalScale)}).Unscaled().Repeat();
     }
     void OnDisabled() override { pulse_.Kill(); }
