@@ -157,6 +157,13 @@ TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
     After(1);
     EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, -4) << "without a hitch";
 
+    machine->states["Run"].transitions[0].blend = 0.25f;
+    animator.SetSwitch("Idle", true);
+    EXPECT_EQ(After(1), "Stand");
+    EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, -2) << "half way, since the blend begins with the last frame";
+    animator.SetSwitch("Idle", false);
+    EXPECT_EQ(After(1), "Run");
+
     machine->states["Run"].clip.clear();
     animation.Restart("March", 2);
     After(2);

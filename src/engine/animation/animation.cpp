@@ -91,9 +91,9 @@ void Animation::Stop(std::string_view clip)
 void Animation::Begin()
 {
     Mixer().Begin(GetObject(), *clip_, returns);
-    blended_ = 0;
     isNew_ = true;
     showsBeginning_ = !Frame::Current().IsAt(Moment::Animation);  // otherwise it has already been shown when the next frame steps
+    blended_ = showsBeginning_ ? 0 : Delta();                     // the present pose is that of the last frame
     Frame::Current().Join(Moment::Animation, Action<void()>(this, &Animation::Step));
     Write();
 }
@@ -144,11 +144,12 @@ void Animation::Write()
     mixer->Write(time_, blendSeconds_ > 0 ? std::min(blended_ / blendSeconds_, 1.0f) : 1);
 }
 
+float Animation::Delta() const { return unscaled ? Clock::Current().UnscaledDelta() : Clock::Current().Delta(); }
+
 void Animation::Step()
 {
-    auto& clock = Clock::Current();
     bool isFirst = std::exchange(isNew_, false);
-    float delta = isFirst && showsBeginning_ ? 0 : unscaled ? clock.UnscaledDelta() : clock.Delta();
+    float delta = isFirst && showsBeginning_ ? 0 : Delta();
     float length = clip_->Length();
     float from = time_;
     float to = from + delta * speed_;

@@ -57,6 +57,7 @@ private:
     const Clip* Demand(std::string_view name) const;
     void Start(const Clip* clip, float speed, float time, float blendSeconds);
     void Begin();
+    float Delta() const;
     void Step();
     void FollowLikeness(Clip& clip);
     ClipMixer& Mixer();
