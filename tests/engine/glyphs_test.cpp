@@ -15,10 +15,11 @@ using namespace Engine;
 namespace {
 
 struct GlyphsTest : DrawingTest {
-    auto Draw()
+    auto Draw(int size = 64)
     {
+        world.screen.Resize(Vector2(static_cast<float>(size)));
         Step();
-        RenderTarget target(64, 64);
+        RenderTarget target(size, size);
         target.Bind();
         Clear({0, 0, 0, 1});
         world.canvases.Draw();
@@ -77,6 +78,31 @@ TEST_F(GlyphsTest, OfEarlierScenesDoNotMakeTheirPictureGrow)
         for (std::uint32_t glyph = 1; glyph < fill * percent / 100; ++glyph) atlas.Find(font, glyph, size);
     }
     EXPECT_EQ(atlas.Height(), height);
+}
+
+// Compares letters with what they would look like if each pixel showed exactly the share that they cover.
+TEST_F(GlyphsTest, AreSharpBetweenPixels)
+{
+    Scene scene("Test");
+    auto& root = scene.Add("canvas");
+    root.Add<Canvas>();
+    SetField(root.Add<CanvasScaler>(), "referenceResolution", Vector2(64));
+    auto& text = root.AddChild("text").Add<Text>();
+    text.SetText("Hm");
+    SetField(text, "size", 16.0f);
+    constexpr int finer = 8;
+    for (float place : {0.0f, 0.25f, 0.5f, 0.75f}) {
+        text.GetRect().SetAnchoredPosition(Vector2(place));
+        auto drawn = Draw(), fine = Draw(64 * finer);
+        std::array<float, 64 * 64> covered{};
+        for (int y = 0; y < 64 * finer; ++y)
+            for (int x = 0; x < 64 * finer; ++x)
+                covered[y / finer * 64 + x / finer] += static_cast<float>(fine[y * 64 * finer + x][0]) / (finer * finer);
+        float difference = 0, sum = 0;
+        for (std::size_t i = 0; i < covered.size(); ++i)
+            difference += std::abs(covered[i] - static_cast<float>(drawn[i][0])), sum += covered[i];
+        EXPECT_LT(difference / sum, 0.13f) << place;
+    }
 }
 
 }  // namespace

@@ -9,9 +9,18 @@ namespace Engine {
 
 namespace {
 
+// Small glyphs have three pixels for every two on the screen. With fewer, they would be blurred wherever they lie between the screen's
+// pixels, as most do; with more, they would have jagged edges on reduced objects.
+int PixelSize(float sizeOnScreen)
+{
+    constexpr int small = 32;
+    int size = std::clamp(static_cast<int>(std::lround(sizeOnScreen)), 4, 400);
+    return size <= small ? size * 3 / 2 : size;
+}
+
 void Add(const PlacedGlyph& glyph, Vector2 pen, bool keepsColors, Color color, float pixelsPerUnit, Quads& quads, float outline = 0)
 {
-    int pixelSize = std::clamp(static_cast<int>(std::lround(glyph.size * pixelsPerUnit)), 4, 400);
+    int pixelSize = PixelSize(glyph.size * pixelsPerUnit);
     float thickness = outline > 0 ? std::min(outline / glyph.size, 1.0f) : 0;  // or a tiny letter's outline would fill all memory
     int outlinePixels = static_cast<int>(std::lround(thickness * static_cast<float>(pixelSize)));
     const auto& place = Glyphs::Current().Atlas().Find(*glyph.font, glyph.glyph, pixelSize, outlinePixels);
