@@ -56,6 +56,20 @@ TEST_F(CanvasTest, ShowOutlinesOnceUnlessTheyAreThick)  // drawn over itself, a 
     EXPECT_EQ(text.Pieces(1).size(), 4u);
 }
 
+TEST_F(CanvasTest, LeanLettersUnlessTheyAreJoined)
+{
+    auto& text = root.AddChild("text").Add<Text>();
+    SetField(text, "lean", 6.0f);
+    auto leans = [&](std::string letters) {
+        text.SetText(std::move(letters));
+        std::vector<bool> toTheLeft;
+        for (auto& piece : text.Pieces(1)) toTheLeft.push_back(piece[1].position.x < piece[0].position.x);
+        return toTheLeft;
+    };
+    EXPECT_THAT(leans("abc"), testing::ElementsAre(true, false, true));
+    EXPECT_THAT(leans("!هدف"), testing::ElementsAre(false, false, false, true));
+}
+
 TEST_F(CanvasTest, ShowNothingOfAnEmptyBar)
 {
     auto& bar = root.AddChild("bar").Add<Image>();

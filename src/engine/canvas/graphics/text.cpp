@@ -10,6 +10,10 @@
 
 namespace Engine {
 
+namespace {
+bool IsArabic(char32_t c) { return (c >= 0x620 && c < 0x660) || (c > 0x66f && c < 0x6d4); }  // letters and their marks
+}  // namespace
+
 void Text::ContentChanged()
 {
     shaped_.reset();
@@ -58,11 +62,17 @@ void Text::Draw(Quads& quads, float pixelsPerUnit)
 void Text::MoveLetter(const PlacedText& placed, std::size_t letter, std::span<Quad> pieces) const
 {
     constexpr float leap = 3;  // a letter takes as long to pop up as this many letters take to start
-    auto& glyph = placed.glyphs[letter];
-    float begun = arrived * (static_cast<float>(placed.glyphs.size()) + leap - 1) - static_cast<float>(letter);
+    auto& glyphs = placed.glyphs;
+    auto isArabic = [&](std::size_t i) { return i < glyphs.size() && IsArabic(shaped_->characters[glyphs[i].character]); };
+    auto left = letter, right = letter;  // Arabic letters are joined, so all of a word move as one
+    while (isArabic(letter) && isArabic(left - 1)) --left;
+    while (isArabic(letter) && isArabic(right + 1)) ++right;
+    auto &first = glyphs[left], &last = glyphs[right];
+    auto place = last.character;  // in reading order
+    float begun = arrived * (static_cast<float>(shaped_->characters.size()) + leap - 1) - static_cast<float>(place);
     float scale = Ease(Easing::OutBack, std::clamp(begun / leap, 0.0f, 1.0f));
-    auto turn = glm::angleAxis(glm::radians(letter % 2 == 0 ? lean : -lean), Vector3(0, 0, 1));
-    Vector3 middle(glyph.pen + Vector2(glyph.advance, glyph.font->CapitalHeight() * glyph.size) * 0.5f, 0);
+    auto turn = glm::angleAxis(glm::radians(place % 2 == 0 ? lean : -lean), Vector3(0, 0, 1));
+    Vector3 middle((first.pen.x + last.pen.x + last.advance) / 2, last.pen.y + last.font->CapitalHeight() * last.size / 2, 0);
     for (auto& piece : pieces)
         for (auto& corner : piece) corner.position = middle + turn * (corner.position - middle) * scale;
 }
