@@ -163,8 +163,8 @@ void Place(const Line& line, Vector2 pen, float scale, std::vector<PlacedGlyph>&
         for (auto& glyph : run->glyphs) {
             if (glyph.character < line.begin || glyph.character >= line.end) continue;
             Vector2 place = pen + Vector2(glyph.offsetX, glyph.offsetY) * scale;
-            glyphs.push_back(
-                {run->font, glyph.glyph, glyph.character, run->style.size * scale, place, glyph.advance * scale, run->style.color});
+            glyphs.push_back({run->font, glyph.glyph, glyph.character, run->style.size * scale, place, glyph.advance * scale,
+                              run->style.color, run->level % 2 == 1});
             pen.x += glyph.advance * scale;
         }
 }

@@ -27,6 +27,7 @@ struct PlacedGlyph {
     Vector2 pen;  // on the baseline
     float advance;
     Color color;
+    bool isRightToLeft = false;
 };
 
 struct PlacedText {

@@ -313,6 +313,14 @@ TEST_F(ControlsTest, TextFieldsSelectTheirTextAsAWholeOrPlaceTheCaret)
     EXPECT_EQ(press({Key::SelectAll, Key::Left}, "A"), "ABen");
     EXPECT_EQ(press({Key::SelectAll, Key::Right}, "B"), "ABenB");
     EXPECT_EQ(press({Key::SelectAll, Key::Backspace}, "C"), "C");
+    auto caretAfter = [&](Key key) {
+        world.input.Report(Stroke{key, ""});
+        Step();
+        return caret.AnchoredPosition().x;
+    };
+    EXPECT_LT(caretAfter(Key::Home), caretAfter(Key::End));
+    press({Key::SelectAll}, "سلام");
+    EXPECT_GT(caretAfter(Key::Home), caretAfter(Key::End)) << "Arabic begins at the right";
 }
 
 }  // namespace

@@ -143,10 +143,14 @@ void TextField::MoveCaret(std::size_t place)
 
 float TextField::CaretX(const PlacedText& placed, std::size_t place) const
 {
-    float x = label->GetRect().Area().x;
-    for (auto& glyph : placed.glyphs)
-        if (glyph.character < place) x = std::max(x, glyph.pen.x + glyph.advance);
-    return x;
+    const PlacedGlyph *first = nullptr, *before = nullptr;  // in reading order; `before` is the last one before the caret
+    for (auto& glyph : placed.glyphs) {
+        if (glyph.advance <= 0) continue;  // an accent
+        if (!first || glyph.character < first->character) first = &glyph;
+        if (glyph.character < place && (!before || glyph.character > before->character)) before = &glyph;
+    }
+    if (before) return before->pen.x + (before->isRightToLeft ? 0 : before->advance);
+    return first ? first->pen.x + (first->isRightToLeft ? first->advance : 0) : label->GetRect().Area().x;
 }
 
 void TextField::Show()
@@ -155,15 +159,15 @@ void TextField::Show()
     if (!label) return;
     label->SetTags(false);
     label->SetText(text);
-    float x = CaretX(label->Placed(), caretPlace_) - label->GetRect().Area().x;
+    auto placed = label->Placed();
     if (caret) {
         caret->GetObject().SetActive(isFocused_ && !isAllSelected_);
         caret->SetAnchors({0, 0.5f}, {0, 0.5f});
-        caret->SetAnchoredPosition({x, 0});
+        caret->SetAnchoredPosition({CaretX(placed, caretPlace_) - label->GetRect().Area().x, 0});
     }
     if (selection) {
         selection->GetObject().SetActive(isFocused_ && isAllSelected_);
-        selection->SetSize(Axis::Horizontal, x);
+        selection->SetSize(Axis::Horizontal, placed.size.x);
     }
 }
 
