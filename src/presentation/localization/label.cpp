@@ -87,10 +87,12 @@ Engine::PlacedText Label::Placed()
     auto box = GetRect().Area();
     auto arrangement = Arrangement();
     arrangement.mostLines = maxWrapLines;
+    constexpr float asNecessary = 0.001f;
+    if (!HasTags() && arrangement.smallestScale < 1) arrangement.smallestScale = asNecessary;
     if (isTranslated_) {
         auto written = Arrange(ShapeAs(Written(), FontName()), arrangement, box);
         box = WithRoomFor(written.size, box, arrangement.alignment);
-        arrangement.smallestScale = 0.001f;  // as small as necessary
+        arrangement.smallestScale = asNecessary;
     }
     return Arrange(said, arrangement, box);
 }

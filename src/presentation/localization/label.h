@@ -5,8 +5,8 @@
 //     _round->SetText("Round: {0}/{1}", round, rounds);
 //     _time->SetTextDirectly(TimeLeft(seconds));     // numbers, names and other texts that are the same in every language
 //
-// A translation shrinks until it fits where the English text does. A text with tags turned off was written by a player and is not
-// translated.
+// A translation shrinks until it fits where the English text does. A text with tags turned off was written by a player: it is not
+// translated, and if it may shrink, it does so until it fits.
 #pragma once
 #include "engine/canvas/graphics/text.h"
 #include "framework/utilities/text_utility.h"

@@ -233,6 +233,9 @@ TEST_F(LanguagesTest, HaveNoMoreRoomThanEnglish)
         EXPECT_LE(placed.size.y, room.y + 1) << text;
         label.Pieces(1);
     }
+    label.SetTags(false);
+    label.SetText(std::string(40, 'W'));
+    EXPECT_LE(label.Placed().size.x, label.GetRect().Size().x + 1) << "a player's name";
 }
 
 }  // namespace
