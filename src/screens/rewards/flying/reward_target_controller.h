@@ -16,6 +16,7 @@ public:
 private:
     std::vector<std::string> _ids;
     AudioOptional _landing{"token_lands"};
+    double nextSound_ = 0;
 
 public:
     FIELDS(RewardTargetController, _ids, _landing)
