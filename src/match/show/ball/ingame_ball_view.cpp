@@ -30,8 +30,8 @@ void IngameBallView::Show(IngameBallFacade& ball)
     ball.Body().OnBounce.Join({shown_, this, &IngameBallView::HandleBounce});
     ball.OnGoalEffect().Subscribe({shown_, this, &IngameBallView::HandleGoal});
     _effects->Show(ball);
-    _animation->Stop();  // the last ball may have landed while it was hidden, or was hidden while it was squashed
-    _animation->Pose("Dropped", _animation->Length("Dropped"));
+    _animation->Stop();                                          // or this ball bounces if the previous one landed while it was hidden
+    _animation->Pose("Dropped", _animation->Length("Dropped"));  // round, even if the previous one was hidden while squashed
     _picture->SetActive(true);
     Draw(0);
 }

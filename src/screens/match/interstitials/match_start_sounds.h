@@ -4,8 +4,8 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Called by the clip that begins a match. Each sound stops the previous one. The first also ends the music of the cup's last match, which
-// would clash with them; the whistle starts it again.
+// Called by the clip that begins a match. Each sound stops the previous one. The first also fades out the music, which continues from one
+// match of a cup to the next and would clash with the search; the whistle starts it again.
 class MatchStartSounds final : public Engine::Component {
 public:
     void PlayLocalPlayerShow()
