@@ -125,6 +125,12 @@ TEST_F(ControlsTest, AListPulledBeyondItsEndSpringsBack)
     EXPECT_NEAR(content.AnchoredPosition().y, -500, 0.1f) << "it returns with the finger";
     Touch({500, 500}, true);
     Touch({500, 500}, false);
+    Step(6);
+    int clicks = 0;
+    content.GetObject().Add<Image>();
+    content.GetObject().Add<Button>().clicked.Join([&clicks] { ++clicks; });
+    Tap({500, 1000});
+    EXPECT_EQ(clicks, 1) << "although it still moves";
     Step(120);
     EXPECT_NEAR(content.AnchoredPosition().y, -500, 0.1f);
 }

@@ -96,9 +96,10 @@ Vector2 ScrollView::Glide(Vector2 moved, float seconds)
 
 bool ScrollView::CatchPointer()
 {
+    bool springsBack = Viewport() && glm::dot(speed_, GapToClose()) > 0;  // players tap without waiting for its end
     bool wasMoving = glm::length(speed_) > slowest;
     speed_ = Vector2(0);
-    return wasMoving;
+    return wasMoving && !springsBack;
 }
 
 void ScrollView::OnDragBegin(const PointerEvent&)
