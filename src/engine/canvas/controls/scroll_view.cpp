@@ -112,7 +112,7 @@ void ScrollView::OnDrag(const PointerEvent& event)
 {
     if (!Viewport() || !IsEnabled()) return;  // it may be disabled while the finger drags it
     auto distance = Viewport()->FromScreen(event.position) - Viewport()->FromScreen(event.position - event.movement);
-    // Where it would be without resistance, and from there as far back as it holds against the finger: it returns when the finger does.
+    // Takes off the resistance, moves with the finger, and applies it again: so the content returns when the finger does.
     distance -= GapToClose() * (1 / resistance - 1);
     distance += GapToClose(distance) * (1 - resistance);
     distance *= Vector2(horizontal, vertical);  // otherwise it would gain speed where it can't move, and the next tap would only stop it

@@ -31,7 +31,7 @@ private:
         Vector2 lower, upper;
     };
     Overlap Overlaps() const;
-    Vector2 GapToClose(Vector2 moved = Vector2(0)) const;  // how far the content must move to leave no gap, once it has moved so far
+    Vector2 GapToClose(Vector2 moved = Vector2(0)) const;  // how far the content must move to leave no gap after moving by `moved`
     Vector2 Glide(Vector2 moved, float seconds);
     void MoveBy(Vector2 distance);
 

@@ -63,7 +63,7 @@ void Particles::OnUpdate()
 {
     auto& clock = Clock::Current();
     float delta = ignoresTimeScale ? clock.UnscaledDelta() : clock.Delta();
-    float kept = std::exp(-drag * delta), falling = drag > 0 ? (1 - kept) / drag : delta;  // so that they fly as far at any frame rate
+    float kept = std::exp(-drag * delta), falling = drag > 0 ? (1 - kept) / drag : delta;  // they fly equally far at any frame rate
     for (auto& particle : particles_) {
         particle.age += delta;
         auto velocity = particle.velocity * kept - Vector3(0, gravity * falling, 0);

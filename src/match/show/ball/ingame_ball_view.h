@@ -19,7 +19,7 @@ public:
     IngameBallFacade* Ball() const { return ball_.Get(); }  // null if it shows none
 
     void Step();             // after the ball has moved
-    void Draw(float share);  // share: how much of the next step has passed
+    void Draw(float share);  // see MatchSteps::NextStepShare
 
 private:
     void HandleKick(const IKickData& kick);

@@ -17,7 +17,7 @@ public:
     IngameCharacterBodyPresenter* Presenter() const { return presenter_.Get(); }  // a new one for each match
 
     void Step();             // after the figure has acted
-    void Draw(float share);  // share: how much of the next step has passed
+    void Draw(float share);  // see MatchSteps::NextStepShare
 
     void Gesture(Engine::ParameterId trigger);  // at once, or not at all while the figure lies on the ground
     void TurnForKick(Engine::Vector3 way);      // half way to the ball's path, even if the figure already turns elsewhere
