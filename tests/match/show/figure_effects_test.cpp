@@ -104,6 +104,10 @@ TEST_F(FigureEffectsTest, ShowKeepersWithTheirHandsAtTheBallsTheySave)
             nearest = std::min(
                 nearest, glm::distance(Tarnwick::SetY(BodyOf(keeper).Presenter()->GetSlot(hand)->GetTransform().Position(), 0), ball));
         EXPECT_LT(nearest, 0.6f);
+        auto body = BodyOf(keeper).Presenter()->GetTransform().Position();
+        keeper.Goalie().Show(move);
+        Step();
+        EXPECT_LT(glm::distance(BodyOf(keeper).Presenter()->GetTransform().Position(), body), 0.1f) << "he dives again from where he lies";
         Step(60);
         EXPECT_EQ(BodyOf(keeper).Presenter()->GetTransform().Position(), keeper.Position()) << "he is where he stands again";
         Get<BallsFacade>().DestroyAllBalls();

@@ -128,18 +128,23 @@ void CharacterBody::ShowGoalieMove(GoalieMove move)
 {
     using namespace IngameCharacterAnimator;
     auto* order = character_->Goalie().CurrentSaveData();
-    if (order && order->Save) sinceSave_ = 0, saveSide_ = move == GoalieMove::SlideLeft ? -1 : 1;
+    if (order && order->Save) {
+        saveStart_ = _bodyHolder->GetTransform().LocalPosition().x;
+        saveSide_ = move == GoalieMove::SlideLeft ? -1 : 1;
+        sinceSave_ = 0;
+    }
     if (presenter_)
         presenter_->Animator().SetTrigger(move == GoalieMove::Miss ? Miss : move == GoalieMove::SlideLeft ? SlideLeft : SlideRight);
 }
 
-// A goalkeeper stands so near to the ball that a dive from there would take its hands far beyond it. So its body gives way.
+// A dive from where the goalkeeper stands would take its hands far beyond the ball. So it is drawn farther away, and slides back.
 void CharacterBody::DrawSave(float share)
 {
     constexpr float way = 1.3f, there = 0.2f, back = 0.5f;  // metres; seconds
     float time = sinceSave_ + share * MatchSteps::Duration;
     float part = std::clamp(std::min(time / there, (saveLasts - time) / (saveLasts - back)), 0.0f, 1.0f);
-    _bodyHolder->GetTransform().SetLocalPosition({-saveSide_ * way * Engine::Ease(Engine::Easing::InOutSine, part), 0, 0});
+    float from = time < there ? saveStart_ : 0;
+    _bodyHolder->GetTransform().SetLocalPosition({glm::mix(from, -saveSide_ * way, Engine::Ease(Engine::Easing::InOutSine, part)), 0, 0});
 }
 
 void CharacterBody::SetFallen(bool isFallen)

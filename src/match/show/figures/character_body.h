@@ -38,8 +38,7 @@ private:
     void ShowPress(bool isPerforming);
     void ShowGoalieSteps();
 
-    static constexpr float turnsBack = 0.2f, turnLasts = 0.35f;  // seconds, like the next one
-    static constexpr float saveLasts = 0.9f;
+    static constexpr float turnsBack = 0.2f, turnLasts = 0.35f, saveLasts = 0.9f;  // seconds
 
     Engine::Handle<Engine::Object> _bodyHolder;
     std::shared_ptr<Engine::StateMachine> _machine;
@@ -53,8 +52,9 @@ private:
     Engine::Rotation turnedTo_ = Engine::noRotation;  // by a kick or a fall, while the figure looks elsewhere
     float sinceTurn_ = turnLasts;                     // seconds
     bool isDown_ = false;
-    float sinceSave_ = saveLasts;  // seconds since a goalkeeper has begun to dive to a shot
+    float sinceSave_ = saveLasts;  // seconds since a goalkeeper began to dive for a ball that it saves
     float saveSide_ = 0;           // -1: to its left, 1: to its right
+    float saveStart_ = 0;          // where its body was then: another save may not be over yet
 
 public:
     FIELDS(CharacterBody, _bodyHolder, _machine)
