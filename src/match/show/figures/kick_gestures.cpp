@@ -2,7 +2,6 @@
 
 #include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 #include "match/show/figures/ingame_character_animator.h"
-#include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {
 
@@ -44,12 +43,9 @@ void GoalieBounceEffectsPresenter::HandleKick(const bool& hasJustKicked)
 {
     if (!hasJustKicked) return;
     using namespace IngameCharacterAnimator;
-    auto* order = Character().Goalie().CurrentSaveData();
-    Body().Gesture(order ? Catch : Strike);
-    if (!Body().Presenter()) return;
-    auto place = Body().Presenter()->GoalieBounceLocation().GetTransform().Position();
-    if (auto* ball = order ? order->ShotData.Ball.Get() : nullptr) place = SetY(ball->Position(), place.y);
-    ShowBeside(IsOurs() ? *_save : *_rivalSave, place);
+    Body().Gesture(Character().Goalie().HasShotToSave() ? Catch : Strike);
+    if (auto* body = Body().Presenter())
+        ShowBeside(IsOurs() ? *_save : *_rivalSave, body->GoalieBounceLocation().GetTransform().Position());
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame
