@@ -89,9 +89,10 @@ TEST_F(GlyphsTest, AreSharpBetweenPixels)
     SetField(root.Add<CanvasScaler>(), "referenceResolution", Vector2(64));
     auto& text = root.AddChild("text").Add<Text>();
     text.SetText("Hm");
-    SetField(text, "size", 16.0f);
     constexpr int finer = 8;
-    for (float place : {0.0f, 0.25f, 0.5f, 0.75f}) {
+    for (auto [place, scale] : {std::pair(0.0f, 1.0f), {0.25f, 1.0f}, {0.5f, 1.0f}, {0.75f, 1.0f}, {0.25f, 0.5f}}) {
+        SetField(text, "size", 16 / scale);
+        text.GetTransform().SetLocalScale(Vector3(scale));
         text.GetRect().SetAnchoredPosition(Vector2(place));
         auto drawn = Draw(), fine = Draw(64 * finer);
         std::array<float, 64 * 64> covered{};
@@ -101,7 +102,7 @@ TEST_F(GlyphsTest, AreSharpBetweenPixels)
         float difference = 0, sum = 0;
         for (std::size_t i = 0; i < covered.size(); ++i)
             difference += std::abs(covered[i] - static_cast<float>(drawn[i][0])), sum += covered[i];
-        EXPECT_LT(difference / sum, 0.13f) << place;
+        EXPECT_LT(difference / sum, 0.13f) << place << " scaled by " << scale;
     }
 }
 

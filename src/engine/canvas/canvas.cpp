@@ -13,10 +13,13 @@ namespace Engine {
 
 namespace {
 
-// How many times sharper an enlarged graphic must be drawn. There are few steps, since the atlas keeps each size of a glyph.
+// How many times sharper a graphic must be drawn because it is enlarged; below 1 if it is much reduced, or its edges would be jagged. There
+// are few steps, since the atlas keeps each size of a glyph.
 float SharpnessFor(const Matrix4& place)
 {
+    constexpr float small = 0.65f;  // popups grow from 0.7 and should not need two sizes of each glyph
     float scale = std::max(glm::length(Vector3(place[0])), glm::length(Vector3(place[1])));
+    if (scale < small) return 0.5f;
     return std::exp2(std::round(std::log2(std::max(scale, 1.0f)) * 2) / 2);
 }
 
