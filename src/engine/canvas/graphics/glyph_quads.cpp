@@ -10,12 +10,12 @@ namespace Engine {
 namespace {
 
 // Small glyphs have three pixels for every two on the screen. With fewer, they would be blurred wherever they lie between the screen's
-// pixels, as most do; with more, they would have jagged edges on reduced objects.
+// pixels, as most do; with more, they would have jagged edges on reduced objects. Larger ones need this less and less.
 int PixelSize(float sizeOnScreen)
 {
-    constexpr int small = 32;
+    constexpr int largeEnough = 48;
     int size = std::clamp(static_cast<int>(std::lround(sizeOnScreen)), 4, 400);
-    return size <= small ? size * 3 / 2 : size;
+    return std::max(size, std::min(size * 3 / 2, largeEnough));
 }
 
 void Add(const PlacedGlyph& glyph, Vector2 pen, bool keepsColors, Color color, float pixelsPerUnit, Quads& quads, float outline = 0)
