@@ -327,6 +327,11 @@ TEST_F(ControlsTest, TextFieldsSelectTheirTextAsAWholeOrPlaceTheCaret)
     EXPECT_LT(caretAfter(Key::Home), caretAfter(Key::End));
     press({Key::SelectAll}, "سلام");
     EXPECT_GT(caretAfter(Key::Home), caretAfter(Key::End)) << "Arabic begins at the right";
+    press({Key::SelectAll}, "ffi");
+    EXPECT_LT(caretAfter(Key::Left), caretAfter(Key::End)) << "within a ligature";
+    EXPECT_EQ(press({Key::SelectAll}, "A👩🏽‍🚀❤️"), "A👩🏽‍🚀❤️");
+    EXPECT_EQ(press({Key::Backspace, Key::Left}, "B"), "AB👩🏽‍🚀");
+    EXPECT_EQ(press({Key::Delete}, "C"), "ABC");
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "engine/canvas/controls/text_field.h"
 
 #include "engine/canvas/pointers/canvas_pointers.h"
+#include "engine/text/fonts.h"
 #include "engine/text/utf8.h"
 #include "engine/time/clock.h"
 #include "engine/window/clipboard.h"
@@ -16,6 +17,15 @@ std::u32string OnOneLine(std::string_view text)
     auto characters = DecodeUtf8(text);
     std::erase_if(characters, [](char32_t c) { return c < 0x20 || c == 0x7f; });
     return characters;
+}
+
+// Many emoji consist of several characters, which the caret never separates.
+bool IsWithinEmoji(const PlacedText& placed, std::size_t place, std::size_t end)
+{
+    const PlacedGlyph* last = nullptr;  // in reading order, up to that place
+    for (auto& glyph : placed.glyphs)
+        if (glyph.character <= place && (!last || glyph.character > last->character)) last = &glyph;
+    return last && last->character < place && place < end && last->font == &Fonts::Installed().Emoji();
 }
 }  // namespace
 
@@ -66,7 +76,7 @@ void TextField::OnPointerDown(const PointerEvent& event)
     auto distance = [&](std::size_t place) { return std::abs(CaretX(placed, place) - x); };
     std::size_t nearest = 0;
     for (std::size_t place = 1, end = DecodeUtf8(text).size(); place <= end; ++place)
-        if (distance(place) <= distance(nearest)) nearest = place;  // after all characters of one glyph
+        if (distance(place) <= distance(nearest) && !IsWithinEmoji(placed, place, end)) nearest = place;
     MoveCaret(nearest);
 }
 
@@ -90,14 +100,18 @@ void TextField::Type(const Stroke& stroke)
     // What the key replaces: the selected text, or nothing at the caret.
     auto from = isAllSelected_ ? 0 : std::min(caretPlace_, characters.size());
     auto to = isAllSelected_ ? characters.size() : from;
+    auto placed = label ? label->Placed() : PlacedText();
+    auto previous = from - (from > 0), next = to + (to < characters.size());
+    while (IsWithinEmoji(placed, previous, characters.size())) --previous;
+    while (IsWithinEmoji(placed, next, characters.size())) ++next;
     std::u32string typed;
     switch (stroke.key) {
     case Key::Enter:
         return CanvasPointers::Current().Select(nullptr);
     case Key::Left:
-        return MoveCaret(from - (!isAllSelected_ && from > 0));
+        return MoveCaret(previous);
     case Key::Right:
-        return MoveCaret(to + (!isAllSelected_ && to < characters.size()));
+        return MoveCaret(next);
     case Key::Home:
         return MoveCaret(0);
     case Key::End:
@@ -110,10 +124,10 @@ void TextField::Type(const Stroke& stroke)
         if (stroke.key == Key::Copy) return;
         break;
     case Key::Backspace:
-        from -= !isAllSelected_ && from > 0;
+        from = previous;
         break;
     case Key::Delete:
-        to += !isAllSelected_ && to < characters.size();
+        to = next;
         break;
     default:
         typed = OnOneLine(stroke.key == Key::Paste ? ReadClipboard() : stroke.text);
@@ -144,12 +158,18 @@ void TextField::MoveCaret(std::size_t place)
 float TextField::CaretX(const PlacedText& placed, std::size_t place) const
 {
     const PlacedGlyph *first = nullptr, *before = nullptr;  // in reading order; `before` is the last one before the caret
+    auto end = DecodeUtf8(text).size();                     // of the characters that `before` stands for: three if it is the ligature "ffi"
     for (auto& glyph : placed.glyphs) {
+        if (glyph.character >= place) end = std::min<std::size_t>(end, glyph.character);
         if (glyph.advance <= 0) continue;  // an accent
         if (!first || glyph.character < first->character) first = &glyph;
-        if (glyph.character < place && (!before || glyph.character > before->character)) before = &glyph;
+        bool isLater = !before || glyph.character > before->character || (glyph.character == before->character && !glyph.isRightToLeft);
+        if (glyph.character < place && isLater) before = &glyph;
     }
-    if (before) return before->pen.x + (before->isRightToLeft ? 0 : before->advance);
+    if (before) {
+        float share = static_cast<float>(place - before->character) / static_cast<float>(end - before->character);
+        return before->pen.x + before->advance * (before->isRightToLeft ? 1 - share : share);
+    }
     return first ? first->pen.x + (first->isRightToLeft ? first->advance : 0) : label->GetRect().Area().x;
 }
 
