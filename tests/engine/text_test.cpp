@@ -104,6 +104,7 @@ TEST(Texts, ShrinkToTheirBoxAndAlignInIt)
     EXPECT_LT(right.pen.y, 50);
     auto middle = Arrange(text, {}, {0, 0, 2000, 500}).glyphs.front();
     EXPECT_NEAR(middle.pen.y + Title().CapitalHeight() * 50, 250, 0.1f);
+    EXPECT_NEAR(Arrange(ShapeWith("Cup 🏆"), {}, {0, 0, 2000, 500}).glyphs.front().pen.y, middle.pen.y, 2) << "emoji move no letters";
 }
 
 TEST(Texts, TakeTagsForStyles)

@@ -108,6 +108,8 @@ Font::Font(std::string name, const std::string& file, int faceIndex) : faces_(st
     auto* metrics = static_cast<TT_OS2*>(FT_Get_Sfnt_Table(face, FT_SFNT_OS2));
     if (metrics && metrics->version >= 2 && metrics->sCapHeight > 0)
         capitalHeight_ = static_cast<float>(metrics->sCapHeight) / unitsPerSize_;
+    // Emoji also reach below the baseline. At this height, their middle is about that of capitals, so they move no letters beside them.
+    if (FT_HAS_COLOR(face)) capitalHeight_ = static_cast<float>(extents.ascender + extents.descender) / unitsPerSize_;
 }
 
 Font::~Font() = default;
