@@ -58,24 +58,38 @@ uniform float widest;  // line, in pixels
 out vec4 pixel;
 
 uint At(vec2 place) { return texture(seen, place / size).r; }
+float LineBetween(uint one, uint other)
+{
+    uint width = max(one & 255u, other & 255u);
+    return width > 0u ? clamp(float(width) / 255.0 * 16.0, 0.8, widest) : 0.0;
+}
+mat2 Turn(int count) { float angle = 6.2832 / float(count); return mat2(cos(angle), sin(angle), -sin(angle), cos(angle)); }
 
 void main()
 {
     uint own = At(gl_FragCoord.xy), differences = 0u, width = own & 255u;
-    for (int i = 0; i < 8; ++i) {
-        uint other = At(gl_FragCoord.xy + vec2(cos(float(i) * 0.7854), sin(float(i) * 0.7854)) * widest);
+    vec2 offset = vec2(widest, 0);
+    mat2 turn = widest > 8.0 ? Turn(16) : Turn(8);  // with few samples, wide lines would fray at sharp corners
+    for (int i = 0; i < (widest > 8.0 ? 16 : 8); ++i) {
+        uint other = At(gl_FragCoord.xy + offset);
         width = max(width, other & 255u);
         differences |= (own ^ other) >> 8;
+        offset = turn * offset;
     }
-    int turns = differences > 0u && width > 0u ? 14 : 0;
-    vec2 offset = vec2(clamp(float(width) / 255.0 * 16.0, 0.8, widest), 0);
-    const float angle = 0.4488;
-    const mat2 turn = mat2(cos(angle), sin(angle), -sin(angle), cos(angle));
+    float radius = LineBetween(width, 0u);
+    int turns = differences == 0u || width == 0u ? 0 : radius > 8.0 ? 22 : 14;
+    offset = vec2(radius, 0);
+    turn = radius > 8.0 ? Turn(22) : Turn(14);
     float cover = 0.0;
     for (int i = 0; i < turns; ++i) {
-        uint outer = At(gl_FragCoord.xy + offset), inner = At(gl_FragCoord.xy + offset * 0.5);
-        cover += (outer ^ own) > 255u && ((outer | own) & 255u) > 0u ? 0.3 : 0.0;
-        cover += (inner ^ own) > 255u && ((inner | own) & 255u) > 0u ? 0.2 : 0.0;
+        uint outer = At(gl_FragCoord.xy + offset);
+        bool isOther = (outer ^ own) > 255u;
+        float line = isOther ? LineBetween(outer, own) : radius;
+        bool isThin = line < radius * 0.8;  // a wider one is near
+        float nearer = isThin ? line / radius : 0.5;
+        uint inner = At(gl_FragCoord.xy + offset * nearer);
+        cover += isOther && !isThin ? 0.3 : 0.0;
+        cover += (inner ^ own) > 255u && LineBetween(inner, own) > radius * nearer * 0.8 ? isThin ? 0.5 : 0.2 : 0.0;
         offset = turn * offset;
     }
     pixel = vec4(ink.rgb, min(cover, 1.0));
