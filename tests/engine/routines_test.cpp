@@ -139,6 +139,30 @@ TEST_F(RoutinesTest, MayStopThemselves)
     EXPECT_EQ(Log(), "again ");
 }
 
+struct Pair : TaskOwner {
+    ~Pair() { EndTasks(); }
+    Routine Await(Routine& other)
+    {
+        co_await NextFrame{};
+        co_await other;
+    }
+    Routine first, second;
+};
+
+TEST_F(RoutinesTest, ThatWaitForEachOtherEndWithTheirObject)
+{
+    for (bool areRunning : {true, false}) {
+        Pair pair;
+        pair.first = pair.Await(pair.second);
+        pair.second = pair.Await(pair.first);
+        routines.Start(pair.first);
+        if (areRunning) routines.Start(pair.second);
+        Step(2);
+        routines.Clear();
+        pair.first = pair.second = {};
+    }
+}
+
 struct Popup : Component {
     static inline int locks = 0;
     struct Lock {

@@ -36,7 +36,11 @@ struct RoutineState : Flow, std::enable_shared_from_this<RoutineState> {
     bool finished = false;
     std::size_t place = 0;  // in the list of running routines
 
-    ~RoutineState() { End(); }
+    ~RoutineState()
+    {
+        End();
+        Detach();
+    }
     void Advance(Moment moment);  // one step, if its wait is over
 };
 
@@ -64,11 +68,15 @@ public:
     template <class... Arguments> explicit promise_type(Arguments&&... arguments) : owner_(TaskOwner::Of(arguments...)) {}
     promise_type(const promise_type&) = delete;
     promise_type& operator=(const promise_type&) = delete;
-    ~promise_type() { state_->Detach(); }
+    ~promise_type()
+    {
+        if (!weakState_.expired()) state_->Detach();
+    }
 
     Routine get_return_object()
     {
         auto state = std::make_shared<RoutineState>();
+        weakState_ = state;
         state_ = state.get();
         owner_.Add(*state);
         state->Attach(std::coroutine_handle<promise_type>::from_promise(*this));
@@ -106,6 +114,7 @@ public:
 private:
     TaskOwner& owner_;
     RoutineState* state_ = nullptr;
+    std::weak_ptr<RoutineState> weakState_;  // expires before the promise if a variable of the coroutine held the last reference
 };
 
 }  // namespace Engine
