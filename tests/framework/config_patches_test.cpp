@@ -143,6 +143,23 @@ TEST_F(ConfigPatchesTest, SourcesDoNotUndoEachOther)
     EXPECT_EQ(Live("new/both"), "2");
 }
 
+TEST_F(ConfigPatchesTest, ARemovedNodeComesBackWithWhatTheOtherSourcesSet)
+{
+    auto apply = [](const char* patch, PatchSource source) { ConfigTools::ApplyPatch(patch, true, source); };
+    apply(R"({"shop":{"x":10}})", PatchSource::RemoteConfig);
+    apply(R"({"shop":null})", PatchSource::TitleData);
+    EXPECT_EQ(Live("shop/x"), "(none)");
+    apply("{}", PatchSource::TitleData);
+    EXPECT_EQ(Live("shop/x"), "10");
+    EXPECT_EQ(Live("shop/y"), "2");
+    EXPECT_EQ(Live("shop/prices/1"), "2");
+    apply(R"({"shop":null})", PatchSource::RemoteParameter);
+    EXPECT_EQ(Live("shop/x"), "10") << "set after the removal";
+    EXPECT_EQ(Live("shop/y"), "null");
+    apply("{}", PatchSource::RemoteParameter);
+    EXPECT_EQ(Live("shop/y"), "2");
+}
+
 TEST_F(ConfigPatchesTest, AnotherBuildForgetsThem)
 {
     ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);

@@ -76,7 +76,7 @@ void Config::Check(const PropertyTree& patch) const
         auto [node, type] = FindNode(name);
         if (!node) continue;
         auto& live = **PropertyTrees().Find(name);
-        auto patched = ThreeWayMerge(live, &live, nullptr);
+        auto patched = Copy(live);
         patched->Update(*changes);
         Json::DeserializeFromPropertyTree(*type, *patched);
     }

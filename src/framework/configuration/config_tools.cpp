@@ -10,7 +10,6 @@
 
 #include <algorithm>
 #include <array>
-#include <map>
 
 namespace Halvene::Config {
 
@@ -95,11 +94,10 @@ void LeaveOutMisfits(PropertyTree& patch, const PropertyTree& present)
     }
 }
 
-std::shared_ptr<PropertyTree> ReadPatch(const StoredPatch& stored, const Config& config)
+void Apply(PropertyTree& patch, Config& config)
 {
-    auto patch = stored.Patch();
-    LeaveOutMisfits(*patch, config);
-    return patch;
+    LeaveOutMisfits(patch, config);
+    config.Update(patch);
 }
 
 void ApplyStoredPatch(Config& config, PatchSource source)
@@ -107,7 +105,7 @@ void ApplyStoredPatch(Config& config, PatchSource source)
     StoredPatch stored(source);
     if (!stored.IsInForce()) return stored.Discard();
     try {
-        config.Update(*ReadPatch(stored, config));
+        Apply(*stored.Patch(), config);
     } catch (const std::exception& error) {
         Log::ErrorFormat("The stored configuration patch is unreadable and is discarded: {0}", error.what());
         stored.Discard();
@@ -141,21 +139,19 @@ std::shared_ptr<PropertyTree> PackagedValues()
     return values;
 }
 
-// Everything that changes in the live configuration when the patch replaces its source's last one.
-std::shared_ptr<PropertyTree> Changes(const PropertyTree& patch, PatchSource patchSource, const Config& live)
+// The live nodes that at least one of the patches names.
+std::shared_ptr<PropertyTree> FindNodes(const Config& live, std::initializer_list<const PropertyTree*> patches)
 {
-    StoredPatch last(patchSource);
-    auto changes = last.IsInForce() ? last.CounterPatch() : std::make_shared<PropertyTree>();
-    SpellOutNulls(*changes, patch, live);
-    std::map<PatchSource, std::shared_ptr<PropertyTree>> others;
-    for (auto source : sources)
-        if (StoredPatch other(source); source != patchSource && other.IsInForce())
-            SpellOutNulls(*changes, *(others[source] = ReadPatch(other, live)), live);
-    for (auto source : sources) {
-        if (source == patchSource) changes->Update(patch);
-        else if (others.contains(source)) changes = ThreeWayMerge(*changes, others[source].get(), changes.get());
-    }
-    return changes;
+    auto nodes = std::make_shared<PropertyTree>();
+    auto isNamed = [&](auto& name) {
+        return std::ranges::any_of(
+            patches, [&](auto* patch) { return patch->Properties().Contains(name) || patch->PropertyTrees().Contains(name); });
+    };
+    for (auto& [name, text] : live.Properties())
+        if (isNamed(name)) nodes->AddProperty(name, text.Property());
+    for (auto& [name, tree] : live.PropertyTrees())
+        if (isNamed(name)) nodes->AddPropertyTree(name, tree);
+    return nodes;
 }
 }  // namespace
 
@@ -193,11 +189,16 @@ void ConfigTools::ApplyPatch(std::string_view patchText, bool permanent, PatchSo
         auto patch = GetPropertyTreeFromJson(patchText);
         auto packaged = PackagedValues();
         if (!packaged) return Log::Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
-        LeaveOutMisfits(*patch, *ThreeWayMerge(*patch, packaged.get(), &config));
-        auto changes = Changes(*patch, source, config);
+        auto live = FindNodes(config, {patch.get(), packaged.get()});
+        Config patched(std::move(*Copy(*live)));
+        patched.Update(*packaged);
+        auto counterPatch = CounterPatch(*patch, patched);
+        for (auto other : sources)
+            if (other == source) Apply(*patch, patched);
+            else ApplyStoredPatch(patched, other);
+        auto changes = Difference(*live, patched);
         config.Check(*changes);
-        if (permanent && !stored.Save(patchText, *ThreeWayMerge(*patch, packaged.get(), &config)))
-            Log::Error("Could not save patch on the disk because of I/O Exception");
+        if (permanent && !stored.Save(patchText, *counterPatch)) Log::Error("Could not save patch on the disk because of I/O Exception");
         config.Update(*changes);
     } catch (const Serialization::Json::InvalidJsonFormatException& error) {
         Log::ErrorFormat("Unable to apply patch. Invalid json format. Details in exception:\n{0}", error.what());

@@ -2,54 +2,44 @@
 
 namespace Halvene::Config {
 
-namespace {
-const PropertyText* Text(const PropertyTree* tree, std::string_view name) { return tree ? tree->Properties().Find(name) : nullptr; }
+std::shared_ptr<PropertyTree> Copy(const PropertyTree& tree) { return CounterPatch(tree, tree); }
 
-const std::shared_ptr<PropertyTree>* Subtree(const PropertyTree* tree, std::string_view name)
-{
-    return tree ? tree->PropertyTrees().Find(name) : nullptr;
-}
-
-// Copies what the tree has under that name into the result; returns whether there is anything.
-bool Take(PropertyTree& result, const std::string& name, const PropertyTree* from)
-{
-    if (auto* text = Text(from, name)) result.AddProperty(name, std::make_shared<JsonProperty>(text->Value(), text->ObjectType()));
-    else if (auto* tree = Subtree(from, name)) result.AddPropertyTree(name, *tree);
-    else return false;
-    return true;
-}
-}  // namespace
-
-std::shared_ptr<PropertyTree> ThreeWayMerge(const PropertyTree& shape, const PropertyTree* first, const PropertyTree* second)
+std::shared_ptr<PropertyTree> CounterPatch(const PropertyTree& patch, const PropertyTree& tree)
 {
     auto result = std::make_shared<PropertyTree>();
-    result->HasSequentialLayout = shape.HasSequentialLayout;
-    for (auto& [name, tree] : shape.PropertyTrees()) {
-        auto *inFirst = Subtree(first, name), *inSecond = Subtree(second, name);
-        bool isText = Text(first, name) || (!inFirst && !inSecond);
-        if (!isText)
-            result->AddPropertyTree(name, ThreeWayMerge(*tree, inFirst ? inFirst->get() : nullptr, inSecond ? inSecond->get() : nullptr));
-        else if (!Take(*result, name, first) && !Take(*result, name, second)) result->AddProperty(name, JsonProperty::Null());
-    }
-    for (auto& [name, text] : shape.Properties())
-        if (!Take(*result, name, first) && !Take(*result, name, second)) result->AddProperty(name, JsonProperty::Null());
+    result->HasSequentialLayout = patch.HasSequentialLayout;
+    auto take = [&](const std::string& name, const PropertyTree* changes) {
+        auto* text = tree.Properties().Find(name);
+        auto* own = tree.PropertyTrees().Find(name);
+        if (own) result->AddPropertyTree(name, CounterPatch(changes ? *changes : **own, **own));
+        else result->AddProperty(name, text ? std::make_shared<JsonProperty>(text->Value(), text->ObjectType()) : JsonProperty::Null());
+    };
+    for (auto& [name, changes] : patch.PropertyTrees()) take(name, changes.get());
+    for (auto& [name, text] : patch.Properties()) take(name, nullptr);
     return result;
 }
 
-void SpellOutNulls(PropertyTree& counterPatch, const PropertyTree& nextPatch, const PropertyTree& live)
+std::shared_ptr<PropertyTree> Difference(const PropertyTree& present, const PropertyTree& wanted)
 {
-    for (auto& [name, next] : nextPatch.PropertyTrees()) {
-        auto* present = live.PropertyTrees().Find(name);
-        if (!present) continue;
-        if (auto* text = counterPatch.Properties().Find(name); text && text->IsNull()) {
-            auto members = std::make_shared<PropertyTree>();
-            for (auto& [member, value] : (*present)->Properties()) members->AddProperty(member, JsonProperty::Null());
-            for (auto& [member, value] : (*present)->PropertyTrees()) members->AddProperty(member, JsonProperty::Null());
-            counterPatch.RemoveProperty(name);
-            counterPatch.AddPropertyTree(name, members);
-        }
-        if (auto* counter = counterPatch.PropertyTrees().Find(name)) SpellOutNulls(**counter, *next, **present);
+    auto changes = std::make_shared<PropertyTree>();
+    changes->HasSequentialLayout = wanted.HasSequentialLayout;
+    auto removeOthers = [&](auto& members) {
+        for (auto& [name, member] : members)
+            if (!wanted.Properties().Contains(name) && !wanted.PropertyTrees().Contains(name))
+                changes->AddProperty(name, JsonProperty::Null());
+    };
+    removeOthers(present.Properties());
+    removeOthers(present.PropertyTrees());
+    for (auto& [name, text] : wanted.Properties()) {
+        auto* own = present.Properties().Find(name);
+        if (!own || own->Value() != text.Value() || own->ObjectType() != text.ObjectType()) changes->AddProperty(name, text.Property());
     }
+    for (auto& [name, tree] : wanted.PropertyTrees()) {
+        auto* own = present.PropertyTrees().Find(name);
+        auto inside = own ? Difference(**own, *tree) : tree;
+        if (!own || !inside->Properties().empty() || !inside->PropertyTrees().empty()) changes->AddPropertyTree(name, inside);
+    }
+    return changes;
 }
 
 }  // namespace Halvene::Config
