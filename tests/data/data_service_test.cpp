@@ -286,6 +286,26 @@ TEST_F(DataServiceTest, APropertyIsNeverLostOnItsWay)
     EXPECT_EQ(Start().GetProperty<int>("x", 0, "B")->Value(), 1);
 }
 
+TEST_F(DataServiceTest, APropertyDeletedOnItsWayDoesNotComeBack)
+{
+    node.dataContainers = {Container("A"), Container("B", "StringContainerToDictionaryProviderFormatter")};
+    for (bool hasBegun : {false, true})
+        for (bool clears : {false, true}) {
+            {
+                auto& data = Start();
+                data.GetProperty<int>("x", 0, "A")->SetValue(1);
+                EXPECT_TRUE(Wait(data.Save("A")));
+            }
+            {
+                auto& data = Start();
+                if (hasBegun) data.MoveProperties("A", "B").Forget();
+                else data.GetProperty<int>("x", 0, "B");  // moves with the next save
+                EXPECT_TRUE((clears ? data.Clear("B") : data.DeleteProperty("x")).await_resume());
+            }
+            EXPECT_FALSE(Start().ContainsPropertyKey("x")) << hasBegun << clears;
+        }
+}
+
 TEST_F(DataServiceTest, EachProfileHasItsOwnValues)
 {
     node.profiles = {{"first", ""}, {"second", "2"}};

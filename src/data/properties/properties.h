@@ -2,6 +2,8 @@
 #pragma once
 #include "data/properties/property_data.h"
 
+#include <algorithm>
+
 namespace Halvene::Data {
 
 class Properties {
@@ -45,6 +47,10 @@ public:
     };
     std::vector<Move> MovedProperties;
     void MoveProperties(const std::string& source, const std::string& destination);
+    bool IsMoving(const PropertyData& record) const
+    {
+        return std::ranges::find(MovedProperties, &record, &Move::record) != MovedProperties.end();
+    }
     bool WasPropertyMovedToOrFromContainer(const std::string& containerKey) const;
 
     Event<PropertyData&> PropertyCreated;

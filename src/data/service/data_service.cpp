@@ -96,7 +96,7 @@ void DataService::OnPropertyRemoved(PropertyData& record)
 Task<bool> DataService::DeleteProperty(std::string key)
 {
     if (!isReady_) Log::WarningFormat("Cannot delete property '{0}' until '{1}' is initialized.", key, "DataService");
-    else if (auto* record = properties_.Find(key)) return containers_.DeleteProperties({record});
+    else if (properties_.Find(key)) return DeleteStored({std::move(key)});
     else Log::WarningFormat("Unable to remove property '{0}'.Properties does not exist.", key);
     return CompletedTask(false);
 }
@@ -107,12 +107,32 @@ Task<bool> DataService::DeleteProperties(std::vector<std::string> keys)
         Log::WarningFormat("Cannot delete properties until '{0}' is initialized.", "DataService");
         return CompletedTask(false);
     }
+    if (Find(keys).size() == keys.size()) return DeleteStored(std::move(keys));
+    Log::Warning("Unable to remove all properties. Trying to remove properties that do not exist.");
+    return CompletedTask(false);
+}
+
+std::vector<PropertyData*> DataService::Find(const std::vector<std::string>& keys) const
+{
     std::vector<PropertyData*> records;
     for (auto& key : keys)
         if (auto* record = properties_.Find(key); record && std::ranges::find(records, record) == records.end()) records.push_back(record);
-    if (records.size() == keys.size()) return containers_.DeleteProperties(std::move(records));
-    Log::Warning("Unable to remove all properties. Trying to remove properties that do not exist.");
-    return CompletedTask(false);
+    return records;
+}
+
+Task<bool> DataService::DeleteStored(std::vector<std::string> keys)
+{
+    for (auto& key : keys)
+        if (auto* record = properties_.Find(key); record && properties_.IsMoving(*record))
+            if (!co_await FinishMoves(record->CurrentDataContainerKey())) co_return false;
+    co_return co_await containers_.DeleteProperties(Find(keys));
+}
+
+// Call it before deleting: otherwise the container that a property leaves would bring it back at the next start.
+Task<bool> DataService::FinishMoves(const std::string& containerKey)
+{
+    bool isMoving = isReady_ && properties_.WasPropertyMovedToOrFromContainer(containerKey);
+    return isMoving ? saves_.SaveContainer(containerKey, true) : CompletedTask(true);
 }
 
 Task<bool> DataService::MoveProperties(const std::string& sourceKey, const std::string& targetKey)
@@ -198,9 +218,9 @@ bool DataService::CanClear() const
 }
 
 Task<bool> DataService::ClearAll() { return CanClear() ? containers_.ClearAll() : CompletedTask(false); }
-Task<bool> DataService::Clear(const std::string& containerKey)
+Task<bool> DataService::Clear(std::string containerKey)
 {
-    return CanClear() ? containers_.Clear(containerKey) : CompletedTask(false);
+    co_return CanClear() && co_await FinishMoves(containerKey) && co_await containers_.Clear(containerKey);
 }
 Task<bool> DataService::ClearAllAndReinitialize() { return Reinitialize(ClearAll()); }
 Task<bool> DataService::ClearAndReinitialize(const std::string& containerKey) { return Reinitialize(Clear(containerKey)); }

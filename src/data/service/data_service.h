@@ -43,7 +43,7 @@ public:
     Engine::Task<bool> SaveProperty(const std::string& key, bool immediately) override;
 
     Engine::Task<bool> ClearAll() override;
-    Engine::Task<bool> Clear(const std::string& containerKey) override;
+    Engine::Task<bool> Clear(std::string containerKey) override;
     Engine::Task<bool> ClearAllAndReinitialize() override;
     Engine::Task<bool> ClearAndReinitialize(const std::string& containerKey) override;
 
@@ -66,6 +66,9 @@ private:
     void OnNodeUpdated();  // by a patch
     void OnPropertyCreated(PropertyData& record) { events_.PropertyCreated.Raise(record.Key); }
     void OnPropertyRemoved(PropertyData& record);
+    std::vector<PropertyData*> Find(const std::vector<std::string>& keys) const;
+    Engine::Task<bool> DeleteStored(std::vector<std::string> keys);
+    Engine::Task<bool> FinishMoves(const std::string& containerKey);
     std::vector<std::string> KeysToSave() const;
     bool CanClear() const;
     // Restarts the framework once `clearing` has ended, even if nobody waits for it any more. Returns the result of the clearing.

@@ -63,7 +63,7 @@ struct IDataService {
 
     // Clearing, unless the configuration forbids it.
     virtual Engine::Task<bool> ClearAll() = 0;
-    virtual Engine::Task<bool> Clear(const std::string& containerKey) = 0;
+    virtual Engine::Task<bool> Clear(std::string containerKey) = 0;
     virtual Engine::Task<bool> ClearAllAndReinitialize() = 0;  // restarts the framework even if clearing was refused
     virtual Engine::Task<bool> ClearAndReinitialize(const std::string& containerKey) = 0;
 
