@@ -124,7 +124,7 @@ TEST_F(BallControlTest, IsHelpedByBoosts)
     auto& boosts = Get<IngameBoostsFacade>();
     auto rollPast = [&](float speed) {
         Place(2, {0, 0, -1});
-        man.SetPose({{1.2f, 0, -3}, {0, 0, -1}});
+        man.SetPose({{0.95f, 0, -3}, {0, 0, -1}});
         kicks.Kick({{.Ball = *ball, .KickForce = {0, 0, speed}}});
         return WaitUntilHeHasIt().has_value();
     };

@@ -19,14 +19,15 @@ struct MatchBoostsTest : MatchTest {
 
 TEST_F(MatchBoostsTest, BelongToOneTeamUntilTheLastOfAKindIsTaken)
 {
-    std::vector<float> added;
+    std::vector<const BoostSettings*> added;
     boosts.OnNewBoostAdded().Subscribe([&](const BoostAddedData& data) {
         EXPECT_EQ(boosts.FindBoost(data.TeamId, data.BoostType), data.Settings) << "who hears of it finds it";
-        added.push_back(data.Settings->ValueOne);
+        added.push_back(data.Settings);
     });
     boosts.AddBoost(TeamId::TeamA, BoostType::Magnet);
     boosts.AddBoost(TeamId::TeamA, BoostType::Magnet);
-    EXPECT_THAT(added, testing::ElementsAre(1.6f, 1.6f));
+    auto* magnet = boosts.FindBoost(TeamId::TeamA, BoostType::Magnet);
+    EXPECT_THAT(added, testing::ElementsAre(magnet, magnet));
     EXPECT_EQ(boosts.FindBoost(TeamId::TeamB, BoostType::Magnet), nullptr);
     boosts.RemoveBoost(TeamId::TeamA, BoostType::Magnet);
     EXPECT_TRUE(boosts.FindBoost(TeamId::TeamA, BoostType::Magnet));

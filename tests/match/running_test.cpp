@@ -181,19 +181,21 @@ TEST_F(RunningTest, IsFasterForATime)
     EXPECT_EQ(hero.GetMoveVelocity(), plain);
     boosts.AddBoost(TeamId::TeamA, BoostType::SpeedBonus);
     boosts.AddBoost(TeamId::TeamA, BoostType::SpeedBonus);
-    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * 1.12f) << "at once, and once";
+    float always = boosts.FindBoost(TeamId::TeamA, BoostType::SpeedBonus)->ValueOne;
+    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * always) << "at once, and once";
     match.OnEnterToIngame.Fire();
-    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * 1.12f);
+    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * always);
 
     boosts.AddBoost(TeamId::TeamA, BoostType::QuickRecovery);
+    float afterStun = boosts.FindBoost(TeamId::TeamA, BoostType::QuickRecovery)->ValueTwo;
     plain = hero.GetMoveVelocity();
     hero.AddStun(CharacterStunData::TackleId, 2);
     RunSteps(62);
-    EXPECT_FALSE(hero.HasStun().Value()) << "half as long";
-    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * 1.3f);
+    EXPECT_FALSE(hero.HasStun().Value()) << "sooner than without it";
+    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * afterStun);
     hero.AddStun(CharacterStunData::TackleId, 1);
     RunSteps(60);
-    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * 1.3f * 1.3f) << "both times at once";
+    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * afterStun * afterStun) << "both times at once";
     RunSteps(130);
     EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain);
 }

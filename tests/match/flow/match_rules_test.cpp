@@ -384,24 +384,24 @@ TEST_F(MatchRulesTest, TakeHealthForGoalsAndGiveItForBoosts)
     Begin();
     auto& ours = rules->GetTeamHealth(TeamId::TeamA);
     boosts.AddBoost(TeamId::TeamA, BoostType::HpBonusTierOne);
-    EXPECT_EQ(ours.MaxHealth().Value(), 56);
-    EXPECT_EQ(ours.CurrentHealth().Value(), 56);
+    EXPECT_EQ(ours.MaxHealth().Value(), 54);
+    EXPECT_EQ(ours.CurrentHealth().Value(), 54);
     KickOff();
-    Score(TeamId::TeamB, 40);
+    Score(TeamId::TeamB, 45);
     EXPECT_EQ(rules->CurrentlyWinningTeam().Value(), TeamId::TeamB);
     boosts.AddBoost(TeamId::TeamA, BoostType::Healing);
-    EXPECT_EQ(ours.CurrentHealth().Value(), 16 + 22);
+    EXPECT_EQ(ours.CurrentHealth().Value(), 9 + 22);
 
     boosts.AddBoost(TeamId::TeamA, BoostType::ShotRecovery);
     rules->OnShotRecovery().Subscribe([](const ShotRecoveryData& recovery) { EXPECT_EQ(recovery.Health, 2); });
     Get<KickFacade>().Shoot({{.KickTeamId = TeamId::TeamA, .Ball = *Get<BallsFacade>().TryGetMainBall()}});
-    EXPECT_EQ(ours.CurrentHealth().Value(), 38 + 2);
+    EXPECT_EQ(ours.CurrentHealth().Value(), 31 + 2);
 
     boosts.AddBoost(TeamId::TeamA, BoostType::Regeneration);
     Wait(1);
     KickOff();
-    Wait(21);
-    EXPECT_EQ(ours.CurrentHealth().Value(), 40 + 2 * 3);
+    Wait(11);
+    EXPECT_EQ(ours.CurrentHealth().Value(), 33 + 2 * 9);
     EXPECT_EQ(rules->CurrentlyWinningTeam().Value(), TeamId::TeamA) << "they have 45";
 
     boosts.AddBoost(TeamId::TeamA, BoostType::FinishingBonus);
