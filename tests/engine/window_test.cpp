@@ -1,5 +1,6 @@
 #include "engine/canvas/canvas.h"
 #include "engine/canvas/controls/text_field.h"
+#include "engine/canvas/pointers/canvas_pointers.h"
 #include "engine/objects/scene.h"
 #include "engine/text/utf8.h"
 #include "engine/window/application.h"
@@ -140,6 +141,37 @@ TEST_F(WindowsTest, LetTextFieldsUseTheClipboard)
     CopyToClipboard("");
     press(SDLK_a, SDL_SCANCODE_A);
     EXPECT_EQ(press(SDLK_v, SDL_SCANCODE_V), "ч") << "there is nothing to put in its place";
+}
+
+TEST_F(WindowsTest, LetInputMethodsWriteIntoTextFields)
+{
+    Scene scene{"Test"};
+    auto& canvas = scene.Add("canvas");
+    canvas.Add<Canvas>();
+    auto& field = canvas.AddChild("field").Add<TextField>();
+    auto& label = field.GetObject().AddChild("label").Add<Text>();
+    SetField(field, "label", Handle(label));
+    field.SetText("Guest");
+    field.Focus();
+    auto write = [&](const std::string& finished, const std::string& unfinished) {
+        SDL_Event event{};
+        event.text.type = SDL_TEXTINPUT;
+        finished.copy(event.text.text, sizeof event.text.text - 1);
+        if (!finished.empty()) Push(event);
+        event = {};
+        event.edit.type = SDL_TEXTEDITING;
+        unfinished.copy(event.edit.text, sizeof event.edit.text - 1);
+        Push(event);
+        Frame();
+        return label.GetText();
+    };
+    EXPECT_EQ(write("", "하"), "하");
+    EXPECT_EQ(write("", "한"), "한");
+    EXPECT_EQ(write("한", "그"), "한그");
+    EXPECT_EQ(write("", "글"), "한글");
+    EXPECT_EQ(field.GetText(), "한");
+    world.canvasPointers.Select(nullptr);
+    EXPECT_EQ(field.GetText(), "한글") << "what the player saw stays";
 }
 
 // Any other kind of address could start a program.

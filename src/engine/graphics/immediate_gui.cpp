@@ -82,7 +82,8 @@ void ReadKeys(ImGuiIO& io)
         io.KeyMap[keys[i].first] = static_cast<int>(i);
         io.KeysDown[i] = Input::Current().WentDown(keys[i].second);
     }
-    for (auto& stroke : Input::Current().Strokes()) io.AddInputCharactersUTF8(stroke.text.c_str());
+    for (auto& stroke : Input::Current().Strokes())
+        if (!stroke.isUnfinished) io.AddInputCharactersUTF8(stroke.text.c_str());
 }
 
 void ReadInput(ImGuiIO& io)

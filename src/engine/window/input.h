@@ -43,6 +43,7 @@ struct Pointer {
 struct Stroke {
     Key key{};
     std::string text;
+    bool isUnfinished = false;  // an input method still composes the text, which replaces what it reported before
 };
 
 class Input {

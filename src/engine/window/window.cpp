@@ -195,6 +195,13 @@ void Window::System::Take(const SDL_Event& event)
     case SDL_TEXTINPUT:
         if (!isCommand) input.Report(Stroke{.key = {}, .text = event.text.text});
         break;
+    case SDL_TEXTEDITING:
+        input.Report(Stroke{.key = {}, .text = event.edit.text, .isUnfinished = true});
+        break;
+    case SDL_TEXTEDITING_EXT:
+        input.Report(Stroke{.key = {}, .text = event.editExt.text, .isUnfinished = true});
+        SDL_free(event.editExt.text);
+        break;
     default:
         break;
     }
@@ -203,6 +210,7 @@ void Window::System::Take(const SDL_Event& event)
 Window::Window(const std::string& title, Vector2 pixels, Kind kind)
 {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // otherwise what input methods write ends after 31 bytes
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, kind == Kind::Offscreen ? "1" : "0");
     if (kind == Kind::Offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("no display");

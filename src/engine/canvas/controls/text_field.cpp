@@ -5,6 +5,7 @@
 #include "engine/text/utf8.h"
 #include "engine/time/clock.h"
 #include "engine/window/clipboard.h"
+#include "engine/window/typing.h"
 
 #include <algorithm>
 #include <cmath>
@@ -60,6 +61,8 @@ void TextField::OnSelected()
 void TextField::OnDeselected()
 {
     if (!std::exchange(isFocused_, false)) return;
+    EndTyping();
+    if (!composed_.empty()) Type({.key = {}, .text = std::exchange(composed_, {})});  // the player sees it in the field
     Show();
     ended.Raise(text);
 }
@@ -96,6 +99,8 @@ void TextField::OnUpdate()
 
 void TextField::Type(const Stroke& stroke)
 {
+    if (stroke.isUnfinished) return Compose(stroke.text);
+    if (!stroke.text.empty()) composed_.clear();
     auto characters = DecodeUtf8(text);
     // What the key replaces: the selected text, or nothing at the caret.
     auto from = isAllSelected_ ? 0 : std::min(caretPlace_, characters.size());
@@ -141,6 +146,13 @@ void TextField::Type(const Stroke& stroke)
     SetText(EncodeUtf8(characters));
 }
 
+void TextField::Compose(const std::string& unfinished)
+{
+    if (isAllSelected_ && !unfinished.empty()) Type({.key = Key::Delete, .text = {}});
+    composed_ = unfinished;
+    Show();
+}
+
 void TextField::SelectAll()
 {
     MoveCaret(DecodeUtf8(text).size());
@@ -177,13 +189,17 @@ void TextField::Show()
 {
     if (placeholder) placeholder->SetActive(text.empty() && !isFocused_);
     if (!label) return;
+    auto shown = DecodeUtf8(text), composed = OnOneLine(composed_);
+    shown.insert(std::min(caretPlace_, shown.size()), composed);
     label->SetTags(false);
-    label->SetText(text);
+    label->SetText(EncodeUtf8(shown));
     auto placed = label->Placed();
     if (caret) {
         caret->GetObject().SetActive(isFocused_ && !isAllSelected_);
         caret->SetAnchors({0, 0.5f}, {0, 0.5f});
-        caret->SetAnchoredPosition({CaretX(placed, caretPlace_) - label->GetRect().Area().x, 0});
+        caret->SetAnchoredPosition({CaretX(placed, caretPlace_ + composed.size()) - label->GetRect().Area().x, 0});
+        Vector2 low = caret->WorldCorners()[0], high = caret->WorldCorners()[2];
+        if (isFocused_) BeginTyping({low.x, low.y, high.x - low.x, high.y - low.y});
     }
     if (selection) {
         selection->GetObject().SetActive(isFocused_ && isAllSelected_);

@@ -28,6 +28,7 @@ public:
 
 private:
     void Type(const struct Stroke& stroke);
+    void Compose(const std::string& unfinished);
     void SelectAll();
     void MoveCaret(std::size_t place);
     float CaretX(const PlacedText& placed, std::size_t place) const;  // in the label's space
@@ -41,6 +42,7 @@ private:
     Handle<RectTransform> selection;  // a child of the label, as wide as the selected text
 
     std::size_t caretPlace_ = 0;  // characters before it
+    std::string composed_;        // shown at the caret; an input method has not finished it
     bool isFocused_ = false;
     bool isAllSelected_ = false;
     double lastTouch_ = 0;  // unscaled seconds
