@@ -12,6 +12,8 @@
 
 #include <SDL2/SDL.h>
 
+#include <algorithm>
+
 using namespace Engine;
 
 namespace {
@@ -68,6 +70,18 @@ TEST_F(WindowsTest, ReportTouchesFromTheBottomLeftAndEscapeAsTheBackKey)
     EXPECT_EQ(world.input.Primary().position, Vector2(10, 60));
     EXPECT_TRUE(world.input.Primary().wentDown);
     EXPECT_TRUE(world.input.WentDown(Key::Back));
+}
+
+TEST_F(WindowsTest, TakeATouchThatIsAlsoReportedAsAMouseButtonOnce)
+{
+    PushMouse(SDL_MOUSEBUTTONDOWN, 32, 32);
+    SDL_Event finger{};
+    finger.tfinger.type = SDL_FINGERDOWN;
+    finger.tfinger.x = finger.tfinger.y = 0.5f;
+    Push(finger);
+    Frame();
+    EXPECT_EQ(std::ranges::count(world.input.Pointers(), true, &Pointer::isHeld), 1);
+    EXPECT_NE(world.input.Primary().id, 0);
 }
 
 TEST_F(WindowsTest, LetGoOfTouchesWhenTheyLoseTheFocus)

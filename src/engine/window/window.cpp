@@ -68,6 +68,13 @@ Vector2 FitDisplay(Vector2 size)
     return size * share;
 }
 
+// Some X servers report a finger twice: first as the left mouse button, then as a touch.
+bool IsTouchNext()
+{
+    SDL_Event touch;
+    return SDL_PeepEvents(&touch, 1, SDL_PEEKEVENT, SDL_FINGERDOWN, SDL_FINGERDOWN) > 0;
+}
+
 bool HasGraphicsCard()
 {
     std::string_view renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
@@ -166,6 +173,7 @@ void Window::System::Take(const SDL_Event& event)
     }
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
+        if (event.type == SDL_MOUSEBUTTONDOWN && IsTouchNext()) break;
         if (event.button.button == SDL_BUTTON_LEFT)
             input.Report(0, ToPixels(static_cast<float>(event.button.x), static_cast<float>(event.button.y)),
                          event.type == SDL_MOUSEBUTTONDOWN);
