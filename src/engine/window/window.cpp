@@ -218,8 +218,9 @@ void Window::System::Take(const SDL_Event& event)
 Window::Window(const std::string& title, Vector2 pixels, Kind kind)
 {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");    // all input resets its timer, so it starts only when nobody plays
-    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // otherwise what input methods write ends after 31 bytes
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // some desktops would drop all their effects, and pictures tear
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");             // all input resets its timer, so it starts only when nobody plays
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");           // otherwise what input methods write ends after 31 bytes
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, kind == Kind::Offscreen ? "1" : "0");
     if (kind == Kind::Offscreen) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("no display");
