@@ -94,6 +94,7 @@ TEST_F(GlyphsTest, AreSharpBetweenPixels)
         SetField(text, "size", 16 / scale);
         text.GetTransform().SetLocalScale(Vector3(scale));
         text.GetRect().SetAnchoredPosition(Vector2(place));
+        Draw();  // a text becomes as sharp as its scale requires once it stands still
         auto drawn = Draw(), fine = Draw(64 * finer);
         std::array<float, 64 * 64> covered{};
         for (int y = 0; y < 64 * finer; ++y)
@@ -104,6 +105,28 @@ TEST_F(GlyphsTest, AreSharpBetweenPixels)
             difference += std::abs(covered[i] - static_cast<float>(drawn[i][0])), sum += covered[i];
         EXPECT_LT(difference / sum, 0.13f) << place << " scaled by " << scale;
     }
+}
+
+// Glyphs of each size would take time and fill the atlas.
+TEST_F(GlyphsTest, AreNotDrawnAnewWhileTheyAreScaled)
+{
+    Scene scene("Test");
+    auto& root = scene.Add("canvas");
+    auto& canvas = root.Add<Canvas>();
+    auto& text = root.AddChild("text").Add<Text>();
+    text.SetText("Goal");
+    auto drawsNew = [&](float scale) {
+        text.GetTransform().SetLocalScale(Vector3(scale));
+        Step();
+        atlas.TakeAdditions();
+        canvas.Compose();
+        return !atlas.TakeAdditions().empty();
+    };
+    EXPECT_TRUE(drawsNew(1));
+    for (float scale : {1.5f, 2.0f, 3.0f}) EXPECT_FALSE(drawsNew(scale)) << scale;
+    EXPECT_TRUE(drawsNew(3));
+    EXPECT_FALSE(drawsNew(1.5f));
+    EXPECT_FALSE(drawsNew(1));
 }
 
 }  // namespace

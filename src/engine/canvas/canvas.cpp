@@ -3,6 +3,7 @@
 #include "engine/canvas/canvases.h"
 #include "engine/canvas/drawing/canvas_walk.h"
 #include "engine/graphics/glyphs.h"
+#include "engine/time/clock.h"
 #include "engine/window/screen.h"
 
 #include <glm/gtc/matrix_transform.hpp>
@@ -13,27 +14,21 @@ namespace Engine {
 
 namespace {
 
-// How many times sharper a graphic must be drawn because it is enlarged; below 1 if it is much reduced, or its edges would be jagged. There
-// are few steps, since the atlas keeps each size of a glyph.
-float SharpnessFor(const Matrix4& place)
-{
-    constexpr float small = 0.65f;  // popups grow from 0.7 and should not need two sizes of each glyph
-    float scale = std::max(glm::length(Vector3(place[0])), glm::length(Vector3(place[1])));
-    if (scale < small) return 0.5f;
-    return std::exp2(std::round(std::log2(std::max(scale, 1.0f)) * 2) / 2);
-}
-
 struct Composer {
     float pixelsPerUnit;
     Rect area;
+    std::int64_t frame;
+    bool isScaling = false;  // any graphic
 
     void Enter(Canvas& canvas) { canvas.Sheet().Clear(area); }
     void Visit(Graphic& graphic, const CanvasState& state)
     {
         if (state.alpha <= 0) return;
         auto place = state.PlaceOf(graphic);
-        state.canvas->Sheet().Add(graphic.Pieces(pixelsPerUnit * SharpnessFor(place)), graphic.Picture(), place, state.alpha,
+        float scale = std::max(glm::length(Vector3(place[0])), glm::length(Vector3(place[1])));
+        state.canvas->Sheet().Add(graphic.Pieces(pixelsPerUnit * graphic.SharpnessAt(scale, frame)), graphic.Picture(), place, state.alpha,
                                   state.visible);
+        isScaling = isScaling || graphic.WasScaledIn(frame);
     }
 };
 
@@ -135,11 +130,13 @@ Matrix4 Canvas::ToClip() const
 void Canvas::Compose()
 {
     auto& glyphs = Glyphs::Current().Atlas();
-    if (isCurrent_ && atlasEdition_ == glyphs.Edition()) return;
+    auto frame = Clock::Current().FrameCount();
+    if (isCurrent_ && atlasEdition_ == glyphs.Edition() && scaledIn_.value_or(frame) == frame) return;
     isCurrent_ = true;
     atlasEdition_ = glyphs.Edition();
-    Composer composer{scale_, GetTransform().Rect()->Area()};
+    Composer composer{scale_, GetTransform().Rect()->Area(), frame};
     WalkCanvas(*this, composer);
+    scaledIn_ = composer.isScaling ? std::optional(frame) : std::nullopt;
 }
 
 }  // namespace Engine

@@ -6,6 +6,9 @@
 #include "engine/canvas/rect_transform.h"
 #include "engine/graphics/camera.h"
 
+#include <cstdint>
+#include <optional>
+
 namespace Engine {
 
 // Directly on the screen; filling a camera's view, at some distance from it; or standing in the world.
@@ -50,6 +53,7 @@ private:
     float scale_ = 1;
     bool isCurrent_ = false;
     int atlasEdition_ = 0;
+    std::optional<std::int64_t> scaledIn_;  // frame, if a graphic may have to be sharper in the next one
     CanvasSheet sheet_;
 
 public:

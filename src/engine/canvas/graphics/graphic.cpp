@@ -6,7 +6,21 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cmath>
+
 namespace Engine {
+
+namespace {
+// How many times sharper a graphic must be drawn because it is enlarged; below 1 if it is much reduced, or its edges would be jagged. There
+// are few steps, since the atlas keeps each size of a glyph.
+float SharpnessFor(float scale)
+{
+    constexpr float small = 0.65f;  // popups grow from 0.7 and should not need two sizes of each glyph
+    if (scale < small) return 0.5f;
+    return std::exp2(std::round(std::log2(std::max(scale, 1.0f)) * 2) / 2);
+}
+}  // namespace
 
 void Graphic::OnAdded()
 {
@@ -40,6 +54,14 @@ const Quads& Graphic::Pieces(float pixelsPerUnit)
             for (auto& corner : quad) corner.grey = PackColor({grey, 0, 0, 0});
     isCurrent_ = true;
     return pieces_;
+}
+
+float Graphic::SharpnessAt(float scale, std::int64_t frame)
+{
+    if (scale_ && std::abs(scale - *scale_) > 1e-5f) scaledIn_ = frame;
+    scale_ = scale;
+    float wanted = SharpnessFor(scale);
+    return sharpness_ = WasScaledIn(frame) ? std::max(sharpness_, std::min(wanted, 1.0f)) : wanted;
 }
 
 }  // namespace Engine

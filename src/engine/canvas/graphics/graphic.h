@@ -3,6 +3,9 @@
 #include "engine/canvas/drawing/quad.h"
 #include "engine/canvas/rect_transform.h"
 
+#include <cstdint>
+#include <optional>
+
 namespace Engine {
 
 class Graphic : public Component {
@@ -18,6 +21,10 @@ public:
 
     // Its pieces in its own space, rebuilt only after a change. A unit of the canvas covers `pixelsPerUnit` pixels of the screen.
     const Quads& Pieces(float pixelsPerUnit);
+    // How many times sharper its pieces must be when it is shown at this scale. While an animation scales it, they are at most as sharp as
+    // at scale 1 or before it: glyphs of each size take time and fill the atlas.
+    float SharpnessAt(float scale, std::int64_t frame);
+    bool WasScaledIn(std::int64_t frame) const { return scaledIn_ == frame; }
     virtual std::shared_ptr<const Texture> Picture() const { return nullptr; }  // null: the glyph atlas
     void ShapeChanged();
 
@@ -46,6 +53,9 @@ private:
     bool isCurrent_ = false;
     int atlasEdition_ = 0;
     float pixelsPerUnit_ = 0;
+    std::optional<float> scale_;
+    std::int64_t scaledIn_ = -1;  // frame
+    float sharpness_ = 1;
     Vector2 size_{-1};
 
 public:
