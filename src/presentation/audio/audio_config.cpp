@@ -13,6 +13,7 @@ std::vector<SoundData> AudioConfigNode::FindSounds(const std::string& key)
     auto group = std::ranges::find(soundGroupsData, key, &SoundGroupData::groupKey);
     if (group == soundGroupsData.end()) {
         std::ranges::copy_if(soundsData, std::back_inserter(found), [&](auto& sound) { return sound.key == key; });
+        if (found.empty()) Log::ErrorFormat("There is no sound with a key: '{0}' in the Audio Config Node.", key);
         return found;
     }
     for (auto& member : group->soundsKeys.keys) {

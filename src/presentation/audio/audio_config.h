@@ -91,8 +91,8 @@ struct AudioConfigNode final : Config::ConfigNode {
            masterVolumeConfigurationKey, musicVolumeConfigurationKey, predefinedSounds, sfxVolumeConfigurationKey, soundGroupsData,
            soundsData, voiceVolumeConfigurationKey)
 
-    // The sounds of the group with that key, or else all sounds with that key. From then on, a group's settings also apply to its sounds
-    // when they are played alone.
+    // The sounds of the group with that key, or else all sounds with that key; logs an error if there is neither. From then on, a group's
+    // settings also apply to its sounds when they are played alone.
     std::vector<SoundData> FindSounds(const std::string& key);
 };
 

@@ -75,10 +75,7 @@ AudioService::Source AudioService::Make(const std::string& key, SoundOptions opt
 {
     if (!outputs_) return nullptr;
     auto sounds = node_->FindSounds(key);
-    if (sounds.empty()) {
-        Log::ErrorFormat("There is no sound with a key: '{0}' in the Audio Config Node.", key);
-        return nullptr;
-    }
+    if (sounds.empty()) return nullptr;
     return std::make_shared<CoreAudioSource>(*this, Choose(std::move(sounds), key), std::move(options), use);
 }
 

@@ -25,7 +25,7 @@ public:
     using InitializeAfterServices = ServiceTypes<Data::IDataService>;
     using Source = std::shared_ptr<CoreAudioSource>;
 
-    // The key is that of a sound or a group. If there is no sound with that key, they log an error and return null.
+    // The key is that of a sound or a group. They return null for an empty group, and for an unknown key, which is logged as an error.
     std::shared_ptr<ICoreAudioSource> Play(const std::string& key) override { return Play(key, {}); }
     std::shared_ptr<ICoreAudioSource> GetAudioSource(const std::string& key) override { return GetAudioSource(key, {}); }
     Source Play(const std::string& key, SoundOptions options);

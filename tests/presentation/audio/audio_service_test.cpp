@@ -21,7 +21,8 @@ constexpr auto sounds = R"(, "audio": {
         {"groupKey": "march", "soundsKeys": {"keys": ["left", "right", "hop"]}, "sequenceOfPlay": 3},
         {"groupKey": "any", "soundsKeys": {"keys": ["left", "right", "hop"]}, "sequenceOfPlay": 0},
         {"groupKey": "crowd", "soundsKeys": {"keys": ["left", "right", "hop"]}, "sequenceOfPlay": 1},
-        {"groupKey": "torn", "soundsKeys": {"keys": ["gone", "left"]}}],
+        {"groupKey": "torn", "soundsKeys": {"keys": ["gone", "left"]}},
+        {"groupKey": "hush"}],
     "soundsData": [
         {"key": "kick", "pathToAudioFile": "Sounds/Kick", "sequenceOfPlay": 3, "soundPlaybackData": {"defaultVolume": 0.5}},
         {"key": "left", "pathToAudioFile": "Sounds/Pass1"},
@@ -104,6 +105,7 @@ TEST_F(SoundsTest, OfAGroupTakeTurns)
     EXPECT_EQ(play("march"), "left right hop ");
     EXPECT_THAT(play("any"), AnyOf("left ", "right ", "hop "));
     EXPECT_EQ(play("crowd").size(), 15);
+    EXPECT_EQ(audio().Play("hush"), nullptr) << "switched off";
     EXPECT_EQ(play("torn"), "left ") << "without the sound that does not exist";
     EXPECT_EQ(complaints.size(), 1);
 }
