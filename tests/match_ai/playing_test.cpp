@@ -1,5 +1,6 @@
 #include "engine/window/input.h"
 #include "framework/configuration/config_tools.h"
+#include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 #include "tests/match_ai/match_ai_test.h"
 
 #include <glm/geometric.hpp>
@@ -132,6 +133,7 @@ struct DifficultyTest : KnowsMatchAiWords, MatchTest {
 
 TEST_F(DifficultyTest, FollowsItsRulesThroughTheMatchButNotInALesson)
 {
+    auto& keeper = Add(TeamId::TeamB, {CharacterRole::Goalkeeper, CharacterSide::Center});
     auto& mind = Get<AiManagementFacade>().GetAi(Add(TeamId::TeamB, HeroPosition));
     auto& rules = dynamic_cast<App::StandIns::IngameMatchFacade&>(Get<IIngameStateFacade>());
     auto plays = [&] { return RunSteps(1), mind.CurrentConfig().Name; };
@@ -141,6 +143,11 @@ TEST_F(DifficultyTest, FollowsItsRulesThroughTheMatchButNotInALesson)
     EXPECT_EQ(plays(), "Dif_3") << "nothing else applies yet";
     rules.no.SetValue(true);  // extra time
     EXPECT_EQ(plays(), "Dif_20");
+    keeper.Lock("Test");
+    RunSteps(1);
+    keeper.Unlock("Test");
+    RunSteps(1);
+    EXPECT_FLOAT_EQ(keeper.Goalie().SaveBonus, 0.08f) << "still that of Dif_11, although it begins anew";
     mind.ReplaceAi(nullptr, mind.DefaultConfig());
     EXPECT_EQ(plays(), "Dif_11");
 }

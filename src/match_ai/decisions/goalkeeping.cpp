@@ -43,7 +43,13 @@ IngameBallFacade* FindBallToClear(const Mind& mind)
 }
 }  // namespace
 
-void GoalieResolveBonus::Act(Mind& mind) const { mind.character.Goalie().SaveBonus = 0.1f * mind.model.AiConfig->AiStats.GoalieBonus; }
+// Rules that change the configuration during the match don't change the bonus.
+void GoalieResolveBonus::Act(Mind& mind) const
+{
+    auto* difficulty = mind.match.balancing.FindContainer(mind.character.CreateData().Value().AiConfigContainerName);
+    auto& config = difficulty ? *difficulty->DefaultConfig : *mind.model.AiConfig;
+    mind.character.Goalie().SaveBonus = 0.1f * config.AiStats.GoalieBonus;
+}
 
 bool AiGoalieShouldPatrol::IsMet(const Mind& mind) const { return !mind.character.Goalie().HasShotToSave(); }
 

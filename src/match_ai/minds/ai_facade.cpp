@@ -43,7 +43,6 @@ void AiFacade::Step()
     mind_.model.CurrentForces.Clear();
     mind_.model.LastForces.Clear();
     if (tree_) tree_->Update(mind_);
-    // After the tree, so that a goalkeeper begins with the bonus of the default configuration.
     if (auto* rule = difficulty_ ? difficulty_->TryGetBestSetup(*mind_.match.state) : nullptr) mind_.model.AiConfig = rule->Config;
 }
 
