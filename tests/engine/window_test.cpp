@@ -184,8 +184,14 @@ TEST_F(WindowsTest, LetInputMethodsWriteIntoTextFields)
     EXPECT_EQ(write("한", "그"), "한그");
     EXPECT_EQ(write("", "글"), "한글");
     EXPECT_EQ(field.GetText(), "한");
+    SDL_Event ctrl{};
+    ctrl.key.type = SDL_KEYDOWN;
+    ctrl.key.keysym = {.scancode = SDL_SCANCODE_LCTRL, .sym = SDLK_LCTRL, .mod = KMOD_LCTRL, .unused = 0};
+    Push(ctrl);
+    EXPECT_EQ(write("글", ""), "한글") << "this key ends it";
+    write("", "이");
     world.canvasPointers.Select(nullptr);
-    EXPECT_EQ(field.GetText(), "한글") << "what the player saw stays";
+    EXPECT_EQ(field.GetText(), "한글이") << "what the player saw stays";
 }
 
 // Any other kind of address could start a program.

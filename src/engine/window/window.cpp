@@ -191,7 +191,8 @@ void Window::System::Take(const SDL_Event& event)
         break;
     }
     case SDL_KEYDOWN: {
-        isCommand = (event.key.keysym.mod & KMOD_CTRL) && !(event.key.keysym.mod & KMOD_ALT);
+        bool isCtrl = event.key.keysym.sym == SDLK_LCTRL || event.key.keysym.sym == SDLK_RCTRL;
+        isCommand = !isCtrl && (event.key.keysym.mod & KMOD_CTRL) && !(event.key.keysym.mod & KMOD_ALT);
         auto key = isCommand ? ShortcutOf(event.key.keysym) : std::nullopt;
         if (!key) key = KeyOf(event.key.keysym.sym);
         if (key) input.Report(Stroke{.key = *key, .text = {}});
