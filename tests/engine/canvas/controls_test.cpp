@@ -332,6 +332,23 @@ TEST_F(ControlsTest, TextFieldsSelectTheirTextAsAWholeOrPlaceTheCaret)
     EXPECT_EQ(press({Key::SelectAll}, "A👩🏽‍🚀❤️"), "A👩🏽‍🚀❤️");
     EXPECT_EQ(press({Key::Backspace, Key::Left}, "B"), "AB👩🏽‍🚀");
     EXPECT_EQ(press({Key::Delete}, "C"), "ABC");
+
+    auto composeName = [&] {
+        press({Key::SelectAll}, "한");
+        world.input.Report(Stroke{{}, "글", true});
+        Step(60);
+    };
+    for (auto key : {Key::Home, Key::SelectAll}) {
+        composeName();
+        EXPECT_EQ(press({key}, "글"), "한글") << "many input methods report it only after the key that ends it";
+    }
+    composeName();
+    press({Key{' '}}, " ");
+    EXPECT_EQ(press({}, "글"), "한글 ");
+    composeName();
+    Tap(start);
+    press({}, "글");
+    EXPECT_EQ(press({}, "A"), "A한글");
 }
 
 }  // namespace

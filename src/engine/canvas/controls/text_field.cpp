@@ -61,8 +61,8 @@ void TextField::OnSelected()
 void TextField::OnDeselected()
 {
     if (!std::exchange(isFocused_, false)) return;
+    FinishComposing();
     EndTyping();
-    if (!composed_.empty()) Type({.key = {}, .text = std::exchange(composed_, {})});  // the player sees it in the field
     Show();
     ended.Raise(text);
 }
@@ -70,6 +70,7 @@ void TextField::OnDeselected()
 void TextField::OnPointerDown(const PointerEvent& event)
 {
     if (!isFocused_) return;
+    FinishComposing();
     constexpr double doubleClick = 0.4;  // seconds
     auto now = Clock::Current().UnscaledNow();
     if (now - std::exchange(lastTouch_, now) < doubleClick) return SelectAll();
@@ -100,7 +101,11 @@ void TextField::OnUpdate()
 void TextField::Type(const Stroke& stroke)
 {
     if (stroke.isUnfinished) return Compose(stroke.text);
-    if (!stroke.text.empty()) composed_.clear();
+    if (stroke.text.empty() && stroke.key >= Key{' '} && stroke.key < Key::Delete) return;  // its text follows
+    if (!stroke.text.empty() && stroke.text == finished_) return finished_.clear();
+    bool isFromKey = stroke.text.size() < 2 && stroke.text != composed_;  // not from an input method
+    if (isFromKey) FinishComposing();
+    else composed_.clear();
     auto characters = DecodeUtf8(text);
     // What the key replaces: the selected text, or nothing at the caret.
     auto from = isAllSelected_ ? 0 : std::min(caretPlace_, characters.size());
@@ -149,8 +154,19 @@ void TextField::Type(const Stroke& stroke)
 void TextField::Compose(const std::string& unfinished)
 {
     if (isAllSelected_ && !unfinished.empty()) Type({.key = Key::Delete, .text = {}});
+    if (!unfinished.empty()) finished_.clear();
     composed_ = unfinished;
     Show();
+}
+
+// Keeps what the player sees where it is. An input method may report it as finished only after the key or touch that has ended it.
+void TextField::FinishComposing()
+{
+    auto finished = std::exchange(composed_, {});
+    if (finished.empty()) return;
+    EndTyping();
+    Type({.key = {}, .text = finished});
+    finished_ = finished;
 }
 
 void TextField::SelectAll()

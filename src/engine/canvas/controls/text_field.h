@@ -29,6 +29,7 @@ public:
 private:
     void Type(const struct Stroke& stroke);
     void Compose(const std::string& unfinished);
+    void FinishComposing();
     void SelectAll();
     void MoveCaret(std::size_t place);
     float CaretX(const PlacedText& placed, std::size_t place) const;  // in the label's space
@@ -43,6 +44,7 @@ private:
 
     std::size_t caretPlace_ = 0;  // characters before it
     std::string composed_;        // shown at the caret; an input method has not finished it
+    std::string finished_;        // taken over from an input method that may still report it
     bool isFocused_ = false;
     bool isAllSelected_ = false;
     double lastTouch_ = 0;  // unscaled seconds
