@@ -172,6 +172,16 @@ TEST_F(ControlsTest, AListObeysTheFinger)
     Tap({500, 1000});
     EXPECT_EQ(clicks, 1);
 
+    drag();
+    for (float y = 600; y <= 1000; y += 50) {
+        world.input.Report(1, {700, y}, y < 1000);
+        Step();
+    }
+    before = place();
+    Step(30);
+    EXPECT_EQ(place(), before) << "the first finger still holds it";
+    Touch({500, 1000}, false);
+
     list.SetEnabled(false);
     before = place();
     drag();

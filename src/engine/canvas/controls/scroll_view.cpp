@@ -67,7 +67,7 @@ void ScrollView::OnUpdate()
 {
     if (!Viewport()) return;
     float seconds = Clock::Current().UnscaledDelta();
-    if (isDragged_) {  // a resting finger slows it to a stop
+    if (fingers_ > 0) {  // a resting finger slows it to a stop
         auto speed = std::exchange(dragged_, Vector2(0)) / std::max(seconds, 1e-3f);
         speed_ += (speed - speed_) * (1 - std::exp(-20 * seconds));
         return;
@@ -104,7 +104,7 @@ bool ScrollView::CatchPointer()
 
 void ScrollView::OnDragBegin(const PointerEvent&)
 {
-    isDragged_ = true;
+    ++fingers_;
     speed_ = dragged_ = Vector2(0);
 }
 
@@ -120,7 +120,7 @@ void ScrollView::OnDrag(const PointerEvent& event)
     dragged_ += distance;
 }
 
-void ScrollView::OnDragEnd(const PointerEvent&) { isDragged_ = false; }
+void ScrollView::OnDragEnd(const PointerEvent&) { --fingers_; }
 
 void ScrollView::OnWheel(Vector2 notches)
 {

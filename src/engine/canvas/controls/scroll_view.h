@@ -40,7 +40,7 @@ private:
     bool vertical = true;
     float friction = 3;  // rate at which the speed decays, per second
 
-    bool isDragged_ = false;
+    int fingers_ = 0;     // that drag it
     Vector2 speed_{0};    // canvas units per second
     Vector2 dragged_{0};  // in this frame
 
