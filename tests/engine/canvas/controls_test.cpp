@@ -345,8 +345,10 @@ TEST_F(ControlsTest, TextFieldsSelectTheirTextAsAWholeOrPlaceTheCaret)
 
     auto composeName = [&] {
         press({Key::SelectAll}, "한");
+        float atEnd = caretAfter(Key::End);
         world.input.Report(Stroke{{}, "글", true});
         Step(60);
+        EXPECT_NEAR(caret.AnchoredPosition().x, 2 * atEnd, 1);
     };
     for (auto key : {Key::Home, Key::SelectAll}) {
         composeName();

@@ -186,7 +186,7 @@ void TextField::MoveCaret(std::size_t place)
 float TextField::CaretX(const PlacedText& placed, std::size_t place) const
 {
     const PlacedGlyph *first = nullptr, *before = nullptr;  // in reading order; `before` is the last one before the caret
-    auto end = DecodeUtf8(text).size();                     // of the characters that `before` stands for: three if it is the ligature "ffi"
+    auto end = DecodeUtf8(label->GetText()).size();         // of the characters that `before` stands for: three if it is the ligature "ffi"
     for (auto& glyph : placed.glyphs) {
         if (glyph.character >= place) end = std::min<std::size_t>(end, glyph.character);
         if (glyph.advance <= 0) continue;  // an accent
