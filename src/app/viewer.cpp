@@ -52,6 +52,12 @@ void OpenWindow(const std::string& path, const std::string& key)
     ui.GetWindow(key)->Show().Forget();
 }
 
+// Throws if a component needs a module that only another scene has, such as that of a match.
+Object& Copy(const Object& original, Object* parent = nullptr)
+{
+    return Instantiate(original, parent, &Scenes::Current().Loaded().back()->GetContainer());
+}
+
 // Centres whatever does not fill the canvas and makes it as large as there is room.
 void ShowAlone(RectTransform& rect, CanvasScaler& scaler)
 {
@@ -67,7 +73,7 @@ void ShowOnCanvas(const Object& original)
     auto& canvas = scene.Add("Canvas");
     canvas.Add<Canvas>();
     auto& scaler = canvas.Add<CanvasScaler>();
-    auto& shown = Instantiate(original, &canvas);
+    auto& shown = Copy(original, &canvas);
     ShowAlone(*shown.GetTransform().Rect(), scaler);
     shown.SetActive(true);
 }
@@ -94,7 +100,7 @@ void ShowInTheSun(const Object& original)
     HideBackdrop();
     auto& stage = Instantiate(Templates::Current().Get("Viewer/Stage"));
     stage.SetActive(true);
-    auto& shown = Instantiate(original);
+    auto& shown = Copy(original);
     shown.SetActive(true);
     FitView(stage.GetBelow<Camera>(), shown);
 }

@@ -34,4 +34,10 @@ TEST_F(GameScenesTest, WindowsCanBeTappedInTheViewer)
     }
 }
 
+TEST_F(GameScenesTest, TheViewerSaysWhichModuleATemplateLacks)
+{
+    App::Viewer viewer([this] { Step(); });
+    EXPECT_THAT([&] { viewer.Show("Match/Play"); }, testing::ThrowsMessage<std::logic_error>(testing::HasSubstr("nothing is bound")));
+}
+
 }  // namespace
