@@ -78,8 +78,8 @@ void ShowOnCanvas(const Object& original)
     shown.SetActive(true);
 }
 
-// Moves the camera back until all solids fit into its view.
-void FitView(Camera& camera, const Object& shown)
+// Lowers the floor below all solids, and moves the camera back until they fit into its view.
+void FitStage(Object& stage, const Object& shown)
 {
     Vector3 least(1e9f), most(-1e9f);
     for (auto* solid : shown.FindAllBelow<Solid>()) {
@@ -87,7 +87,9 @@ void FitView(Camera& camera, const Object& shown)
         least = glm::min(least, middle - half);
         most = glm::max(most, middle + half);
     }
+    stage.GetTransform().SetPosition({0, std::min(least.y, 0.0f), 0});
     if (least.x > most.x) least = Vector3(-1), most = Vector3(1);
+    auto& camera = stage.GetBelow<Camera>();
     auto size = camera.TargetSize();
     float narrowest = std::tan(glm::radians(camera.fieldOfView) / 2) * std::min(1.0f, size.x / size.y);
     float distance = glm::distance(least, most) / 2 / narrowest * 1.1f;
@@ -102,7 +104,7 @@ void ShowInTheSun(const Object& original)
     stage.SetActive(true);
     auto& shown = Copy(original);
     shown.SetActive(true);
-    FitView(stage.GetBelow<Camera>(), shown);
+    FitStage(stage, shown);
 }
 void ShowTemplate(const std::string& path)
 {
