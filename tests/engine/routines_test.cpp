@@ -163,6 +163,29 @@ TEST_F(RoutinesTest, ThatWaitForEachOtherEndWithTheirObject)
     }
 }
 
+struct Door : TaskOwner {
+    ~Door() { EndTasks(); }
+    Routine Close(std::unique_ptr<Door>& self)
+    {
+        self.reset();
+        co_return;
+    }
+    Routine CloseAndGoOn(std::unique_ptr<Door>& self, bool& hasGoneOn)
+    {
+        co_await Close(self);
+        hasGoneOn = true;
+    }
+};
+
+TEST_F(RoutinesTest, EndWithTheirObjectEvenIfAPartOfThemDestroysIt)
+{
+    auto door = std::make_unique<Door>();
+    bool hasGoneOn = false;
+    routines.Start(door->CloseAndGoOn(door, hasGoneOn), Note("door"));
+    EXPECT_EQ(Log(), "door lost, ");
+    EXPECT_FALSE(hasGoneOn);
+}
+
 struct Popup : Component {
     static inline int locks = 0;
     struct Lock {

@@ -97,7 +97,7 @@ public:
     template <class Waitable> struct Wait {
         RoutineWaitFor<Waitable> condition;
         RoutineState& state;
-        bool await_ready() { return !state.HasEnded() && condition.IsOverAtOnce(); }
+        bool await_ready() { return !state.HasEnded() && condition.IsOverAtOnce() && !state.HasEnded(); }  // a part may end it
         void await_suspend(std::coroutine_handle<> handle)
         {
             if (state.HasEnded()) return handle.destroy();
