@@ -1,6 +1,7 @@
 #include "engine/files/files.h"
 #include "engine/files/preferences.h"
 #include "framework/configuration/config_tools.h"
+#include "framework/core/core.h"
 #include "framework/json/json_parser.h"
 #include "framework/primitives/exceptions.h"
 #include "tests/support/world.h"
@@ -278,7 +279,7 @@ TEST_F(ConfigPatchesTest, ACorruptConfigurationStopsTheStart)
     Package("[]");
     EXPECT_EQ(Live("shop/x"), "(none)");
     Package("{1}");
-    EXPECT_THROW(ConfigTools::LoadConfig(), Serialization::Json::InvalidJsonFormatException);
+    EXPECT_THROW(Core::Activate(), Serialization::Json::InvalidJsonFormatException);
     EXPECT_THAT(complaints, ElementsAre("Corrupted config file. Check config.json."));
     std::filesystem::remove_all(world.directories.assets);
     complaints.clear();

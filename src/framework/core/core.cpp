@@ -1,6 +1,5 @@
 #include "framework/core/core.h"
 
-#include "engine/log/guard.h"
 #include "engine/scenes/scenes.h"
 #include "framework/configuration/config_tools.h"
 #include "framework/core/services_facade_config.h"
@@ -27,10 +26,8 @@ bool Is(bool (CoreInitializer::*state)() const)
 
 void Core::Activate()
 {
-    Engine::Guarded([] {
-        auto settings = Config().GetDeserializedPropertyTree<ServicesFacadeConfigNode>(ServicesFacadeConfigNode::ConfigKey);
-        if (settings->initializeCoreAutomatically) Initialize().Forget();
-    });
+    auto settings = Config().GetDeserializedPropertyTree<ServicesFacadeConfigNode>(ServicesFacadeConfigNode::ConfigKey);
+    if (settings->initializeCoreAutomatically) Initialize().Forget();
 }
 Engine::Task<bool> Core::Initialize() { return Initializer().Initialize(); }
 Engine::Task<> Core::Deinitialize() { return Initializer().Deinitialize(CoreInitializer::End::Restartable); }
