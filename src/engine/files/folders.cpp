@@ -20,9 +20,11 @@ FolderLock::FolderLock(const fs::path& folder)
     std::error_code error;
     fs::create_directories(folder, error);
     file_ = ::open((folder / "lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-    if (file_ < 0)
+    if (file_ < 0) {
+        bool isReason = error && error != std::errc::file_exists;  // "File exists" doesn't explain a dangling link
         throw FileError(
-            fmt::format("the game cannot save anything in {}: {}", folder.string(), error ? error.message() : std::strerror(errno)));
+            fmt::format("the game cannot save anything in {}: {}", folder.string(), isReason ? error.message() : std::strerror(errno)));
+    }
     if (::flock(file_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return;  // some file systems have no locks
     ::close(file_);
     throw FileError(fmt::format("the game is already running and uses {}; close it first", folder.string()));
