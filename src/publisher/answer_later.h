@@ -1,6 +1,6 @@
 // For local stand-ins of external services: returns the answer to a request in a later frame.
 //
-//     Task<DeviceAnswer> FetchAdvertisingIdInfo() override { return AnswerLater(DeviceAnswer{.id = id_}); }
+//     Task<AdvertisingIdInfo> FetchAdvertisingIdInfo() override { return AnswerLater(AdvertisingIdInfo{.Id = id_}); }
 #pragma once
 #include "engine/flows/waits.h"
 

@@ -1,7 +1,7 @@
 // The identity that a player signs in with already belongs to another account. The handler decides, once, which of the two accounts to
 // keep:
 //
-//     Task<> BackendService::OnAccountLinkConflict(std::shared_ptr<AccountLinkConflict> conflict)
+//     Task<> AccountLinks::OnAccountLinkConflict(std::shared_ptr<AccountLinkConflict> conflict)
 //     {
 //         auto other = co_await conflict->GetAlternativePlayerProfileAsync();
 //         if (other && other.result.UserDataVersion > 0) conflict->UseAlternativeAccount();

@@ -20,7 +20,7 @@ struct IGameBackendLoginService : PlayFab::IPlayerLogin {
     virtual Event<const PlayFab::PlayFabError&>& LoginFailed() = 0;
 
     // Links an identity to the account that is logged in. If another account has that identity, the handler decides which account to keep:
-    //     login.LinkAsync({this, &BackendService::OnAccountLinkConflict})
+    //     login.LinkAsync({this, &AccountLinks::OnAccountLinkConflict})
     virtual Engine::Task<AccountLinkResult> LinkAsync(ConflictHandler onConflict) = 0;  // the default controller
     virtual Engine::Task<AccountLinkResult> LinkAsync(std::string controllerKey, ConflictHandler onConflict) = 0;
     virtual bool IsLinking() const = 0;

@@ -1,8 +1,8 @@
 // The words that scenes and templates may use: the names of component classes, and words that a layer adds for objects as a whole. Each
 // layer adds its words in one function that the program calls, so their order is fixed. Each folder lists its components in a function that
 // is named after its path and called by that of the layer:
-//     void AddMetaShopWords() { Engine::Vocabulary::Known().Add<ShopInstaller, OfferView>(); }  // src/meta/shop/words.cpp
-//     WORDS_OF(MetaShop);                                                                       // src/meta/words.cpp
+//     void AddMetaShopWords() { Engine::Vocabulary::Known().Add<Shop::ShopInstaller>(); }  // src/meta/shop/words.cpp
+//     WORDS_OF(MetaShop);                                                                  // src/meta/words.cpp
 #pragma once
 #include "engine/objects/component_class.h"
 
@@ -40,7 +40,7 @@ public:
     }
     void AddWord(std::string word, ObjectWord read) { words_.insert_or_assign(std::move(word), read); }
 
-    // By full name ("Tarnwick.Pellaro.Shop.OfferView") or its end ("OfferView"); all that match.
+    // By full name ("Tarnwick.Pellaro.Shop.ShopInstaller") or its end ("ShopInstaller"); all that match.
     std::vector<const ComponentClass*> FindClasses(std::string_view name) const;
     ObjectWord FindWord(std::string_view word) const;  // or null
 

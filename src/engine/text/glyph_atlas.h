@@ -27,8 +27,8 @@ public:
     int Height() const { return height_; }
     // Counts how often the places of all glyphs have become invalid.
     int Edition() const { return edition_; }
-    // Clears an atlas that is more than half full, so that glyphs no longer shown make room for new ones. The others must be drawn again,
-    // so it is best done while a scene loads.
+    // Clears an atlas that holds many glyphs, so that those no longer shown make room for new ones. The others must be drawn again, so it
+    // is best done while a scene loads.
     void Renew();
     // Repeats the work if glyphs had to move meanwhile, so that all places that it has found are valid.
     template <class Work> void WithAllInPlace(Work&& work)

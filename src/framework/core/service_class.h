@@ -1,17 +1,17 @@
 // What the framework must know about a service's class before it creates the service. The class and its interface declare it:
 //
-//     struct IAudioService {
+//     struct IDataService {
 //         // The configuration names the class, under "servicesFacade/servicesConfig".
-//         static constexpr ServiceTypeKey TypeKey{"audioServiceType", "Halvene.Audio.AudioService"};
+//         static constexpr ServiceTypeKey TypeKey{"dataServiceType", "Halvene.Data.DataService"};
 //         static constexpr bool FailCoreInitializationOnServiceInitializationFail = true;
 //     };
-//     class AudioService : public AsyncCoreService, public IAudioService {
+//     class DataService : public AsyncCoreService, public IDataService {
 //     public:
-//         using RequiredServices = ServiceTypes<IUpdateHostService>;       // must exist, and start before it
-//         using InitializeAfterServices = ServiceTypes<Data::IDataService>;  // start before it if they exist
-//         static constexpr bool LastsThroughRestarts = true;                 // the same object is used after a restart of the framework
+//         using RequiredServices = ServiceTypes<IUpdateHostService>;                 // must exist, and start before it
+//         using InitializeAfterServices = ServiceTypes<ILoggerConfiguratorService>;  // start before it if they exist
+//         static constexpr bool LastsThroughRestarts = true;                         // the same object is used after a restart
 //     };
-//     services.Add<AudioService, IAudioService>();
+//     services.Add<DataService, IDataService>();
 //
 // An interface without a key belongs to a single class, which is always created. A class that declares neither of the two lists starts
 // after all services that the configuration names.

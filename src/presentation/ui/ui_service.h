@@ -2,7 +2,7 @@
 // full interface as Core::GetService<UI::UIService>():
 //
 //     ui->Windows().GetWindow<ShopWindow>()->Show().Forget();
-//     ui->Windows().WindowShown.Subscribe({this, &GeneralEvents::OnWindowShown});
+//     ui->Windows().WindowShown.Subscribe({this, &SystemScreens::TellOfLoading});
 #pragma once
 #include "framework/neighbours/states.h"
 #include "framework/update_host/update_host_service.h"

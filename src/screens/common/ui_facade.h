@@ -1,7 +1,7 @@
 // The door to the windows. All game code names them by their class:
 //
 //     ui_.ShowWindow<ShopWindow>();
-//     ui_.ShowWindow<OfferDetailsWindow>({.Offer = &offer});
+//     ui_.ShowWindow<LeagueUnlockWindow>({.LeagueId = leagueId});
 //     if (co_await ui_.ShowWindowAsync<ConfirmWindow>({.Title = "Are you sure?", .ConfirmText = "Quit", .RejectText = "Stay"})) GiveUp();
 //
 // A window that no scene contains is created from its template, assets/Windows/CLASS, when it is first needed. It finds the modules of the

@@ -1,9 +1,9 @@
 // Parameters that windows receive before they show: plain structs, each named after its window.
 //
-//     struct OfferDetailsWindowParameters {
-//         ShopOfferFacade* Offer = nullptr;
+//     struct LeagueUnlockWindowParameters {
+//         std::string LeagueId;
 //     };
-//     class OfferDetailsWindow final : public ModalWindow, public IWindowWithParameters<OfferDetailsWindowParameters> { … };
+//     class LeagueUnlockWindow final : public ModalWindow, public IWindowWithParameters<LeagueUnlockWindowParameters> { … };
 #pragma once
 #include "engine/flows/completion.h"
 

@@ -4,7 +4,7 @@
 //         void Install(Engine::Container& module) override
 //         {
 //             module.Bind<TalentsModel>();
-//             module.Bind<TalentsInitializeSystem>();
+//             module.Bind<TalentsHandleBackendDataSystem>();
 //         }
 //     };
 //

@@ -21,7 +21,7 @@ public:
     void Select(Handle<ISelectable> selected);  // empty: deselects
     const Handle<ISelectable>& Selected() const { return selected_; }
 
-    // A finger that moves farther than this starts a drag; in pixels of a dense screen.
+    // A finger that moves farther than this starts a drag; in pixels.
     static constexpr float dragDistance = 12;
 
 private:

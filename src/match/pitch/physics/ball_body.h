@@ -9,7 +9,7 @@ class Obstacle;
 
 struct BallTraits {
     float radius = 0.14f;
-    float drag = 1;            // share of its speed that it loses in a second
+    float drag = 1;            // rate at which its speed decays, per second
     float bounciness = 0.75f;  // share of its speed towards a wall that it keeps
     FIELDS(BallTraits, radius, drag, bounciness)
 };
