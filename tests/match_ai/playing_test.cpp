@@ -61,7 +61,7 @@ TEST_F(PlayingTest, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
             EXPECT_LE(fetching, 1);
         }
     }
-    EXPECT_GT(distances / duration / 8, 3) << "metres between team-mates";
+    EXPECT_GT(distances / duration / 8, 3) << "metres between teammates";
     for (auto& [team, ahead] : farthest) EXPECT_GT(ahead, 8) << Engine::TextOf(team);
     EXPECT_GT(kicks.SucceedPasses().Count(), 10);
     EXPECT_GT(kicks.SucceedPasses().Count(), kicks.FinishedPasses().Count() * 0.6);

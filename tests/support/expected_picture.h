@@ -6,5 +6,5 @@
 
 #include <string>
 
-// Small differences between drivers pass; a missing part, a wrong colour or a shift of some pixels does not.
+// Small differences between drivers pass; a missing part, a wrong color or a shift of some pixels does not.
 void ExpectPicture(const std::string& name, const Engine::Picture& drawn);

@@ -140,7 +140,7 @@ const PitchFinger::Figure* PitchFinger::FindNearestAhead(const Sight& sight, Vec
     return nearest;
 }
 
-// The team-mate nearest to the goal that a pass can reach, if it is clearly nearer than the figure itself.
+// The teammate nearest to the goal that a pass can reach, if it is clearly nearer than the figure itself.
 const PitchFinger::Figure* PitchFinger::FindFreeMate(const Figure& man, const Sight& sight)
 {
     auto from = sight.PlaceOf(man);

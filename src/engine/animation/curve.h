@@ -45,7 +45,7 @@ template <> struct TypeExtension<Curve> {
     }
 };
 
-// A colour over time, from 0 to 1. Colour and alpha have keys of their own.
+// A color over time, from 0 to 1. Color and alpha have keys of their own.
 struct Gradient {
     struct ColorKey {
         float time = 0;

@@ -155,7 +155,7 @@ std::unique_ptr<AudioOutput> AudioOutput::Open()
     opened->device = alcOpenDevice(nullptr);
     if (!opened->device) return nullptr;
     constexpr ALCint options[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE,  // keeps many loud sounds at once from crackling
-                                  ALC_HRTF_SOFT, ALC_FALSE,           // would imitate loudspeakers on headphones and colour the mix
+                                  ALC_HRTF_SOFT, ALC_FALSE,           // would imitate loudspeakers on headphones and color the mix
                                   0};
     opened->context = alcCreateContext(opened->device, options);
     if (!opened->context || !alcMakeContextCurrent(opened->context)) return nullptr;

@@ -25,7 +25,7 @@ struct CanPassUnderPressure : CharacterConditional {  // it has resisted, and he
     bool IsMet(const Mind& mind) const override;
 };
 
-// Waits until there is a better placed team-mate to pass to.
+// Waits until there is a better placed teammate to pass to.
 struct AiDetectBetterPositionedTeammateAction : CharacterTask {
     TaskStatus OnUpdate(Mind& mind) override;
 };
@@ -60,7 +60,7 @@ private:
     double time_ = 0;
 };
 
-// Turns to a team-mate, but not for long, and passes.
+// Turns to a teammate, but not for long, and passes.
 class PassTask : public CharacterTask {
 protected:
     TaskStatus TurnAndPass(Mind& mind, const IngameCharacterFacade& target, float longestTurn);
@@ -69,7 +69,7 @@ private:
     float turnDuration_ = 0;  // seconds; continues after an interruption
 };
 
-struct AiPassToTargetAction : PassTask {  // to the most suitable team-mate
+struct AiPassToTargetAction : PassTask {  // to the most suitable teammate
     void OnStart(Mind& mind) override { mind.model.WillPass = true; }
     TaskStatus OnUpdate(Mind& mind) override;
     void OnEnd(Mind& mind) override { mind.model.WillPass = false; }

@@ -115,7 +115,7 @@ TaskStatus AiShotAction::OnUpdate(Mind& mind)
     character.ForceDefineKickDirection(DirectionTo(mind.Position(), isMiss ? ChooseWideAim(mind) : goal.GetKickableTarget().Position()));
     character.SetShotOrders(isMiss, mind.variables.extraChanceToScore);
     character.InputController().FireAction();
-    character.SetShotOrders(false, 0);  // in case it became a pass to a team-mate
+    character.SetShotOrders(false, 0);  // in case it became a pass to a teammate
     mind.model.LastShotTime = mind.Now();
     return TaskStatus::Success;
 }

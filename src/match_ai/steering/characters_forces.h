@@ -46,7 +46,7 @@ struct BoidBotHandleOppWithBallAction : BoidHandleAttractToCharactersAction {
     void Act(Mind& mind) const override;
 };
 
-// Towards the team-mate with the ball.
+// Towards the teammate with the ball.
 struct BoidHandleOurWithBallAction : BoidHandleAttractToCharactersAction {
     void Act(Mind& mind) const override;
 };

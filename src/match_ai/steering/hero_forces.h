@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Towards the opponent with the ball if no team-mate is near it, else towards the one without the ball that is nearest to the own goal.
+// Towards the opponent with the ball if no teammate is near it, else towards the one without the ball that is nearest to the own goal.
 struct BoidHeroHandleDefenceAction : BoidHandleAttractToCharactersAction {
     void Act(Mind& mind) const override;
 };

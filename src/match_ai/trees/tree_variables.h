@@ -8,7 +8,7 @@ namespace Tarnwick::Pellaro::Ingame {
 
 struct TreeVariables {
     AiPassStrategy passStrategy = AiPassStrategy::PassToCharacter;
-    float passThreshold = 0;  // it passes to a better placed team-mate only if its own shot is rated lower than this
+    float passThreshold = 0;  // it passes to a better placed teammate only if its own shot is rated lower than this
 
     // From the statistic "Pass", in seconds
     Engine::Vector2 pressMinDurationToPassRange{0};             // how long it resists an opponent's pressure

@@ -1,4 +1,4 @@
-// Brightness of colours: the V in hue, saturation and value.
+// Brightness of colors: the V in hue, saturation and value.
 #pragma once
 #include "engine/animation/curve.h"
 

@@ -1,4 +1,4 @@
-// Markup for the texts of labels: colours, bold parts, icons.
+// Markup for the texts of labels: colors, bold parts, icons.
 #pragma once
 #include "engine/values/color.h"
 

@@ -24,7 +24,7 @@ struct CharacterStatisticsData {
     std::array<NamedStat, 7> AllStats();
     IntValue* FindStat(std::string_view name);
 
-    int GetAllStatsAverage() const;  // truncated toward zero
+    int GetAllStatsAverage() const;  // truncated towards zero
     void AddStats(const CharacterStatisticsData& data);
     FIELDS(CharacterStatisticsData, Sprint, Stamina, Shot, Pass, Tackles, HpBonus, DamageBonus)
 };

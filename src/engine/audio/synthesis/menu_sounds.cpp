@@ -71,7 +71,7 @@ void AddBurst(Mix& mix, float at, int grade)
 
 // The following sounds are timed to match their animations: whatever lands, turns or bursts is heard at that moment.
 
-// Arrives with its back to the player, climbs through the colours, waits in the dark before the last one, and turns round.
+// Arrives with its back to the player, climbs through the colors, waits in the dark before the last one, and turns round.
 template <int grade> void Card(Mix& mix)
 {
     constexpr int show = std::min(grade, 3);

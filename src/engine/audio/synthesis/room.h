@@ -24,7 +24,7 @@ private:
         float dull = 0;
         float Next(float value, float feedback);
     };
-    // Smears echoes without colouring them.
+    // Smears echoes without coloring them.
     struct Smear {
         Samples line;
         std::size_t place = 0;

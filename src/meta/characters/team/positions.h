@@ -1,4 +1,4 @@
-// Who plays where and for which team: types that line-up, cards and matches share. Their numeric values are stored.
+// Who plays where and for which team: types that lineup, cards and matches share. Their numeric values are stored.
 #pragma once
 #include "data/records/characters/character_type.h"
 

@@ -22,7 +22,7 @@ public:
 
     IReadOnlyObservableProperty<bool>& IsTeamManagementUnlocked() const { return model_.IsTeamManagementUnlocked; }
 
-    // The line-up
+    // The lineup
     const std::deque<TeamSlot>& AllSlots() const { return model_.Slots; }
     const TeamSlot* TryGetSlot(CharacterType type) const { return lineup_.FindSlot(type); }  // null, and logged, if there is none
     CharacterItem TryGetCharacterItemForTeamSlot(CharacterType type) const;                  // null if the position is free

@@ -15,7 +15,7 @@ struct SavedLineup : SaveDataBase {
     FIELDS_OF(SaveDataBase, SavedLineup, TeamSlots)
 };
 
-// Fills and clears the team's positions. The line-up is saved on this device only: the backend rules don't know it. A card that is merged
+// Fills and clears the team's positions. The lineup is saved on this device only: the backend rules don't know it. A card that is merged
 // away leaves its position empty.
 class TeamLineup : public Engine::IInitializable {
 public:
