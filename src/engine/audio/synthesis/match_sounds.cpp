@@ -102,20 +102,6 @@ void Steps(Mix& mix)  // ten pairs of boots
     }
 }
 
-void Post(Mix& mix)
-{
-    auto ring = Make(0.9f, [](float t) {
-        float sum = 0;
-        for (auto [hertz, volume, half] :
-             {std::tuple{262.0f, 0.6f, 0.16f}, {698.0f, 1.0f, 0.13f}, {1312.0f, 0.5f, 0.07f}, {1890.0f, 0.2f, 0.03f}})
-            sum += std::sin(turn * hertz * t) * volume * Half(t, half);
-        return sum;
-    });
-    Fade(ring, 0.001f, 0.2f);
-    mix.Add(ring, 0, {0.45f, 0, 0.3f});
-    AddHit(mix, 0, {0.7f, 0.8f, 1500, 9});
-}
-
 void Super(Mix& mix)
 {
     AddHit(mix, 0, {1.2f, 2.2f, 1000, 4});
@@ -218,7 +204,6 @@ constexpr Recipe matchSounds[] = {
          for (float at : {0.06f, 0.15f, 0.27f}) AddRush(mix, at, 0.12f, 1700, 1200, 0.5f, -0.5f, 0.5f);
          mix.Add(Skin(110, 0.04f), 0.02f, {0.4f, 0, 0.1f});
      }},
-    {"Sounds/Post", 1.1f, -19, 0.6f, Post},
     // Bodies.
     {"Sounds/Run", 4, -35, 0.3f, Steps, true},
     {"Sounds/Slide", 0.8f, -22, 0.45f,
