@@ -1,7 +1,5 @@
 #include "tests/backend_rules/rules_test.h"
 
-#include <set>
-
 using namespace Tarnwick;
 using namespace Tarnwick::BackendModel::Characters;
 using namespace Tarnwick::BackendModel::Rewards;

@@ -1,5 +1,4 @@
 #include "backend_rules/tables/rule_tables.h"
-#include "engine/files/files.h"
 #include "tests/support/world.h"
 
 #include <nlohmann/json.hpp>

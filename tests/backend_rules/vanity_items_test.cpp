@@ -1,7 +1,5 @@
 #include "tests/backend_rules/rules_test.h"
 
-#include <algorithm>
-
 using Tarnwick::BackendModel::VanityItems::VanityAddItemParameters;
 using Tarnwick::BackendModel::VanityItems::VanityItemData;
 using testing::ElementsAre;

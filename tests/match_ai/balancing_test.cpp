@@ -1,5 +1,4 @@
 #include "app/stand_ins.h"
-#include "data/records/match/match_balancing.h"
 #include "framework/configuration/config_tools.h"
 #include "match_ai/balancing/ai_balancing_installer.h"
 #include "meta/game/balancing/balancing_installer.h"

@@ -1,5 +1,4 @@
 // Checks that what designers have set up for the player's things fits the backend rules.
-#include "data/records/loot_boxes/loot_box_types.h"
 #include "data/records/rewards/rewards_factory_service.h"
 #include "engine/templates/data_files.h"
 #include "engine/templates/templates.h"

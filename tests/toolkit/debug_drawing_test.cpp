@@ -1,4 +1,3 @@
-#include "engine/actions/action.h"
 #include "engine/graphics/device/draw_state.h"
 #include "engine/graphics/immediate_gui.h"
 #include "engine/graphics/renderer.h"

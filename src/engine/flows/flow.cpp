@@ -3,8 +3,6 @@
 #include "engine/flows/cancellation.h"
 #include "engine/log/console.h"
 
-#include <utility>
-
 namespace Engine {
 
 std::coroutine_handle<> Waiter::Enter() const

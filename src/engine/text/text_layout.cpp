@@ -1,7 +1,6 @@
 #include "engine/text/text_layout.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace Engine {
 

@@ -4,8 +4,6 @@
 
 #include <fmt/format.h>
 
-#include <bit>
-
 namespace Halvene::Serialization {
 
 namespace {

@@ -4,7 +4,6 @@
 #include "framework/log/severity.h"
 
 #include <string>
-#include <vector>
 
 namespace Halvene::FilteredLogger {
 

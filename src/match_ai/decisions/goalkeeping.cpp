@@ -2,7 +2,6 @@
 
 #include "match/character/goalkeeper/ingame_goalie_character_facade.h"
 #include "meta/game/general_constants.h"
-#include "toolkit/math/floats.h"
 #include "toolkit/math/vectors.h"
 
 namespace Tarnwick::Pellaro::Ingame {

@@ -1,4 +1,3 @@
-#include "engine/description/classes.h"
 #include "match_ai/steering/characters_forces.h"
 #include "match_ai/steering/focus.h"
 #include "match_ai/steering/hero_forces.h"

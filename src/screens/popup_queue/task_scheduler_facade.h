@@ -9,7 +9,6 @@
 
 #include <algorithm>
 #include <memory>
-#include <typeinfo>
 
 namespace Tarnwick::TaskScheduler {
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "meta/arenas/arenas_facade.h"
-#include "meta/economy/rewards/rewards_facade.h"
 #include "meta/tournament/tournament_facade.h"
 #include "screens/common/windows.h"
 #include "screens/rewards/reward_slot.h"

@@ -3,7 +3,6 @@
 #include "engine/actions/signal.h"
 #include "engine/graphics/listed.h"
 #include "engine/objects/object.h"
-#include "engine/values/rect.h"
 
 namespace Tarnwick::Bantra::Gameplay {
 

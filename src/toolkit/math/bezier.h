@@ -2,8 +2,6 @@
 #pragma once
 #include "engine/values/vector.h"
 
-#include <optional>
-
 namespace Tarnwick::inline Utilities {
 namespace Math {
 

@@ -1,7 +1,5 @@
 #include "tests/presentation/ui/hierarchy_test.h"
 
-#include <random>
-
 using namespace Halvene::UI;
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -1,7 +1,5 @@
 #include "engine/canvas/controls/slider.h"
 
-#include "engine/canvas/canvas.h"
-
 #include <algorithm>
 #include <cmath>
 

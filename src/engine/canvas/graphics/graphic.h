@@ -13,7 +13,6 @@ public:
     Color GetColor() const { return color; }
     void SetColor(Color value) { Set(color, value); }
     void SetAlpha(float alpha) { SetColor(color.WithAlpha(alpha)); }
-    float Grey() const { return grey; }
     void SetGrey(float share) { Set(grey, share); }  // 1: without colors
     bool TakesTouches() const { return takesTouches; }
 
