@@ -57,40 +57,41 @@ uniform vec4 ink;
 uniform float widest;  // line, in pixels
 out vec4 pixel;
 
-uint At(vec2 place) { return texture(seen, place / size).r; }
+uint At(vec2 point) { return texture(seen, point).r; }
 float LineBetween(uint one, uint other)
 {
-    uint width = max(one & 255u, other & 255u);
-    return width > 0u ? clamp(float(width) / 255.0 * 16.0, 0.8, widest) : 0.0;
+    int width = int(max(one & 255u, other & 255u));
+    return width > 0 ? max(float(width) * (16.0 / 255.0), 0.8) : 0.0;
 }
 mat2 Turn(int count) { float angle = 6.2832 / float(count); return mat2(cos(angle), sin(angle), -sin(angle), cos(angle)); }
 
 void main()
 {
-    uint own = At(gl_FragCoord.xy), differences = 0u, width = own & 255u;
+    vec2 point = gl_FragCoord.xy / size, pixelSize = 1.0 / size;
+    uint own = At(point), differences = 0u, width = own & 255u;
     vec2 offset = vec2(widest, 0);
     mat2 turn = widest > 8.0 ? Turn(16) : Turn(8);  // with few samples, wide lines would fray at sharp corners
     for (int i = 0; i < (widest > 8.0 ? 16 : 8); ++i) {
-        uint other = At(gl_FragCoord.xy + offset);
+        uint other = At(point + offset * pixelSize);
         width = max(width, other & 255u);
         differences |= (own ^ other) >> 8;
         offset = turn * offset;
     }
-    float radius = LineBetween(width, 0u);
+    float radius = min(LineBetween(width, 0u), widest);
     int turns = differences == 0u || width == 0u ? 0 : radius > 8.0 ? 22 : 14;
-    offset = vec2(radius, 0);
+    vec2 towards = vec2(1, 0);
     turn = radius > 8.0 ? Turn(22) : Turn(14);
     float cover = 0.0;
     for (int i = 0; i < turns; ++i) {
-        uint outer = At(gl_FragCoord.xy + offset);
-        bool isOther = (outer ^ own) > 255u;
-        float line = isOther ? LineBetween(outer, own) : radius;
-        bool isThin = line < radius * 0.8;  // a wider one is near
-        float nearer = isThin ? line / radius : 0.5;
-        uint inner = At(gl_FragCoord.xy + offset * nearer);
-        cover += isOther && !isThin ? 0.3 : 0.0;
-        cover += (inner ^ own) > 255u && LineBetween(inner, own) > radius * nearer * 0.8 ? isThin ? 0.5 : 0.2 : 0.0;
-        offset = turn * offset;
+        vec2 away = towards * pixelSize;
+        uint outer = At(point + away * radius);
+        float line = LineBetween(outer, own);
+        bool isOther = (outer ^ own) > 255u, isThin = isOther && line < radius * 0.8;  // a wider one is near
+        float nearer = isThin ? line : radius * 0.5;
+        uint inner = At(point + away * nearer);
+        bool isLine = (inner ^ own) > 255u && LineBetween(inner, own) > nearer * 0.8;
+        cover += (isOther && !isThin ? 0.3 : 0.0) + (isLine ? isThin ? 0.5 : 0.2 : 0.0);
+        towards = turn * towards;
     }
     pixel = vec4(ink.rgb, min(cover, 1.0));
 })";
