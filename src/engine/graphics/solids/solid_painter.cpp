@@ -74,16 +74,16 @@ template <class Visit> void SolidPainter::ForEachWithin(const Matrix4& toClip, V
 
 void SolidPainter::DrawShadows(const Matrix4& toClip)
 {
-    for (auto& [batch, copies] : batches_) copies.clear();
+    for (auto& [form, copies] : casting_) copies.clear();
     ForEachWithin(toClip, [&](Solid& solid, int form) {
-        if (solid.castsShadow && !IsTransparent(solid)) batches_[{{}, form}].push_back(CopyOf(solid));
+        if (solid.castsShadow && !IsTransparent(solid)) casting_[form].push_back(CopyOf(solid));
     });
     shadows_.Bind();
     shadows_.Clear({});
     shadowShader_.Use();
     shadowShader_.Set("toClip", toClip);
-    for (auto& [batch, copies] : batches_)
-        if (!copies.empty()) DrawOpaque(meshes_.ForShadowOf(batch.second), copies);
+    for (auto& [form, copies] : casting_)
+        if (!copies.empty()) DrawOpaque(meshes_.ForShadowOf(form), copies);
 }
 
 void SolidPainter::DrawOpaque(SolidMesh& mesh, std::span<const SolidCopy> copies)
@@ -95,18 +95,20 @@ void SolidPainter::DrawOpaque(SolidMesh& mesh, std::span<const SolidCopy> copies
 
 bool SolidPainter::Gather(const Camera& camera)
 {
-    if (auto* sun = SunAt(camera); sun && std::exchange(shadowing_, sun) != sun) DrawShadows(sun->ToShadowMap());
     for (auto& [batch, copies] : batches_) copies.clear();
     transparent_.clear();
-    bool hasOpaque = false;
+    bool hasOpaque = false, showsShadows = false;
     auto eye = camera.GetTransform().Position(), forward = camera.GetTransform().Forward();
     ForEachWithin(camera.ToClip(), [&](Solid& solid, int form) {
         if (!camera.Sees(solid.GetObject())) return;
+        showsShadows = showsShadows || solid.receivesShadow;
         if (!IsTransparent(solid)) {
             batches_[{SolidShaders::LookOf(solid), form}].push_back(CopyOf(solid));
             hasOpaque = true;
         } else if (solid.color.a > 0) transparent_.emplace_back(glm::dot(solid.GetTransform().Position() - eye, forward), &solid);
     });
+    auto* sun = showsShadows ? SunAt(camera) : nullptr;
+    if (sun && std::exchange(shadowing_, sun) != sun) DrawShadows(sun->ToShadowMap());
     return hasOpaque || !transparent_.empty();
 }
 

@@ -33,6 +33,7 @@ private:
     SolidMeshes meshes_;
     std::vector<Placed> placed_;  // in this frame
     std::map<Batch, std::vector<SolidCopy>> batches_;
+    std::map<int, std::vector<SolidCopy>> casting_;      // shadows, by form
     std::vector<std::pair<float, Solid*>> transparent_;  // with their distance
     SolidShaders shaders_;
     Shader shadowShader_ = MakeShadowShader();
