@@ -13,6 +13,7 @@
 #include "screens/menu/main_menu_window.h"
 #include "screens/menu/settings_window.h"
 #include "tests/app/game_scenes.h"
+#include "tests/support/full_disk.h"
 
 using namespace Tarnwick::Pellaro::UI;
 using Halvene::Core;
@@ -224,6 +225,15 @@ TEST_F(GameStartTest, GoesOnWhenThePlayerTriesAgain)
     EXPECT_TRUE(Find<BackendErrorWindow>()->IsHidden());
     EXPECT_FALSE(Find<BackendErrorWindow>()->ParentHierarchy()->IsLockedByModal());
     EXPECT_THAT(complaints, testing::ElementsAre(testing::HasSubstr("no network"), testing::HasSubstr("will hardly help: this account")));
+}
+
+TEST_F(FirstStartTest, LeadsToTheMenuEvenIfNothingCanBeSaved)
+{
+    FullDisk disk(10);
+    ASSERT_TRUE(IsAsked());
+    Tap<PrivacyPolicyWindow>(accept);
+    Start();
+    EXPECT_THAT(complaints, testing::Contains(testing::HasSubstr("hosted_backend.json")));
 }
 
 // For example, if the file belongs to another user.

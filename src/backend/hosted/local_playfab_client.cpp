@@ -7,6 +7,7 @@
 #include "engine/values/guid.h"
 #include "framework/core/core.h"
 #include "framework/json/json.h"
+#include "framework/log/log.h"
 
 #include <algorithm>
 
@@ -126,7 +127,7 @@ Task<Answer<LoginAnswer>> LocalPlayFabClient::LogIn(Identity identity, bool crea
         account = &state_.accounts[id];
         account->id = id;
         account->identities[identity.kind] = identity.token;
-        if (auto error = Save()) co_return Answer<LoginAnswer>{error};
+        if (auto error = Save()) Log::Error(error->ErrorMessage);  // the game goes on and says that it cannot save
     }
     seen_.insert(account->id);
     if (session == Session::Main && login == logins_) player_ = account->id;  // unless the game has given up waiting and logged in again
