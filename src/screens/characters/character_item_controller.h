@@ -26,7 +26,7 @@ public:
     bool IsSetInUse() const { return mark_ == Mark::InUse; }
     Engine::Signal<CharacterItemController&>& OnItemClicked() { return *itemClicked_; }
 
-    void SetParent(Engine::Object& place, bool getSizeFromParent = false);  // centered, in its own size or in that of the place
+    void SetParent(Engine::Object& place, bool getSizeFromParent = false);  // centred, in its own size or in that of the place
 
     void OnCreated() override;
 

@@ -86,7 +86,7 @@ vec4 Look()
     return vec4(firstColor.rgb, firstColor.a * max(cover.x, cover.y));
 }
 #elif defined(FOOTBALL)
-// A ball of 12 pentagons and 20 hexagons. Each direction from the center shows the face whose plane it meets first.
+// A ball of 12 pentagons and 20 hexagons. Each direction from the centre shows the face whose plane it meets first.
 vec4 Look()
 {
     const float g = 1.618034;
