@@ -178,7 +178,8 @@ TEST_F(PhotosTest, ComplainOnceAboutAWrongView)
     Add("Nobody");
     Add("Figures/Whistle");
     Step(2);
-    EXPECT_THAT(complaints, testing::ElementsAre("there is no view Nobody of figures", "Whistle has no Engine.Camera"));
+    EXPECT_THAT(complaints, testing::ElementsAre("there is no view Nobody of figures",
+                                                 "canvas/photo: Tarnwick.Pellaro.Outfits.Photo: Whistle has no Engine.Camera"));
 }
 
 }  // namespace

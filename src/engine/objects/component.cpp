@@ -1,6 +1,5 @@
 #include "engine/objects/component.h"
 
-#include "engine/log/guard.h"
 #include "engine/objects/component_updates.h"
 #include "engine/objects/object.h"
 #include "engine/routines/routines.h"
@@ -45,17 +44,17 @@ void Component::Refresh()
     if (IsDestroyed()) return;
     if (object_->IsActive() && !created_) {
         created_ = true;
-        Guarded([this] { OnCreated(); });
+        CallHook(*this, &Component::OnCreated);
     }
     bool active = enabled_ && object_->IsActive();  // the hook may have changed it
     if (active == active_ || IsDestroyed()) return;
     active_ = active;
     if (active) {
         ComponentUpdates::Current().Start(*this);
-        Guarded([this] { OnEnabled(); });
+        CallHook(*this, &Component::OnEnabled);
     } else {
         ComponentUpdates::Current().Stop(*this);
-        Guarded([this] { OnDisabled(); });
+        CallHook(*this, &Component::OnDisabled);
     }
 }
 
@@ -64,10 +63,10 @@ void Component::End()
     if (IsDestroyed()) return;
     if (std::exchange(active_, false)) {
         ComponentUpdates::Current().Stop(*this);
-        Guarded([this] { OnDisabled(); });
+        CallHook(*this, &Component::OnDisabled);
     }
-    if (std::exchange(created_, false)) Guarded([this] { OnDestroyed(); });
-    Guarded([this] { OnRemoved(); });
+    if (std::exchange(created_, false)) CallHook(*this, &Component::OnDestroyed);
+    CallHook(*this, &Component::OnRemoved);
     EndLife();
     Retire();
     Routines::Current().EndAll(*this);

@@ -1,8 +1,21 @@
 #include "engine/objects/component_updates.h"
 
-#include "engine/log/guard.h"
+#include "engine/log/console.h"
+#include "engine/objects/object.h"
+
+#include <fmt/format.h>
 
 namespace Engine {
+
+void CallHook(Component& component, void (Component::*hook)())
+{
+    try {
+        (component.*hook)();
+    } catch (...) {
+        auto path = component.GetObject().Path(), error = DescribeError(std::current_exception());
+        Console::Error(error.starts_with(path) ? error : fmt::format("{}: {}: {}", path, component.GetClass().name, error));
+    }
+}
 
 void ComponentUpdates::Start(Component& component)
 {
@@ -25,7 +38,7 @@ void ComponentUpdates::Update()
     for (std::size_t i = 0; i < starts_.components.size(); ++i)
         if (auto* component = starts_.components[i]) {
             component->started_ = true;
-            Guarded([&] { component->OnStarted(); });
+            CallHook(*component, &Component::OnStarted);
         }
     starts_.components.clear();
     updates_.Run(&Component::OnUpdate);
@@ -42,7 +55,7 @@ void ComponentUpdates::List::Run(void (Component::*hook)())
     auto count = components.size();  // components activated meanwhile wait for the next run
     bool hasGaps = false;
     for (std::size_t i = 0; i < count; ++i) {
-        if (auto* component = components[i]) Guarded([&] { (component->*hook)(); });
+        if (auto* component = components[i]) CallHook(*component, hook);
         else hasGaps = true;
     }
     if (!hasGaps) return;

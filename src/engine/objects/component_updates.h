@@ -6,6 +6,9 @@
 
 namespace Engine {
 
+// Logs any error of the hook, with the component's object and class unless the error names the object.
+void CallHook(Component& component, void (Component::*hook)());
+
 class ComponentUpdates {
 public:
     static ComponentUpdates& Current();

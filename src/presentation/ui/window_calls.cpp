@@ -2,6 +2,7 @@
 // running one.
 #include "engine/canvas/canvas_group.h"
 #include "engine/flows/completion.h"
+#include "engine/objects/component_updates.h"
 #include "framework/log/log.h"
 #include "presentation/ui/hierarchy/hierarchy.h"
 #include "presentation/ui/window.h"
@@ -31,7 +32,7 @@ void Window::Announce(const Happening& happening)
     LogElementEvent(happening.text);
     (this->*happening.event).Raise();
     if (hierarchy_) (hierarchy_->*happening.news).Raise(*this);
-    Engine::Guarded([&] { (this->*happening.hook)(); });
+    Engine::CallHook(*this, static_cast<void (Component::*)()>(happening.hook));
 }
 
 Engine::Task<bool> Window::Show() { return Ask(true, true); }

@@ -235,7 +235,7 @@ void DisorderTest::Play(int rounds)
         Rest();
         Check();
     }
-    for (auto& complaint : complaints) EXPECT_EQ(complaint, "a listener fails");
+    for (auto& complaint : complaints) EXPECT_TRUE(complaint.ends_with("a listener fails")) << complaint;
 }
 
 TEST_F(DisorderTest, EndsInOrder)
