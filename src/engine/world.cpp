@@ -139,6 +139,7 @@ World::World(std::unique_ptr<TimeSource> time, Directories folders)
 {
     current = this;
     frame.Join(Moment::Input, Action<void()>(&input, &Input::BeginFrame));
+    frame.Join(Moment::Input, Action<void()>(&canvases, &Canvases::Arrange));  // the window may have a new size
     frame.Join(Moment::Input, Action<void()>(&canvasPointers, &CanvasPointers::Update));
     frame.Join(Moment::FixedStep, Action<void()>(&components, &ComponentUpdates::FixedUpdate));
     frame.Join(Moment::FixedStep, Action<void()>(&scenes, &Scenes::FixedTick));

@@ -38,7 +38,6 @@ TEST_F(PortraitsTest, ShowTheirCameraInTheSizeThatIsSeen)
     constexpr Picture::Pixel red{255, 0, 0, 255};
     for (float size : {16.0f, 32.0f}) {
         world.screen.Resize({size, size});
-        seen();
         EXPECT_EQ(seen(), red);
         EXPECT_EQ(camera.target->Size(), Vector2(size));
     }

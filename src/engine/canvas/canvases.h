@@ -21,7 +21,7 @@ public:
     Canvases();
     ~Canvases();
 
-    void Arrange();         // at the end of a frame
+    void Arrange();         // at the beginning and at the end of a frame
     bool IsScreenHidden();  // whether canvases cover everything that cameras draw on it
     void Draw();            // over what is on the screen; needs a drawing context
 
