@@ -133,6 +133,13 @@ TEST_F(ControlsTest, AListPulledBeyondItsEndSpringsBack)
     EXPECT_EQ(clicks, 1) << "although it still moves";
     Step(120);
     EXPECT_NEAR(content.AnchoredPosition().y, -500, 0.1f);
+
+    content.SetAnchors({0, 1}, {0, 1});
+    content.SetSize({1000, 3000});
+    list.SetNormalizedPosition({0, 0});
+    world.screen.Resize({1000, 2600});
+    Step();
+    EXPECT_NEAR(content.AnchoredPosition().y, -1100, 0.1f) << "a resized window shows no gap";
 }
 
 TEST_F(ControlsTest, AListObeysTheFinger)

@@ -66,6 +66,8 @@ void ScrollView::MoveBy(Vector2 distance)
 void ScrollView::OnUpdate()
 {
     if (!Viewport()) return;
+    auto size = Viewport()->Size();
+    if (std::exchange(viewSize_, size) != size) MoveBy(GapToClose());  // at once: the gap may fill the whole viewport
     float seconds = Clock::Current().UnscaledDelta();
     if (fingers_ > 0) {  // a resting finger slows it to a stop
         auto speed = std::exchange(dragged_, Vector2(0)) / std::max(seconds, 1e-3f);

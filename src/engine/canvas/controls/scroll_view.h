@@ -43,6 +43,7 @@ private:
     int fingers_ = 0;     // that drag it
     Vector2 speed_{0};    // canvas units per second
     Vector2 dragged_{0};  // in this frame
+    Vector2 viewSize_{0};
 
 public:
     FIELDS(ScrollView, content, horizontal, vertical, friction)
