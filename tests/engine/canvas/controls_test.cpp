@@ -368,6 +368,10 @@ TEST_F(ControlsTest, TextFieldsSelectTheirTextAsAWholeOrPlaceTheCaret)
     Tap(start);
     press({}, "글");
     EXPECT_EQ(press({}, "A"), "A한글");
+    composeName();
+    Tap({10, 10});
+    Tap(end);
+    EXPECT_EQ(press({}, "글"), "글") << "this is new";
 }
 
 }  // namespace

@@ -53,6 +53,7 @@ void TextField::OnSelected()
 {
     if (!IsInteractable()) return CanvasPointers::Current().Select(nullptr);  // if it stayed selected, the next touch would have no effect
     isFocused_ = true;
+    finished_.clear();
     lastTouch_ = Clock::Current().UnscaledNow();
     SelectAll();
     selected.Raise(text);
