@@ -31,7 +31,7 @@ namespace {
 constexpr double hour = 3600;              // in seconds, like the next ones
 constexpr double longestStandstill = 300;  // on one screen
 constexpr double longestSitting = 9 * hour;
-constexpr Engine::Ticks firstDay = 740'000;  // since the start of year 1; a day on which there is a season
+constexpr Engine::Ticks firstDay = 740'000;  // in days since the start of year 1; there is a season on it
 
 class Career {
 public:
@@ -55,7 +55,7 @@ private:
 
     const FingerSkill skill_;
     const std::uint64_t seed_;
-    const int mostCups_;  // each time the player plays
+    const int mostCups_;  // per sitting
     std::shared_ptr<OwnFolders> folders_ = std::make_shared<OwnFolders>();
     std::optional<SteppedWorld> stepped_;
     std::set<std::string> seen_;  // windows

@@ -14,7 +14,7 @@ namespace {
 namespace fs = std::filesystem;
 
 struct Layer {
-    std::set<std::string> uses, handsOn;  // the layers that it may include from, and that those above it may
+    std::set<std::string> uses, handsOn;  // the layers that it may include from, and those that it opens to the layers above it
 };
 
 // As src/CMakeLists.txt names them.

@@ -1,5 +1,5 @@
-// A sound that can be played. The game's own sounds are synthesized on another thread: each one as a whole when an output first needs it,
-// but music while it plays.
+// A sound that can be played. The game's own sounds are synthesized on another thread: all of them as soon as there is an output, but music
+// while it plays.
 #pragma once
 #include <cstdint>
 #include <memory>

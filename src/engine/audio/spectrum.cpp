@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 using Wave = std::vector<std::complex<float>>;
 
-Wave Fourier(const Wave& wave)  // recursively: first the even and the odd samples
+Wave Fourier(const Wave& wave)  // recursively, from the transforms of the even and of the odd samples
 {
     auto half = wave.size() / 2;
     if (half == 0) return wave;

@@ -1,4 +1,4 @@
-// Splits JSON text into its marks, names, texts and numbers. The reader interprets them.
+// Splits JSON text into punctuation, names, strings and numbers. The reader interprets them.
 #pragma once
 #include "engine/json/json.h"
 

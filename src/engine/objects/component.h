@@ -22,15 +22,15 @@ public:
     Transform& GetTransform() const;
     const struct ComponentClass& GetClass() const { return *class_; }
     int Ordinal() const;  // how many components of its class precede it on its object
-    // Calls its Inject function, before its first hook; an error names the object and the class.
+    // Calls its Inject function; must come before OnCreated. An error names the object and the class.
     void Connect(Container& container);
     bool IsEnabled() const { return enabled_; }  // its own flag
     void SetEnabled(bool enabled);
-    bool IsActive() const { return active_; }  // enabled, and its object and all above that are active
+    bool IsActive() const { return active_; }  // enabled, on an object that is active
     void Destroy();                            // only this component, not its object
 
     virtual void OnAdded() {}          // at once, even on an inactive object
-    virtual void OnFieldsWritten() {}  // when a template, a copy or a debug page has set its fields directly
+    virtual void OnFieldsWritten() {}  // when a template, a copy or an animation has set its fields directly
     virtual void OnCreated() {}        // once, at the first activation, after injection
     virtual void OnEnabled() {}
     virtual void OnStarted() {}  // once, before the first update

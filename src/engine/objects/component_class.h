@@ -1,6 +1,6 @@
 // Finds out at compile time which hooks, fields and operations a component class has. A component that needs other modules declares
 //     void Inject(PlayerFacade& player, Lazy<TeamFacade> team);
-// which is called before its first hook.
+// which is called before OnCreated.
 #pragma once
 #include "engine/container/container.h"
 #include "engine/objects/component.h"

@@ -93,7 +93,7 @@ private:
     T* target_ = nullptr;
 };
 
-// A field of this type is a reference; templates write it as the name of an object.
+// A field of this type is a reference; templates write it as the path of an object.
 template <class T> struct TypeExtension<Handle<T>> {
     static void Describe(Type& type)
     {

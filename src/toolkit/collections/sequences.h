@@ -1,4 +1,4 @@
-// Small operations on lists and other sequences that the standard library lacks. They never change their source.
+// Small operations on lists and other sequences that the standard library lacks.
 #pragma once
 #include "engine/values/random.h"
 #include "toolkit/collections/equality.h"

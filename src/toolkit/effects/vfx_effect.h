@@ -11,8 +11,8 @@ namespace Tarnwick::inline Utilities {
 class VfxEffect : public Engine::Component {
 public:
     void Show();
-    // Shows the effect for `duration` seconds (below 0: its own duration), until cancelled or until the next ShowAsync. It runs even if
-    // nobody awaits it.
+    // Shows the effect for `duration` seconds (below 0: its own duration), until cancelled or until the next ShowAsync; the task then ends.
+    // The effect runs even if nobody awaits it.
     Engine::Task<> ShowAsync(bool useStopEmit = false, float duration = -1, Engine::CancellationToken token = {});
     void Stop();      // at once
     void StopEmit();  // existing particles and trails fade out

@@ -26,7 +26,7 @@ public:
     Engine::Task<> Initialize(Engine::CancellationToken cancellation);  // initializes the container of the game's data and waits for it
     bool IsInitialized() const { return isInitialized_ && dataService_.IsReady(); }
 
-    // Null if nothing is stored, or if the data is unreadable, which is then kept under another key.
+    // Null if nothing is stored or the data is unreadable; unreadable data is kept under another key.
     template <std::derived_from<SaveDataBase> T> std::shared_ptr<T> GetData(const std::string& key)
     {
         auto stored = Find(key);

@@ -21,7 +21,7 @@ public:
     }
 
     Engine::Object* Parent() const { return parent_.Get(); }
-    // In spawning order. Copies that were destroyed with their pool stay in it as empty handles until the next spawn.
+    // In spawning order. Copies that were destroyed with their pool remain as empty handles until the next spawn.
     const std::vector<Engine::Handle<T>>& AllElements() const { return elements_; }
 
     T& Spawn()

@@ -13,7 +13,7 @@ using Instrument = Samples (*)(int note, float seconds);
 struct Stroke {
     float at;  // seconds
     Place place;
-    const Samples* drum;  // or null, and a note:
+    const Samples* drum;  // null for a note, which the following describe
     Instrument instrument = nullptr;
     int note = 0;
     float seconds = 0;

@@ -18,7 +18,7 @@ using OverTime = std::function<float(float seconds)>;
 inline std::size_t Count(float seconds) { return static_cast<std::size_t>(std::max(seconds, 0.0f) * sampleRate); }
 inline float Half(float time, float halfLife) { return std::exp2(-time / halfLife); }
 
-// Calls `at` with the time of each sample.
+// Each sample is what `at` returns for its time.
 template <class Function> Samples Make(float seconds, Function&& at)
 {
     Samples samples(Count(seconds));

@@ -7,7 +7,7 @@ namespace Engine {
 
 class Control : public Component, public IPointerTarget {
 public:
-    bool IsInteractable() const;  // if the canvas groups above allow it, too
+    bool IsInteractable() const;  // false also while a canvas group above forbids it
     void SetInteractable(bool value) { interactable = value; }
     RectTransform& GetRect() const { return *GetTransform().Rect(); }
     void OnAdded() override { RectTransform::Of(GetObject()); }

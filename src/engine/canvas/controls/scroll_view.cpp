@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 constexpr float wheelStep = 160;    // canvas units per notch
 constexpr float springRate = 20;    // rate at which a gap closes, per second
-constexpr float resistance = 0.4f;  // share of the finger's way that the content follows beyond its end
+constexpr float resistance = 0.4f;  // beyond its end, the content moves by this share of the finger's movement
 constexpr float slowest = 60;       // units per second; anything slower seems to stand still
 }  // namespace
 

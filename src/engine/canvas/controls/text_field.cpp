@@ -160,7 +160,8 @@ void TextField::Compose(const std::string& unfinished)
     Show();
 }
 
-// Keeps what the player sees where it is. An input method may report it as finished only after the key or touch that has ended it.
+// Makes the unfinished text part of the field's text, where the player sees it. An input method may report it as finished only after the
+// key or touch that has ended it.
 void TextField::FinishComposing()
 {
     auto finished = std::exchange(composed_, {});
@@ -187,7 +188,7 @@ void TextField::MoveCaret(std::size_t place)
 float TextField::CaretX(const PlacedText& placed, std::size_t place) const
 {
     const PlacedGlyph *first = nullptr, *before = nullptr;  // in reading order; `before` is the last one before the caret
-    auto end = DecodeUtf8(label->GetText()).size();         // of the characters that `before` stands for: three if it is the ligature "ffi"
+    auto end = DecodeUtf8(label->GetText()).size();         // where the characters of `before` end: the ligature "ffi" has three
     for (auto& glyph : placed.glyphs) {
         if (glyph.character >= place) end = std::min<std::size_t>(end, glyph.character);
         if (glyph.advance <= 0) continue;  // an accent

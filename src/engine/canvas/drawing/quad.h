@@ -40,7 +40,8 @@ bool HasEdges(const Quad& quad);  // if false, it shows its whole part of the te
 bool Hides(const Quad& quad, const Rect& area);
 // Adds a slice of the quad that starts at the top and extends clockwise around its middle; a share of 1 is the whole quad.
 void AddSlice(const Quad& quad, float share, Quads& quads);
-// Adds `count` equal slices with gaps of the same width between them; the first points upwards. Their sides fade over a distance.
+// Adds `count` equal slices with gaps of the same width between them; the first points upwards. Their sides fade out over the
+// distance `fading`.
 void AddRays(const Quad& quad, int count, Quads& quads, float fading = 0);
 
 struct ShapeStyle {

@@ -19,7 +19,7 @@ protected:
 
 private:
     bool IsOnTheWay(Vector2 pixels);
-    void FitCamera();  // makes it draw as many pixels as its largest portrait shows
+    void FitCamera();  // makes the camera draw as many pixels as its largest portrait shows
 
     Handle<Camera> camera;
     std::shared_ptr<const Texture> shown_;
