@@ -47,7 +47,7 @@ void BallsFacade::DestroyAllBalls()
 
 void BallsFacade::StopAllBalls()
 {
-    for (std::size_t i = 0; i < balls_.size(); ++i) balls_[i]->Stop();  // by index, since subscribers may do the same here
+    for (std::size_t i = 0; i < balls_.size(); ++i) balls_[i]->Stop();  // by index, since subscribers may change the list
 }
 
 }  // namespace Tarnwick::Pellaro::Ingame

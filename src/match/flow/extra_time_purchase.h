@@ -20,7 +20,8 @@ public:
 
     Inventory::Price GetPrice() const;
     bool CanAfford() const;
-    Engine::Task<bool> PayAsync();  // at most once for each extra time; after a failure it can be tried again
+    // Pays once for each extra time: until that has begun, further calls return the same result. Only after a failure, they try again.
+    Engine::Task<bool> PayAsync();
 
 private:
     Engine::Task<bool> CallBackend();

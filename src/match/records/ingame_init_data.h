@@ -32,7 +32,7 @@ struct IngameTeamInitData {
     Pellaro::TeamId TeamId{};
     std::vector<IngameActorInitData> Characters;  // in the order of their creation, the hero last
     Player::PlayerData PlayerData;
-    std::string ConfigContainerName;  // names how well they play when nobody steers them
+    std::string ConfigContainerName;  // the difficulty at which the computer plays them
     int Health = 0;
     int Damage = 0;  // dealt by each goal
 

@@ -18,7 +18,7 @@ struct MatchTeam {
     IngameTeamData data;
     std::vector<IngameCharacterFacade*> members{};  // the goalkeeper too; some may be disabled
     IngameCharacterFacade* hero = nullptr;
-    IngameCharacterFacade* selected = nullptr;       // steered by a finger or by the computer's carrier tree
+    IngameCharacterFacade* selected = nullptr;       // steered by a finger, or by the computer as a player would
     IngameCharacterFacade* closestToBall = nullptr;  // goes for a loose ball; null if nobody should
     bool isAttacking = false;
     bool isAdrenalineActive = false;

@@ -4,7 +4,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Works out from the ball's position which team attacks and who goes for the ball.
+// Works out which team attacks, and who goes for a loose ball.
 class IngameTeamBallRolesSystem : public Engine::IInitializable {
 public:
     IngameTeamBallRolesSystem(MatchTeams& teams, BallsFacade& balls, KickFacade& kicks, MatchSteps& steps)

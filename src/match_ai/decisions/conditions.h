@@ -61,7 +61,7 @@ public:
     FIELDS(DidReachPassesStreak, value)
 };
 
-// No team has had the ball for a moment.
+// Neither team has the ball, or had it a moment ago.
 struct IsBallFree : CharacterConditional {
     bool IsMet(const Mind& mind) const override;
 };

@@ -5,7 +5,7 @@
 namespace Tarnwick::Pellaro::Ingame {
 
 namespace {
-// A pass off the wall comes to where the figure is running anyway. One that has rolled past its destination has missed it.
+// Leaves out passes off the wall, which come to where the figure is running anyway, and any pass that has rolled past its destination.
 const PassData* FindPassToMeet(const Mind& mind)
 {
     auto* pass = mind.PassToMe();

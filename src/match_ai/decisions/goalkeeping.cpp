@@ -146,7 +146,7 @@ void AiGoalieTackleIntervention::Strike(Mind& mind, IngameBallFacade& ball)
         if (float ahead = glm::dot(out, forward); ahead < 0) out -= forward * (2 * ahead);  // never towards its own goal
     }
     character.InputController().SetDirection({});
-    if (!target || target->HasOwner().Value() || target->Stopped()) return;  // a listener has taken or removed it
+    if (!target || target->HasOwner().Value() || target->Stopped()) return;  // a subscriber has taken or removed it
     float uncontrolable = match.characters.AthleteSharedSettings().TackleSettings.AfterTackleBallUncontrol;
     character.Goalie().MakeKick(*target, out * Settings(mind).KickOutPower, uncontrolable);
 }

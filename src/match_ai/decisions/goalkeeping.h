@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Sets the goalkeeper's bonus for saves from its statistics.
+// Sets the goalkeeper's bonus for saves, from the AI statistics of its team's difficulty.
 struct GoalieResolveBonus : CharacterAction {
     void Act(Mind& mind) const override;
 };

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Sets how quickly and how accurately it passes, from its statistics. Figures in the player's team keep their own accuracy.
+// Sets how quickly and how accurately it passes, from its AI statistics. Figures in the player's team keep their own accuracy.
 struct AiPassEvaluateStatsAction : CharacterAction {
     void Act(Mind& mind) const override;
 };

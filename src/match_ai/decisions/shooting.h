@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Sets how well it shoots, from its statistics.
+// Sets how well it shoots, from its AI statistics.
 struct AiShotStatsEvaluateAction : CharacterAction {
     void Act(Mind& mind) const override;
 };

@@ -5,7 +5,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Sets how soon it tackles, from its statistics.
+// Sets how soon it tackles, from its AI statistics.
 struct AiTackleStatsEvaluateAction : CharacterAction {
     void Act(Mind& mind) const override;
 };

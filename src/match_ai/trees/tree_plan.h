@@ -24,7 +24,7 @@ struct TreePlan {
         Place last = 0;                  // the last child
         Kind kind;
         bool finishes : 1 = false;  // of an entry: once started, it ignores its conditions
-        bool repeats : 1 = false;   // whether it succeeds or fails
+        bool repeats : 1 = false;   // starts again after success and after failure
     };
     using MakeTask = std::function<std::shared_ptr<CharacterTask>()>;
 

@@ -1,5 +1,5 @@
-// The ad mechanisms' access to the publisher's own ads. Core::GetService<CrossPromo::ICrossPromoAds>() returns it, or null if there are no
-// such ads.
+// The ad mechanisms' access to the publisher's own ads. Core::GetService<CrossPromo::ICrossPromoAds>() returns it, or null if the
+// configuration names no such service.
 #pragma once
 #include "engine/description/names.h"
 #include "framework/core/service_class.h"

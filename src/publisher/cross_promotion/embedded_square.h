@@ -1,6 +1,6 @@
 // A small ad within a screen of the game, which moves on to the next one automatically. The screen has to show it:
 //
-//     square->Show(*_ad, [this](auto&) { _ad->SetActive(false); });
+//     square->Show(*_ad, [this](auto&) { _ad->GetObject().SetActive(false); });
 #pragma once
 #include "engine/flows/latest_flow.h"
 #include "engine/objects/handle.h"

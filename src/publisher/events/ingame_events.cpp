@@ -47,7 +47,7 @@ IngameEvents::IngameEvents(AnalyticsFacade& analytics, UI::UiFacade& ui, const M
 
 void IngameEvents::Initialize()
 {
-    match_.OnEnterToIngame.Subscribe({this, &IngameEvents::TellStart});  // raised from the second match on this pitch
+    match_.OnEnterToIngame.Subscribe({this, &IngameEvents::TellStart});  // raised for all matches on this pitch but the first
     TellWhen(rules_.IsGameStarted(), &IngameEvents::TellStart);
     TellWhen(rules_.IsRegularTimeFinished(), &IngameEvents::TellRegularTimeEnd);
     TellWhen(rules_.IsExtraTimeStarted(), &IngameEvents::TellExtraTimeStart);

@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::Analytics {
 
-// Reports the cups that the player starts, and the quests and rewards that they complete.
+// Reports the cups that the player starts, and the quests and rewards that they reach and collect.
 class ProgressEvents final : public Engine::TaskOwner {
 public:
     ProgressEvents(PlayerReports& reports, const Tournament::TournamentFacade& tournaments, const Tournament::IngameTournamentFacade& cup,

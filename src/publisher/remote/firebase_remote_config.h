@@ -26,8 +26,8 @@ public:
     static std::shared_ptr<FirebaseRemoteConfig> Shared();
     ~FirebaseRemoteConfig() { EndTasks(); }
 
-    // Returns whether the values were loaded, always within seconds; after a failure, the previous ones stay. The server is asked at most
-    // once an hour, even across runs.
+    // Returns whether the values were loaded, always within seconds; after a failure, the previous ones stay. The server's answer is used
+    // for an hour, even across runs.
     Engine::Task<bool> FetchRemoteConfig();
     const RemoteValues& Values() const { return values_; }
 

@@ -30,7 +30,7 @@ struct AppRequest {
 struct SocialStart {
     std::string applicationIdentifier;
     std::string locale = "en_US";
-    bool hasFrictionlessRequests = true;  // nobody is invited more than once
+    bool hasFrictionlessRequests = true;  // the player confirms requests to the same person only once
 };
 
 struct ISocialSdk {

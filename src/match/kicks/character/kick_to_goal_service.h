@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::Ingame {
 
-// Shots. They fly to the goal's moving target, whichever of its targets the figure aims at; super shots fly to its middle.
+// Shots. They fly to the goal's moving target, whichever of its targets the figure aims at; super shots fly to the middle of the goal.
 class IngameCharacterKickToGoalService : public IngameCharacterKickServiceBase<IngameGoalKickTarget>, public Engine::TaskOwner {
 public:
     IngameCharacterKickToGoalService(IngameCharacterModel& model, IngameCharacterView& view, ActorStatsService& stats,

@@ -40,7 +40,7 @@ private:
     KickFacade& kicks_;
 };
 
-// Stops a super shot when play stops.
+// Stops a super shot when play stops, since nobody taps for it any more.
 class SuperShotsStopSystem : public Engine::IInitializable {
 public:
     SuperShotsStopSystem(SuperShotsFacade& shots, Engine::Lazy<IIngameStateFacade> state) : shots_(shots), state_(state) {}

@@ -11,7 +11,7 @@ void IngameGoalNotifyScoredSystem::Initialize()
     for (auto& goal : goals_.AllGoals()) goal.OnBallInScoreBox.Join([this, &goal](IngameBallFacade& ball) { HandleBall(goal, ball); });
 }
 
-// With a keeper in the goal, only shots count: the keeper would have stopped everything else.
+// If the team has a keeper on the pitch, only shots count: the keeper would have stopped everything else.
 void IngameGoalNotifyScoredSystem::HandleBall(IngameGoalFacade& goal, IngameBallFacade& ball)
 {
     auto* shot = kicks_.TryGetShotForBall(ball);

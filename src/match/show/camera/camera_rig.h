@@ -11,7 +11,7 @@ public:
     Engine::Transform& FollowTarget() const { return _followTarget->GetTransform(); }
     void Follow(Engine::Object& target) { followed_ = target; }  // until `target` is destroyed
     void FollowOwnTarget() { followed_ = nullptr; }
-    void Cut() { velocity_ = {}, isCut_ = true; }  // it reaches its place in the next frame
+    void Cut() { velocity_ = {}, isCut_ = true; }  // it jumps to its place in the next late update
 
     // Half the height, in metres, that is visible around the middle of the pitch.
     float Size() const;

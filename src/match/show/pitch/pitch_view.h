@@ -1,4 +1,4 @@
-// The picture of a match's pitch, without figures and balls. Everything else that shows something on it goes through this class.
+// The picture of a match's pitch: its goals, debris, shock waves and the gate for the winners. Figures and balls are shown separately.
 #pragma once
 #include "engine/scenes/scene_installer.h"
 #include "match/records/current_match.h"

@@ -139,7 +139,7 @@ Task<std::optional<std::string>> YombleWaterfallSource::FetchQueue(std::string a
             Log::ErrorFormat("[yomble] Exception during communication with server.\n{0}", response.message);
             co_return std::nullopt;
         }
-        int code = response.failure == None ? response.code : 0;  // no connection, or it was lost
+        int code = response.failure == None ? response.code : 0;  // 0: no connection, or it was lost
         if (code == 400) {
             Log::Error(WithoutIdentifier(
                 fmt::format("[yomble] Bad Request. No retry attempts will be made.\nRequest sent:{}\nResponse received:{}", request,

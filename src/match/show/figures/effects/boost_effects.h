@@ -59,7 +59,7 @@ public:
     FIELDS(ActorPushBackBoostPresenter, _effect, _wave)
 };
 
-// Shown while the figure is faster than usual: always, after winning a tackle, or after getting up.
+// Shown while a boost makes the figure faster: all the time, after it has won the ball, or after it has got up.
 class ActorSpeedBoostsPresenter final : public FigureView {
 public:
     void OnUpdate() override;
