@@ -44,7 +44,7 @@ struct MatchScreensTest : ScreenTest {
     void StepUntil(const std::string& shown)
     {
         for (int frames = 0; Shown() != shown; ++frames, Step())
-            if (frames == 1200) throw std::runtime_error("there comes no \"" + shown + "\", but \"" + Shown() + "\"");
+            if (frames == 1200) throw std::runtime_error("After 1200 frames, \"" + Shown() + "\" is shown, not \"" + shown + "\"");
     }
     void KickOff()
     {

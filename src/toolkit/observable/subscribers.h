@@ -22,7 +22,7 @@ public:
     Subscriber(Called&&... called) : Action(std::forward<Called>(called)...)
     {
         static_assert(EndsInTime<std::decay_t<Called>...>,
-                      "whose member functions subscribe derives from Engine::TaskOwner, or names Engine::Subscriptions: {shown_, this, …}");
+                      "A subscribing class must derive from Engine::TaskOwner, or name its Engine::Subscriptions: {shown_, this, …}");
     }
 
 private:

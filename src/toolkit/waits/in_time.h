@@ -16,7 +16,7 @@ template <class Result> Engine::Task<Result> InTime(Engine::Task<Result> request
     try {
         co_return co_await request;
     } catch (const std::exception& error) {
-        Halvene::Log::WarningFormat("A request broke off: {0}", error.what());
+        Halvene::Log::WarningFormat("A request failed: {0}", error.what());
         co_return otherwise;
     }
 }
