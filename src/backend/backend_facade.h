@@ -2,7 +2,7 @@
 //
 //     auto answer = co_await backend.CallMethod<PurchasePerkResponseData>(name, PurchasePerkParameters(3), BackendCallLockUiType::Silent);
 //
-// Before a call returns, OnNewUserDataDiff reports what it has changed. While the connection is down, calls fail at once.
+// Before a call completes, OnNewUserDataDiff reports what it has changed. While the connection is down, calls fail at once.
 #pragma once
 #include "backend/backend_surroundings.h"
 #include "backend/calls/backend_call_service.h"

@@ -83,7 +83,7 @@ Task<AccountLinkConflict::Resolution> PlayFabLoginController::Resolve(LoginAnswe
     if (!onConflict) Log::Error("Account link conflict occured, but nobody is there to resolve it.");
     auto conflict = std::make_shared<AccountLinkConflict>(std::move(current), shared_from_this());
     auto resolution = conflict->WaitForResolution();
-    Engine::Guarded([&] { onConflict(std::move(conflict)); });  // destroyed when nobody refers to it any more
+    Engine::Guarded([&] { onConflict(std::move(conflict)); });  // moved: if the handler drops it undecided, the link fails
     co_await resolution;
     co_await Engine::NextFrame{};  // continues outside the call that has decided
     co_return co_await resolution;

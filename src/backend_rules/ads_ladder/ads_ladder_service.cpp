@@ -56,7 +56,8 @@ BackendResponse<> AdsLadderService::ClaimReward(UserDataResource& userData, int 
     auto& rewards = GetRewards(userData);
     auto now = rules_.Now();
     auto cooldown = rules_.tables.adsLadderSettings->CooldownInSeconds * Engine::ticksPerSecond;
-    bool isWaiting = now < ladder.ClaimCooldownEndTicks && ladder.ClaimCooldownEndTicks <= now + cooldown;  // later: from a wrong clock
+    // An end beyond a whole cooldown was set by a wrong clock, and is ignored.
+    bool isWaiting = now < ladder.ClaimCooldownEndTicks && ladder.ClaimCooldownEndTicks <= now + cooldown;
     if (isWaiting) return LogAndFail("trying to claim reward before cooldown is done", failedCode);
     if (index != ladder.LastClaimedIndex + 1)
         return LogAndFail(

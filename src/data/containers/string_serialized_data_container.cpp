@@ -10,7 +10,7 @@ using Engine::Task;
 LoadedData StringSerializedDataContainer::LoadAll()
 {
     if (std::exchange(owner_, Provider().Owner()) != Provider().Owner()) pushed_ = begun_;  // drops running saves of the previous owner
-    else if (begun_ > pushed_) Write(true).Forget();  // or a running save would be written after this load
+    else if (begun_ > pushed_) Write(true).Forget();  // or a running save would reach the store only after this
     Provider().LoadAll();
     LoadedData loaded;
     const std::string text = formatter_.PullData(Provider().DataIdentifier);

@@ -13,7 +13,7 @@ public:
     ~PropertyData();
 
     const std::string Key;
-    std::string RequestDataContainerKey;  // for which the program requested it; empty until then
+    std::string RequestDataContainerKey;  // given when the program requests the property; empty until then
     std::string LoadingDataContainerKey;  // in which it was created, or from which it was loaded
     const std::string& CurrentDataContainerKey() const
     {

@@ -1,5 +1,5 @@
-// Each value begins with its tag. Lengths, counts and whole numbers are stored with 7 bits per byte, lowest first; signed numbers are
-// zigzag-encoded. A record consists of its class (empty: the declared one), the number of its fields, and the name and value of each.
+// Each value begins with its tag. Lengths and counts are stored with 7 bits per byte, lowest first; so are integers, zigzag-encoded. A
+// record consists of its class (empty: the declared one), the number of its fields, and the name and value of each.
 #pragma once
 #include <cstdint>
 #include <string_view>

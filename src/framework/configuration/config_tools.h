@@ -2,8 +2,8 @@
 // is to change.
 //
 // Its member "tables" lists balancing tables. Each has a file of its own, assets/Tables/NAME.json, which contains a list of rows (or one
-// record of settings) and nothing else, so that the rules can read the same text with Engine::ReadResource("Tables/NAME").
-// In the configuration, it is the member "_data" of the node NAME. In the same way, "nodes" lists nodes that are in assets/Core/NAME.json.
+// record of settings) and nothing else, so that the rules can read the same text with Engine::ReadResource("Tables/NAME"). In the
+// configuration, it is the member "_data" of the node NAME. In the same way, "nodes" lists nodes that are in assets/Core/NAME.json.
 // "extensions" lists what modules add to the nodes of others, also in assets/Core/NAME.json:
 //     {"audio": {"soundsData": [{"key": "drums", "pathToAudioFile": "Sounds/Drums"}]}}
 // Its entries come after those of the node's own list.

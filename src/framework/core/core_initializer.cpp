@@ -213,7 +213,7 @@ Task<> CoreInitializer::StopServices()
         co_await Finish(service.type->name, [&] { return service.instance->Deinitialize(); });
     }
     if (remoteConfigHandler_) co_await Finish("The remote configuration", [&] { return remoteConfigHandler_->Deinitialize(); });
-    co_await NextFrame{};  // a service may have caused this to resume, and must return first
+    co_await NextFrame{};  // a service may have resumed this, and must return before it is destroyed
     remoteConfigHandler_ = nullptr;
     while (!services_.empty()) services_.pop_back();
     Core::Config().ClearWeakReferences();

@@ -7,7 +7,7 @@ namespace Halvene::Serialization::Json {
 // Whether values of the type fit into a single text. Only these can be keys of a dictionary.
 bool IsScalar(const Engine::Type& type);
 
-// Returns false if the text is not such a value; the target is then 0 or empty. Spaces around numbers and "," between digits are ignored.
+// Returns false if the text is not such a value; a number is then 0. Ignores spaces around numbers, and "," within real ones.
 bool TryParseValueType(const Engine::Type& type, std::string_view text, void* target);
 
 }  // namespace Halvene::Serialization::Json

@@ -41,7 +41,7 @@ public:
     void SetRawStringParameter(int index, std::string text);
 
     void MarkDirty();
-    void BeginBatchEdit() { edits_.Raise(); }  // the text does not change until EndBatchEdit
+    void BeginBatchEdit() { edits_.Raise(); }  // until EndBatchEdit, changes only mark the text as dirty
     void EndBatchEdit();
 
     Event<> BecameDirty;

@@ -1,4 +1,4 @@
-// The diagnostics of all layers, from any thread and at any time.
+// Writes diagnostics to the log, from any thread and at any time.
 //
 //     Log::Warning("[Tutorial] the target is missing");
 //     Log::ErrorFormat("Key '{0}' not found", key);

@@ -10,7 +10,7 @@
 
 namespace Halvene::FilteredLogger {
 
-// What one output writes. It is read only when it is added; after a change, remove it and add it again.
+// Says which messages one output writes. AddConfig reads it once: after a change, remove it and add it again.
 struct ILoggerOutputConfig {
     virtual ~ILoggerOutputConfig() = default;
     virtual std::vector<CategoryConfig> Categories() const = 0;

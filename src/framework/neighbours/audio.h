@@ -28,7 +28,7 @@ struct ICoreAudioSource {
     virtual void SetVolume(float volume) = 0;
     Event<> SoundPlaybackStopped;  // when it has ended, or the last one of several
 
-    virtual Engine::AudioSource* Output() const = 0;  // for its pitch, its position in the clip, its spectrum; null once it is over
+    virtual Engine::AudioSource* Output() const = 0;  // for its pitch, its position in the clip, its spectrum; can be null once it is over
 };
 
 struct IAudioService {

@@ -11,7 +11,7 @@ public:
     bool IsUnlocked() const { return value_ == 0; }
 
     void Raise();
-    void Release();  // a surplus release is reported and ignored
+    void Release();  // a surplus release is reported to Exceptions and changes nothing
 
     Event<> Locked;
     Event<> Unlocked;

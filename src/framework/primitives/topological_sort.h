@@ -9,8 +9,8 @@ class CycleError : public std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-// Returns every item after those it depends on, otherwise in the given order. `dependencies` returns the items that one depends on, `name`
-// its name for the CycleError that a cycle throws.
+// Returns the items in the given order, except that each comes after those that `dependencies` returns for it. A cycle throws CycleError,
+// whose text contains the `name` of one of its items.
 template <class T, class Dependencies, class Name>
 std::vector<T> TopologicalSort(const std::vector<T>& items, Dependencies dependencies, Name name)
 {

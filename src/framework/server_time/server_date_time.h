@@ -17,7 +17,7 @@ struct ServerDateTime {
 
     virtual Engine::Signal<>& ReceivedSuccessfully() = 0;
     virtual Engine::Signal<>& FailedToReceive() = 0;
-    virtual Engine::Signal<const std::string&>& ParseError() = 0;  // with the server's response, which was not a time
+    virtual Engine::Signal<const std::string&>& ParseError() = 0;  // the response was not a time; the text contains it
 
     // Ask again and return whether that succeeded. There is only one request at a time.
     virtual Engine::Task<bool> ResendDateTimeSetRequest() = 0;  // only if no time was received yet

@@ -1,5 +1,4 @@
-// Named texts and named subtrees: the configuration, and every parsed JSON text.
-// A path joins names with "/": "UI/mainCanvas/width".
+// Named texts and named subtrees: the configuration, and every parsed JSON text. A path joins names with "/": "UI/mainCanvas/width".
 #pragma once
 #include "framework/tree/json_property.h"
 #include "framework/tree/named_list.h"
@@ -44,8 +43,8 @@ public:
     bool RemoveProperty(std::string_view key);
     bool RemovePropertyTree(std::string_view key);
 
-    // Merges a patch. Its properties and subtrees with new names become part of this tree, without being copied.
-    // A JSON null removes a subtree. Changed properties notify when their subtree is merged.
+    // Merges a patch. Its properties and subtrees with new names become part of this tree, without being copied. A JSON null removes a
+    // subtree. Changed properties notify when their subtree is merged.
     virtual void Update(const PropertyTree& patch);
 
     FIELDS(PropertyTree)  // a record can hold one by shared pointer

@@ -54,7 +54,7 @@ public:
         if (wasLocked && !IsLocked()) TryRun();
     }
 
-    bool RegisterTask(TaskPointer task)  // false if there is already one like it
+    bool RegisterTask(TaskPointer task)  // false if it is already registered, or would only repeat the running task
     {
         bool isBusy = IsRunning() && currentTask_ && !currentTask_->IsFinished();
         if (isBusy && tasks_.empty() && currentTask_->IsTheSameAs(*task)) return false;

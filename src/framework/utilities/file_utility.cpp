@@ -23,7 +23,7 @@ bool IsRoot(std::string_view relativePath)
     return std::ranges::all_of(fs::path(relativePath).lexically_normal(), [](auto& name) { return name.empty() || name == "."; });
 }
 
-// Runs a change to files, unless it is not allowed.
+// Runs a change to files if it is allowed, and logs its errors.
 template <class Change> bool Try(std::string_view relativePath, TargetDirectory directory, Change change)
 {
     if (directory == TargetDirectory::StreamingAssets) {

@@ -24,7 +24,7 @@ bool FileExists(std::string_view relativePath, TargetDirectory directory);
 bool DirectoryExists(std::string_view relativePath, TargetDirectory directory);
 std::optional<std::string> ReadTextFile(std::string_view relativePath, TargetDirectory directory);  // empty if it cannot be read
 
-// If they fail, these log an error and return false. Missing parent directories are created.
+// If they fail, these log an error and return false. Missing parent directories are created. Moving a missing file logs nothing.
 bool WriteTextFile(std::string_view relativePath, std::string_view data, TargetDirectory directory);  // completely or not at all
 Engine::Task<bool> WriteTextFileAsync(std::string relativePath, std::string data, TargetDirectory directory);
 bool CreateDirectory(std::string_view relativePath, TargetDirectory directory);

@@ -12,7 +12,7 @@ struct AssetsServerConfig {
 // One form of a resource, for example for one language.
 struct AssetsResourceVariant {
     std::string identifier;
-    std::string resourceName;  // of a bundle; bundles with the same name are loaded only once
+    std::string resourceName;  // of a bundle: while one with this name is in use, it is not loaded again
     std::uint32_t requiredVersion = 1;
     std::string serverRelativePath;
     AssetsServerConfig customServerConfig;  // replaces the node's if it has a URL

@@ -75,8 +75,8 @@ struct AudioConfigNode final : Config::ConfigNode {
     std::string_view Key() const override { return ConfigKey; }
     bool SupportsCache() const override { return false; }
 
-    std::int32_t audio3DPoolSize = 5;  // outputs to create in advance for sounds with a position, and (below) for all others
-    std::int32_t audioSourcePoolSize = 5;
+    std::int32_t audio3DPoolSize = 5;      // outputs to create in advance for sounds with a position
+    std::int32_t audioSourcePoolSize = 5;  // and for all others
     float defaultMasterVolume = 1;
     std::vector<SoundTypeVolume> defaultSoundsTypesVolumes = {{SoundType::Sfx}, {SoundType::Music}, {SoundType::Voice}};
     std::int32_t maximumFadeStepInFrames = 3;  // so that a fade can be heard even if a frame takes long

@@ -119,7 +119,7 @@ float AudioService::VolumeOf(const SoundData& sound)
     auto& type = VolumeOfType(sound.type);
     if (all_.IsMuted() || type.IsMuted() || temporary_.IsMuted()) return 0;
     float volume = all_.Level() * all_.FadeValue() * temporary_.FadeValue() * type.Level();
-    if (sound.tag.empty()) return volume;
+    if (sound.tag.empty()) return volume;  // only sounds with a tag follow the fade of their type
     auto& tag = VolumeOfTag(sound.tag);
     return tag.IsMuted() ? 0 : volume * tag.Level() * tag.FadeValue() * type.FadeValue();
 }

@@ -25,7 +25,7 @@ public:
     using InitializeAfterServices = ServiceTypes<Data::IDataService>;
     using Source = std::shared_ptr<CoreAudioSource>;
 
-    // The key is that of a sound or a group. They return null for an empty group, and for an unknown key, which is logged as an error.
+    // By the key of a sound or of a group. These return null for an empty group, and for an unknown key, which is logged as an error.
     std::shared_ptr<ICoreAudioSource> Play(const std::string& key) override { return Play(key, {}); }
     std::shared_ptr<ICoreAudioSource> GetAudioSource(const std::string& key) override { return GetAudioSource(key, {}); }
     Source Play(const std::string& key, SoundOptions options);

@@ -12,7 +12,7 @@ struct SoundOptions {
     Engine::Handle<Engine::Object> place;       // the sound comes from there and moves with it; null: it has no position
     std::shared_ptr<Engine::AudioGroup> group;  // null: the group of all sounds
     float startTime = 0;                        // seconds
-    Engine::Action<void()> onEnded;             // not called for a sound that is muted from the start
+    Engine::Action<void()> onEnded;             // not called for a sound effect that ends at once because it is muted
 };
 
 // A requested sound, or several that play one after the other.

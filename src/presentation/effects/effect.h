@@ -56,7 +56,7 @@ public:
 
     // For code that drives the effect itself.
     void SetProgress(float position);
-    void Rest();  // stays at 1 while others play; starts no sounds or particles
+    void Rest();  // for transitions that it is not part of: moves to 1, but starts no sounds or particles
 
     Engine::Object& ExecutingSceneObject() const { return targetSceneObject ? *targetSceneObject : GetObject(); }
     template <class T> T* GetEffector()  // the first one of that class, or null

@@ -107,7 +107,7 @@ Task<bool> StateService::SwitchState(const std::string& identifier, LoadingWindo
         Log::Error("Used config is default config. Please make sure you have a config created, before using State Machine.");
         return CompletedTask(false);
     }
-    isSwitchingState_ = true;  // a new state's hooks may already make requests
+    isSwitchingState_ = true;  // refuses requests that the hooks of a new state make
     auto settings = config_->GetStateData(identifier);
     auto state = settings ? GetInstance(*settings) : nullptr;
     isSwitchingState_ = state != nullptr;

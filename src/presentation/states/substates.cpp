@@ -19,7 +19,7 @@ Task<bool> StateService::EnterSubstate(const std::string& key)
         Log::Error("Can't enter substate, because is currently in state switching progress");
         return CompletedTask(false);
     }
-    isSwitchingState_ = true;  // a new state's hooks may already make requests
+    isSwitchingState_ = true;  // refuses requests that the hooks of a new state make
     auto settings = config_->GetSubstateData(key);
     auto substate = settings ? GetInstance(*settings) : nullptr;
     bool isEntered = substate && IsEntered(*substate);

@@ -4,7 +4,7 @@ namespace Halvene::UI {
 
 void HudWindow::Request(const UICall& call)
 {
-    if (call->TriggerHierarchyEvents) call->SkipQueue = !useQueue;  // a drop skips the queue, which is locked until it is over
+    if (call->TriggerHierarchyEvents) call->SkipQueue = !useQueue;  // a drop always skips the queue, which it has locked
     Window::Request(call);
 }
 

@@ -44,7 +44,7 @@ public:
     void UnregisterWindow(Window& window);  // its object stays
 
     // Creates a window from a template: in a scene, which provides its modules and removes it at its end, or without one, to stay until it
-    // is unloaded. Null if there is no such template, or no window in it.
+    // is unloaded. Null if there is no such template. One without a window, or with a key that is in use, is reported to Exceptions.
     Window* LoadAndRegisterWindow(const std::string& templatePath, const std::string& overrideKey = {}, Engine::Scene* scene = nullptr);
     void UnloadAndUnregisterWindow(Window& window);
 

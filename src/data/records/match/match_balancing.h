@@ -20,7 +20,7 @@ struct MatchResultsSettingsBalancingData : BalancingData {
 };
 
 struct MatchExtraRewardsBalancingData : BalancingData {
-    int WonMatchesCount = 0;  // given whenever the number of won matches is a multiple of this
+    int WonMatchesCount = 0;  // applies when the number of won matches is a multiple of it; if several rows do, the largest
     std::vector<Rewards::RewardData> MainRewards;
     std::vector<Rewards::RewardData> MultipliedRewards;
     FIELDS(MatchExtraRewardsBalancingData, WonMatchesCount, MainRewards, MultipliedRewards)

@@ -13,7 +13,7 @@ struct RewardsProvider {
     bool RewardsReady = false;
     Engine::Guid RewardId;  // of the whole bundle
 
-    bool HasFailed = false;  // the backend was not reached; PlayerFacade::ClaimRewardsForLevel tries again
+    bool HasFailed = false;  // the backend was not reached: call PlayerFacade::ClaimRewardsForLevel to try again
     bool IsClosed = false;   // the screen is gone: rewards that arrive now are not held back
 };
 
