@@ -6,7 +6,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-enum class LadderStep { Claimed, Waiting, Ready, Later };  // Waiting: the next reward, during the break after the last one
+enum class LadderStep { Claimed, Waiting, Ready, Later };  // Waiting: the next reward, during the break after the previous one
 
 // One reward on the ladder.
 class AdsLadderRewardController final : public Engine::Component {

@@ -36,7 +36,7 @@ private:
     void ShowBonuses();
     void TellClicked() { itemClicked_->Raise(*this); }
 
-    const Rarity::RarityFacade* rarities_ = nullptr;  // null in designs
+    const Rarity::RarityFacade* rarities_ = nullptr;  // null if no scene provides it
     ObservableProperty<Characters::CharacterItem> itemFacade_;
     Engine::Subscriptions followed_;
     std::optional<Engine::Signal<CharacterItemController&>> itemClicked_{std::in_place};

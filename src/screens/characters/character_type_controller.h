@@ -14,7 +14,7 @@ public:
     void Setup(const Characters::CharacterItemFacade& card);
 
 private:
-    const Characters::CharactersFacade* characters_ = nullptr;  // null in designs
+    const Characters::CharactersFacade* characters_ = nullptr;  // null if no scene provides it
     const Rarity::RarityFacade* rarities_ = nullptr;
 
     Engine::Handle<Engine::Image> _typeIconImage;

@@ -34,7 +34,7 @@ public:
     void OnEnabled() override;
 
 private:
-    const Characters::CharactersFacade* characters_ = nullptr;  // null in designs
+    const Characters::CharactersFacade* characters_ = nullptr;  // null if no scene provides it
     std::vector<Engine::Handle<CharacterTrainingBookController>> _books;
 
 public:
@@ -48,7 +48,7 @@ public:
     void Setup(const Characters::CharacterItemFacade& card);  // to be called again after each upgrade
 
 private:
-    const Characters::CharactersFacade* characters_ = nullptr;  // null in designs
+    const Characters::CharactersFacade* characters_ = nullptr;  // null if no scene provides it
 
     Engine::Handle<Engine::Image> _icon;
     Engine::Handle<Halvene::UI::Label> _descriptionText;

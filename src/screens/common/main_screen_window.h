@@ -20,7 +20,7 @@ public:
     void OnCreated() override;
 
 protected:
-    virtual void OnResumed() {}  // visible again: anything that its parts released when they were switched off is missing
+    virtual void OnResumed() {}  // called when it is visible again, to restore what its parts released when they were switched off
 
     UiFacade* ui_ = nullptr;
 

@@ -1,4 +1,4 @@
-// How numbers and times are written on screens. For amounts in little space, see ToFormattedNumber (toolkit/text/numbers.h).
+// How numbers and times are written on screens. ToFormattedNumber (toolkit/text/numbers.h) shortens large amounts.
 #pragma once
 #include "engine/description/fields.h"
 

@@ -27,7 +27,7 @@ class UiFacade final : public Engine::Kernel, public IScreens, public IInputScre
 public:
     explicit UiFacade(Engine::Container& module);
 
-    template <class TWindow> TWindow* FindWindow() const;  // null until it is first needed
+    template <class TWindow> TWindow* FindWindow() const;  // null if it does not exist yet
     template <class TWindow> bool HasWindow() const { return FindWindow<TWindow>() != nullptr; }
     template <class TWindow> bool IsWindowVisible() const;
 

@@ -1,5 +1,5 @@
-// The contents of a league's table, from the top: its players, rewards (each above the places that win them), and the line below the
-// players who are promoted.
+// The rows of a league's table, from top to bottom: its players and, among them, the rewards (each above the places that win them) and the
+// line below those who are promoted.
 #pragma once
 #include "data/records/league/league_balancing.h"
 #include "data/records/league/league_messages.h"

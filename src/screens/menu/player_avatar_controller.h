@@ -20,7 +20,7 @@ public:
 private:
     void Refresh();
 
-    const Player::PlayerData* player_ = nullptr;  // null in designs
+    const Player::PlayerData* player_ = nullptr;  // the player's own until Setup; null if no scene provides it
     const DataFacade* data_ = nullptr;
     Engine::Subscriptions shown_;
     Engine::Tween fade_;

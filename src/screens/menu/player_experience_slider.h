@@ -23,7 +23,7 @@ private:
     void Grow(float value);
     void Rest();
 
-    const Player::PlayerFacade* player_ = nullptr;  // null in designs
+    const Player::PlayerFacade* player_ = nullptr;  // null if no scene provides it
     Engine::Subscriptions shown_;
     Engine::Tween growth_;
     AudioFacade::Source growing_;  // the sound while the bar grows

@@ -31,7 +31,7 @@ Engine::Task<> LevelUpWindow::Present()
     Hide().Forget();
 }
 
-// If the rules cannot be reached, the player has to try again until they can.
+// While the rules cannot be reached, the player can only try again.
 Engine::Task<> LevelUpWindow::WaitForRewards()
 {
     auto [level, rewards] = parameters_;

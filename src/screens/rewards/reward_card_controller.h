@@ -19,7 +19,7 @@ public:
 private:
     Engine::Animation& Clips() const { return GetObject().Get<Engine::Animation>(); }
 
-    const Rewards::RewardsFacade* rewards_ = nullptr;  // null in designs
+    const Rewards::RewardsFacade* rewards_ = nullptr;  // null if no scene provides it
     const Rarity::RarityFacade* rarities_ = nullptr;
 
     Engine::Handle<Rewards::IRewardView> _picture;

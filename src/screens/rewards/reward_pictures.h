@@ -14,7 +14,7 @@ public:
     FIELDS(RewardIconView)
 
 private:
-    const Rewards::RewardsFacade* rewards_ = nullptr;  // null in designs
+    const Rewards::RewardsFacade* rewards_ = nullptr;  // null if no scene provides it
 };
 
 // An outfit, worn by a figure, in front of the color of its rarity.
@@ -24,7 +24,7 @@ public:
     void Setup(const RewardBase& reward) override;
 
 private:
-    const Outfits::OutfitsFacade* outfits_ = nullptr;  // null in designs
+    const Outfits::OutfitsFacade* outfits_ = nullptr;  // null if no scene provides it
 
     Engine::Handle<Outfits::Photo> _icon;
     Engine::Handle<Engine::Image> _background;
@@ -41,7 +41,7 @@ public:
     void Setup(const RewardBase& reward) override;
 
 private:
-    const Characters::CharactersFacade* characters_ = nullptr;  // null in designs
+    const Characters::CharactersFacade* characters_ = nullptr;  // null if no scene provides it
 
     Engine::Handle<Engine::Image> _position;  // of an unknown character
 

@@ -19,7 +19,7 @@ public:
     void Setup(const RewardBase& reward) override;  // also resets its position and scale
     void SetupAmount(int amount);                   // also makes it visible
     void HideAmount();
-    void SetAmountColor(Engine::Color color);  // for other backgrounds than paper, until the next Setup
+    void SetAmountColor(Engine::Color color);  // for backgrounds other than paper, until the next Setup
     void SetParent(Engine::Object& place) { GetObject().SetParent(&place, Engine::Placement::KeepLocal); }
 
     // For the owner, which may color what is next to it.

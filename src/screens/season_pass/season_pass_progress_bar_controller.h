@@ -5,7 +5,8 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// The player's points in this season, and how many the next reward needs or, while any can be collected, the last one that was reached.
+// The player's points in this season, out of those that the next reward needs. While any reward can be collected, the bar is full and shows
+// the last one that was reached.
 class SeasonPassProgressBarController final : public Engine::Component {
 public:
     void Inject(const SeasonPass::SeasonPassFacade& seasons, const Inventory::InventoryFacade& inventory)

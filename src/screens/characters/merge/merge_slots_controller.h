@@ -19,7 +19,7 @@ public:
     FIELDS(CharactersMergeSlotView, _card)
 };
 
-// The cards to be merged, and a preview of the result. The others are merged into the first one.
+// The cards to be merged, and a preview of the result. The first card stays; the others are merged into it.
 class CharactersMergeSlotsController final : public Engine::Component {
 public:
     void Inject(const Characters::CharactersFacade& characters) { characters_ = &characters; }

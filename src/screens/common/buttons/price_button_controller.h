@@ -24,7 +24,7 @@ private:
     void ShowWhetherEnough();
     void Refuse() override;
 
-    Inventory::InventoryFacade* inventory_ = nullptr;  // null in designs
+    Inventory::InventoryFacade* inventory_ = nullptr;  // null if no scene provides it
     IScreens* screens_ = nullptr;
     Inventory::InventoryItemFacade* item_ = nullptr;  // what the player pays with; null if it costs a video or nothing
     int price_ = 0;

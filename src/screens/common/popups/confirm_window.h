@@ -10,7 +10,7 @@ struct ConfirmWindowParameters : WindowWithResultParameters<bool> {
     std::string Message;
     std::string ConfirmText;
     std::string RejectText;
-    bool ConfirmIsPositive = true;             // otherwise the other choice looks inviting
+    bool ConfirmIsPositive = true;             // which choice looks inviting: to confirm or to reject
     Engine::Handle<Engine::Object> Companion;  // template of a figure that looks over the window's edge; may be null
 };
 

@@ -8,7 +8,7 @@
 
 namespace Tarnwick::Pellaro::UI {
 
-// Tells the player when the game waits for its backend, cannot save or cannot continue, and tells the game when loading is shown.
+// Tells the player when the game waits for its backend, cannot save or cannot continue, and the game when the loading window is open.
 class SystemScreens final : public Engine::IInitializable, public Backend::IBackendWindows, public Backend::IStartScreens {
 public:
     SystemScreens(UiFacade& ui, Engine::Lazy<Game::GameFacade> game) : ui_(ui), game_(game) {}

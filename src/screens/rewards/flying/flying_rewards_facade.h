@@ -27,7 +27,7 @@ public:
     // Anything else, as a single icon, to the given counter.
     Engine::Task<> FlyAsync(Rewards::RewardIcon icon, int amount, Engine::Vector3 origin, Engine::Handle<RewardTargetController> target);
 
-    Engine::Vector3 FromScene(Engine::Vector3 place) const;  // the origin for a flight from where the main camera sees it
+    Engine::Vector3 FromScene(Engine::Vector3 place) const;  // where the main camera sees `place`, as an origin for FlyAsync
 
 private:
     Engine::Task<> FlyIcon(Rewards::RewardResult reward, int amount, Engine::Vector3 origin, Engine::Handle<RewardTargetController> target);

@@ -22,7 +22,7 @@ public:
     void OnUpdate() override;
 
 private:
-    Characters::CharacterItem CharacterOf(const Rewards::RewardData& reward) const;  // null if it is none, or a random one
+    Characters::CharacterItem CharacterOf(const Rewards::RewardData& reward) const;  // null if the reward is no character, or a random one
     void ShowCharacter(const Characters::CharacterItemFacade* character, bool withPicture);
     Engine::Animation& Shine() const { return GetObject().Get<Engine::Animation>(); }
 

@@ -21,7 +21,7 @@ private:
     Physics::Place Place() const { return {Physics::OnGround(_root->GetTransform().Position())}; }
 
     static constexpr Engine::Vector2 size{0.8f, 0.8f};
-    PitchFacade* pitch_ = nullptr;  // null in designs
+    PitchFacade* pitch_ = nullptr;  // null if no scene provides it
     std::optional<Physics::Obstacle> body_;
     bool isReturning_ = false;
 

@@ -20,7 +20,7 @@ public:
     void OnDisabled() override { sensor_.reset(); }
 
 private:
-    PitchFacade* pitch_ = nullptr;  // null in designs
+    PitchFacade* pitch_ = nullptr;  // null if no scene provides it
     std::optional<Physics::Sensor> sensor_;
 
     Engine::Vector2 _size{1, 1};  // metres, sideways and forward

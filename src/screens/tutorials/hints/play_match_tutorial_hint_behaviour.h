@@ -31,7 +31,7 @@ private:
     bool CanBeTapped() const { return GetObject().FindAbove<Halvene::UI::Window>()->IsEnabled(); }
 
     UI::UiFacade* ui_ = nullptr;
-    TutorialFacade* tutorials_ = nullptr;  // null in designs
+    TutorialFacade* tutorials_ = nullptr;  // null if no scene provides it
     bool isShown_ = false;
 
     Engine::Handle<UI::HintView> _hintView;

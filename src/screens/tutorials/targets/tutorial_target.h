@@ -53,7 +53,7 @@ protected:
     bool IsCompleted(TutorialId lesson) const;
 
 private:
-    TutorialFacade* tutorials_ = nullptr;  // null in designs
+    TutorialFacade* tutorials_ = nullptr;  // null if no scene provides it
     TutorialTargetsService* targets_ = nullptr;
 
     TutorialTargetId _targetId{};

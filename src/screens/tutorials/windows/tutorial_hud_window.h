@@ -43,7 +43,7 @@ private:
     void ShowOptions();
 
     UiFacade* ui_ = nullptr;
-    Tutorial::IIngameTutorials* tutorials_ = nullptr;  // null in designs
+    Tutorial::IIngameTutorials* tutorials_ = nullptr;  // null if no scene provides it
     std::optional<UiPoolableElements<TutorialStepMarkerController>> markers_;
     Engine::Subscriptions shown_, drill_;
 
