@@ -73,14 +73,14 @@ TEST_F(LeagueWindowTest, ShowsThePlayerAmongTheOthers)
     std::ranges::reverse(rows);  // the first place is the last child
     auto nick = [](auto* row) { return row->GetObject().FindChild("Nick")->template Find<Label>()->Shown(); };
     EXPECT_EQ(nick(rows[0]), "Player 0");
-    EXPECT_EQ(nick(rows[3]), Get<Player::PlayerFacade>().PlayerData().Nick()) << "his own name, which he may have changed";
+    EXPECT_EQ(nick(rows[3]), Get<Player::PlayerFacade>().PlayerData().Nick()) << "the current name, which the player may have changed";
     EXPECT_GT(rows[3]->GetTransform().LocalScale().x, 1);
 
     ui.HideWindow<LeagueWindow>();
     Settle();
     Open("league_0", 19);
     EXPECT_EQ(window.GetObject().FindAllBelow<LeaguePlayerListElementView>().size(), 20u);
-    EXPECT_EQ(window.GetObject().FindChild("List")->Find<Engine::ScrollView>()->NormalizedPosition().y, 0) << "he is the last";
+    EXPECT_EQ(window.GetObject().FindChild("List")->Find<Engine::ScrollView>()->NormalizedPosition().y, 0) << "the player is last";
 }
 
 TEST_F(LeagueWindowTest, OpensAllLeaguesAtThePlayersOwn)

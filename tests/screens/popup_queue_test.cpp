@@ -221,7 +221,7 @@ TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
     ui.ShowWindow<LeagueWindow>();
     Settle();
     end();
-    EXPECT_FALSE(isTold()) << "he looks at the standing";
+    EXPECT_FALSE(isTold()) << "the player is looking at the table";
     ui.HideWindow<LeagueWindow>();
     EXPECT_TRUE(isTold());
 

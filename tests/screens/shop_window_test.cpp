@@ -96,7 +96,7 @@ TEST_F(ShopWindowTest, SellsNothingToWhoTapsOnceMoreAfterHisReward)
     EXPECT_EQ(Has("HardCurrency"), had);
     Tap(below);
     Settle();
-    EXPECT_EQ(Has("HardCurrency"), had - 450) << "now he means it";
+    EXPECT_EQ(Has("HardCurrency"), had - 450) << "this tap is meant";
 }
 
 TEST_F(ShopWindowTest, SellsPacksOfEachKind)
@@ -177,7 +177,7 @@ TEST_F(ShopWindowTest, OpensAtTheSectionOfACounter)
         GoTo("MainMenu");
     }
     GoTo("Shop");
-    EXPECT_EQ(Position(), 1) << "else at the top";
+    EXPECT_EQ(Position(), 1) << "otherwise the shop opens at the top";
 }
 
 TEST_F(ShopWindowTest, GivesALittleForOneVideoADay)

@@ -140,7 +140,7 @@ TEST_F(TeamWindowTest, BuildsOnlyWhatIsInSightOfHundredsOfCards)
         ASSERT_NE(found, shown.end());
         auto& tile = *tiles[static_cast<std::size_t>(found - shown.begin())];
         Look(tile);
-        EXPECT_TRUE(ui.IsWindowVisible<CharacterDetailsWindow>()) << "he is not where a finger finds him";
+        EXPECT_TRUE(ui.IsWindowVisible<CharacterDetailsWindow>()) << "the tile is not where it is shown";
         ui.HideWindow<CharacterDetailsWindow>();
         Settle();
     }

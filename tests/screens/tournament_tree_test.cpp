@@ -37,7 +37,7 @@ TEST_F(TournamentTreeTest, FindsTheOpponentsAndWaitsForATap)
     EXPECT_EQ(TextOf("Header/RoundsText/Label"), "Round: 1/4");
     EXPECT_EQ(TextOf("Header/PlayersText/Label"), "Players: 16/16");
     TapAnywhere();
-    EXPECT_TRUE(ui.IsWindowVisible<TournamentTreeWindow>()) << "he has seen nothing yet";
+    EXPECT_TRUE(ui.IsWindowVisible<TournamentTreeWindow>()) << "the player has seen nothing yet";
     Seconds(3);
     EXPECT_TRUE(Part("TapToContinue").IsActive());
     TapAnywhere();
@@ -56,7 +56,7 @@ TEST_F(TournamentTreeTest, ADragDoesNotBeginTheMatch)
     Seconds(0.5);
     EXPECT_TRUE(ui.IsWindowVisible<TournamentTreeWindow>());
     TapAnywhere();
-    EXPECT_FALSE(ui.IsWindowVisible<TournamentTreeWindow>()) << "nothing moves that a tap would have to stop";
+    EXPECT_FALSE(ui.IsWindowVisible<TournamentTreeWindow>()) << "the tree no longer scrolls, so the tap is not needed to stop it";
 }
 
 TEST_F(TournamentTreeTest, ShowsHowThePlayerCameIntoEachRound)

@@ -85,7 +85,7 @@ TEST_F(MergeTest, MakesABetterCard)
     Merge();
     Step(20);
     EXPECT_FALSE(IsSeen<CharacterMergeResultWindow>("Alive"));
-    EXPECT_GT(Part<CharacterMergeResultWindow>("Title").GetTransform().LocalScale().x, 0) << "what he becomes is told before";
+    EXPECT_GT(Part<CharacterMergeResultWindow>("Title").GetTransform().LocalScale().x, 0) << "the result is announced first";
     EXPECT_EQ(TextOf<CharacterMergeResultWindow>("Title/RarityText"), "Rare");
     Back();
     Step(300);

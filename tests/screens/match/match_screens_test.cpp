@@ -108,7 +108,7 @@ TEST_F(MatchScreensTest, ShowTheKeeperWhoWasBeaten)
     auto* keeper = ui.FindWindow<MatchInterstitialsWindow>()->GetObject().FindChild("Goal/Stage/Theirs/Keeper/Body/Hips");
     ASSERT_TRUE(keeper);
     EXPECT_TRUE(keeper->FindChild("Pole")) << "which only a dummy has";
-    EXPECT_LT(keeper->GetTransform().Up().y, 0.2f) << "he lies there";
+    EXPECT_LT(keeper->GetTransform().Up().y, 0.2f) << "the keeper lies on the ground";
 }
 
 TEST_F(MatchScreensTest, ShowNoStrangersInATeamThatIsNotComplete)

@@ -83,10 +83,10 @@ struct RandomFingersTest : MatchScreensTest {
         auto pitch = OfMatch<PitchFacade>().GetSize();
         int holders = 0;
         for (auto* figure : OfMatch<IngameCharactersFacade>().AllCharacters()) {
-            ASSERT_LT(glm::length(figure->Position()), glm::length(pitch)) << "he has run away";
+            ASSERT_LT(glm::length(figure->Position()), glm::length(pitch)) << "the figure has left the pitch";
             ASSERT_LT(LongestTimeLeft(figure->Model().Stuns, OfMatch<MatchSteps>().Now()), longestStun);
             if (!figure->HasBall().Value()) continue;
-            ASSERT_TRUE(figure->OwnedBall() && figure->OwnedBall()->HasOwner().Value()) << "he keeps a ball that is not there";
+            ASSERT_TRUE(figure->OwnedBall() && figure->OwnedBall()->HasOwner().Value()) << "the figure holds a ball that is not there";
             ASSERT_EQ(++holders, 1);
         }
         auto* ball = OfMatch<BallsFacade>().TryGetMainBall();

@@ -101,7 +101,7 @@ TEST_F(MenuPanelsTest, ShowWhatTheSeasonGivesNext)
     EXPECT_EQ(NoticeOf("SeasonPass"), "The season pass is not active at the moment. Check back tomorrow!");
 
     Step(1, 30 * 86'400.0);
-    EXPECT_EQ(TextAt("SeasonPass/ViewRoot/SeasonName"), "Season 4") << "while he looks";
+    EXPECT_EQ(TextAt("SeasonPass/ViewRoot/SeasonName"), "Season 4") << "it changes while it is visible";
     EXPECT_EQ(next.Children().size(), 1u);
     Settle();
     Back();  // closes its announcement
@@ -112,7 +112,7 @@ TEST_F(MenuPanelsTest, FillTheChestWithTokens)
 {
     auto progress = [this] { return TextAt("Left/Chest/Panel/NotCompletedContainer/ProgressText"); };
     auto isFull = [this] { return Has("Left/Chest/Panel/CompletedContainer"); };
-    EXPECT_FALSE(Has("Left/Chest/Panel")) << "nobody is asked to fill it before he knows with what";
+    EXPECT_FALSE(Has("Left/Chest/Panel")) << "hidden until the player has a token";
     Have("ChestTokens", 1);
     Step(60);
     EXPECT_EQ(NoticeOf("Left/Chest/Panel"), "Collect chest tokens to fill up the next chest.");

@@ -102,7 +102,7 @@ TEST_F(MenuTest, HasTabsThatFollowTheScreens)
     EXPECT_TRUE(ui.IsWindowVisible<MainMenuWindow>());
     Tap(talents);
     Step(10);
-    EXPECT_EQ(tapped(home), MainScreenType::MainMenu) << "he may change his mind right away";
+    EXPECT_EQ(tapped(home), MainScreenType::MainMenu) << "the player may change their mind right away";
     EXPECT_EQ(tapped(home, home), MainScreenType::MainMenu);
     EXPECT_TRUE(ui.IsWindowVisible<MainMenuWindow>());
 }

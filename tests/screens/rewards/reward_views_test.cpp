@@ -122,7 +122,7 @@ TEST_F(RewardViewsTest, PopUpAsTokens)
     EXPECT_GT(size(), 1);
     pools.ReleaseObject(token.GetObject());
     Step(2);
-    EXPECT_TRUE(doubled.IsCompleted()) << "whoever waits for it goes on";
+    EXPECT_TRUE(doubled.IsCompleted()) << "its caller must not wait for ever";
     EXPECT_EQ(size(), 1);
 
     auto& outfit = Token({RewardId::VanityItem, 1, "headwear_e_07", {}});

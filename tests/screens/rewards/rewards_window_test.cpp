@@ -71,10 +71,10 @@ TEST_F(RewardsWindowTest, ShowsOneThingAfterTheOther)
     EXPECT_EQ(NotYetSeen(SoftCurrencyId), 500);
     GoOn();
     Step(2);
-    EXPECT_EQ(NotYetSeen(SoftCurrencyId), 0) << "who does not want to wait has seen it";
+    EXPECT_EQ(NotYetSeen(SoftCurrencyId), 0) << "a reward that was skipped counts as seen";
     GoOn();
     Step(30);
-    EXPECT_EQ(Card(), "+500") << "a double tap is one";
+    EXPECT_EQ(Card(), "+500") << "a double tap counts as one";
     GoOn();
     Step(20);
     EXPECT_EQ(Card(), "+25");

@@ -50,7 +50,7 @@ struct MenuTutorialsTest : MenuTest {
 
 TEST_F(MenuTutorialsTest, LeadTheFirstCardIntoTheTeamAndThenToAMatch)
 {
-    EXPECT_FALSE(Get<Tarnwick::RateUs::RateUsFacade>().IsToOffer()) << "he is still learning";
+    EXPECT_FALSE(Get<Tarnwick::RateUs::RateUsFacade>().IsToOffer()) << "the player is still learning";
     Announce(TutorialId::TeamUnlock);
     EXPECT_EQ(PointedAt(), "Team");
     Tap(Part<MainMenuWindow>("Content/Settings"));
@@ -146,7 +146,7 @@ TEST_F(MenuTutorialsTest, DrawTheEyeToTheNextMatchWhereItCanBeTapped)
             largest = std::max(largest, Part<NavigationBarWindow>("Bar/Buttons/MainMenu/Icon/UnlockedIcon").GetTransform().LocalScale().x);
         return largest > 1.1f;
     };
-    EXPECT_FALSE(blinks()) << "he is there";
+    EXPECT_FALSE(blinks()) << "the player is already there";
     Tap(Part<MainMenuWindow>("Content/Settings"));
     Settle();
     EXPECT_FALSE(blinks()) << "a window lies over it";
@@ -183,7 +183,7 @@ TEST_F(MenuTutorialsTest, LeadToTheFirstPerkAndTheFirstChest)
     EXPECT_EQ(PointedAt(), "");
     auto& details = *ui.FindWindow<TalentsWindow>()->GetObject().FindBelow<PerkDetailsController>(Engine::Inactive::Include);
     Press(Part<NavigationBarWindow>("Bar/Buttons/Talents"));
-    EXPECT_FALSE(details.IsActive()) << "he could not buy it, and is free";
+    EXPECT_FALSE(details.IsActive()) << "the perk could not be bought, and nothing is blocked any more";
     Release(Part<NavigationBarWindow>("Bar/Buttons/Talents"));
     Tap(*ui.FindWindow<TalentsWindow>()->GetObject().FindBelow<PerksController>()->GetObject().FindBelow<TalentSlotController>());
     Settle();
