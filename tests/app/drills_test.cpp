@@ -61,7 +61,7 @@ TEST_F(DrillsTest, LeadANewcomerToHisFirstMatch)
 {
     EXPECT_LT(PlayToFirstMatch(beginner), 120);
     StepUntil([] { return Halvene::Core::UI()->GetLoadingWindow()->IsHidden(); });
-    EXPECT_TRUE(IsVisible<UI::MatchInterstitialsWindow>()) << "first he sees who plays, and then the pitch";
+    EXPECT_TRUE(IsVisible<UI::MatchInterstitialsWindow>()) << "the first match begins with its introduction";
 }
 
 TEST_F(DrillsTest, LeadThereWhoeverDoesTheOppositeAtFirst)
@@ -140,7 +140,8 @@ TEST_F(AccidentsTest, CountOrEndInAnotherAttempt)
     Ball().Body().SetPosition({-3, -8});
     Step(90);
     for (auto* drill : world.scenes.FindAll<DrillPitch>())
-        if (drill->IsEnabled()) EXPECT_LT(glm::distance(drill->PointedPlace(), Ball().Position()), 1) << "nobody has fetched it";
+        if (drill->IsEnabled())
+            EXPECT_LT(glm::distance(drill->PointedPlace(), Ball().Position()), 1) << "the arrow must point at a ball that nobody fetches";
     auto attempt = Ball().Id();
     Ball().Body().SetPosition({1.5f, 11.5f});  // also in the safe zone, but within the hero's reach
     Step(180);

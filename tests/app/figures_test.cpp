@@ -103,7 +103,7 @@ TEST_F(FiguresTest, GoalkeepersComeBackToTheirGuard)
     animator->SetSwitch("IsWalkingLeft", true);
     EXPECT_EQ(After(0.1), "SideLeft");
     EXPECT_EQ(AfterTrigger("SlideRight"), "DiveRight");
-    EXPECT_EQ(After(1), "SideLeft") << "by way of its guard";
+    EXPECT_EQ(After(1), "SideLeft") << "after the dive, the keeper steps to the left again";
     animator->SetSwitch("IsWalkingLeft", false);
     for (auto move : {"Catch", "Miss", "Strike"}) {
         EXPECT_EQ(AfterTrigger(move), move);

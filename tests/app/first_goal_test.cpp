@@ -68,7 +68,7 @@ TEST_F(FirstGoalTest, IsExplainedWhileTheMatchWaits)
     StepUntil([&] { return IsVisible<GoalTutorialWindow>(); });
     EXPECT_EQ(world.clock.Scale(), 0);
     Enter<Game::MenuState>("Menu");
-    EXPECT_EQ(world.clock.Scale(), 1) << "he has left in between";
+    EXPECT_EQ(world.clock.Scale(), 1) << "leaving the match must start the time again";
     EXPECT_FALSE(IsLearned());
 
     PlayCup();
@@ -77,7 +77,7 @@ TEST_F(FirstGoalTest, IsExplainedWhileTheMatchWaits)
     StepUntil([&] { return IsVisible<GoalTutorialWindow>(); });
     Tap<GoalTutorialWindow>("Button");
     Step(70);
-    ASSERT_TRUE(IsVisible<GoalTutorialWindow>()) << "he was still playing";
+    ASSERT_TRUE(IsVisible<GoalTutorialWindow>()) << "a tap right after the goal was meant for the match";
     Tap<GoalTutorialWindow>("Button");
     Step(30);
     EXPECT_EQ(world.clock.Scale(), 1);
@@ -89,7 +89,7 @@ TEST_F(FirstGoalTest, BeginsWithATapTowardsTheOtherGoal)
 {
     PlayCup();
     auto& hero = *OfMatch<MatchTeams>().Get(TeamId::TeamA).hero;
-    EXPECT_LT(hero.FacingDirection().z, 0) << "a beginner sees his hero's face first";
+    EXPECT_LT(hero.FacingDirection().z, 0) << "beginners see their hero's face first";
     StepUntil([&] { return !hero.HasIngameFlowLock(); });
     hero.InputController().FireAction();
     Step(10);

@@ -15,7 +15,7 @@ TEST(Flows, Pass)
     App::PlayFlow("FirstMatch", true);
     EXPECT_EQ(Engine::Console::ErrorCount(), errors);
     App::PlayFlow("FirstGoal", true);
-    EXPECT_GT(Engine::Console::ErrorCount(), errors) << "there is no lesson";
+    EXPECT_GT(Engine::Console::ErrorCount(), errors) << "there is no lesson, so the flow must fail";
 }
 
 }  // namespace

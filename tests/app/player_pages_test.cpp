@@ -25,7 +25,7 @@ struct PlayerPagesTest : GameScenesTest {
         for (auto* page : world.scenes.Find("Base")->GetContainer().Resolve<DebugOptionsFacade>().PagesNow())
             for (auto& option : page->Options())
                 if (page->Category() == category && option.name == name) return option;
-        throw std::runtime_error("there is no " + name);
+        throw std::runtime_error("there is no option " + name);
     }
     void Press(const std::string& category, const std::string& name)
     {

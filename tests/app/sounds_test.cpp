@@ -58,7 +58,7 @@ TEST_F(GameScenesTest, SoundAsTheyLook)
     EXPECT_THAT(heard(), Not(Contains("Sounds/CrowdRises")));
     kicks.Shoot(shot);
     Step(2);
-    EXPECT_THAT(heard(), Not(Contains("Sounds/CrowdRises"))) << "it has to take a breath";
+    EXPECT_THAT(heard(), Not(Contains("Sounds/CrowdRises"))) << "the crowd must not rise again so soon";
     match.Resolve<Ingame::MatchTeams>().Get(Tarnwick::Pellaro::TeamId::TeamA).hero->InputController().SetDirection({0, 0, 1});
     match.Resolve<Ingame::IngameMatchFacade>().ForceDurationLeft(9);
     for (bool isPaused : {false, true, false}) {
@@ -83,7 +83,7 @@ TEST_F(GameScenesTest, SoundAsTheyLook)
     Halvene::Core::States()->SwitchState<MatchGameState>();
     Step(5);
     game.End([&] { Step(); });
-    EXPECT_THAT(heard(), testing::IsEmpty()) << "wherever a fade stood";
+    EXPECT_THAT(heard(), testing::IsEmpty()) << "no fade may outlast the game";
 }
 
 }  // namespace

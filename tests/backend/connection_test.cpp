@@ -19,7 +19,7 @@ TEST_F(ConnectionTest, FollowsWhatTheServerDoes)
     Tarnwick::Backend::BackendCheckConnectionSystem check(model);
     check.Initialize();
     Step(60);
-    EXPECT_FALSE(model.HasConnection.Value()) << "nobody plays yet";
+    EXPECT_FALSE(model.HasConnection.Value()) << "the server is not asked before the backend is ready";
     model.IsBackendReady.SetValue(true);
     for (bool expected : {true, false, true}) {
         isThere = expected;

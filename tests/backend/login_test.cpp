@@ -111,7 +111,7 @@ TEST_F(LoginTest, LetsThePlayerKeepOneOfTwoAccounts)
     const Case cases[] = {
         {"the current one", [](Conflict conflict) { conflict->UseCurrentAccount(); }, true},
         {"the other one", [](Conflict conflict) { conflict->UseAlternativeAccount(); }, true, true, true},
-        {"he has given up", [](Conflict conflict) { conflict->FailConflictResolution(); }},
+        {"the player has given up", [](Conflict conflict) { conflict->FailConflictResolution(); }},
         {"nobody has decided", [](Conflict) {}},
         {"the listener has failed", [](Conflict) { throw std::runtime_error("no window"); }},
         {"both in one", [&](Conflict conflict) { merging = Merge(std::move(conflict)); }, true, false, true},

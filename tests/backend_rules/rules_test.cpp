@@ -9,7 +9,7 @@ void RulesTest::CheckState(const UserData& before, const BackendResponse<>& answ
     EXPECT_EQ(Engine::ToJson(state), store.saved) << "the live state is not the saved one";
     if (answer.UserDataDiff) {
         auto changes = Tarnwick::Pellaro::BackendLogic::UserDataHelper::CreateDiff(before, state);
-        EXPECT_EQ(Engine::ToJson(*answer.UserDataDiff), Engine::ToJson(changes)) << "the answer tells other changes than were made";
+        EXPECT_EQ(Engine::ToJson(*answer.UserDataDiff), Engine::ToJson(changes)) << "the response reports other changes than were made";
     }
     SoundState::Expect(state);
 }

@@ -350,7 +350,7 @@ TEST_F(DataServiceTest, AProfileIsClearedWithoutWhatAllShare)
         EXPECT_FALSE(Wait(data.ClearProfileData("first")));
     }
     EXPECT_TRUE(Wait(data.SaveAll()));
-    EXPECT_FALSE(Wait(data.GetProfileState("first")).isEmpty) << "it was refused";
+    EXPECT_FALSE(Wait(data.GetProfileState("first")).isEmpty) << "clearing has failed, so the data must still be there";
     EXPECT_TRUE(Wait(data.ClearProfileData("first")));
     EXPECT_TRUE(Wait(data.GetProfileState("first")).isEmpty);
     EXPECT_EQ(Start().CurrentProfile()->key, "second");

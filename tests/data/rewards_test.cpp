@@ -48,7 +48,7 @@ TEST(RewardsHelper, KeepsTheLastFiveBundles)
     RewardsUserData rewards{{nullptr}};  // as a damaged save may have it
     for (int i = 1; i <= 6; ++i) RewardsHelper::AddToRewardsList(rewards, PlayerStates::SomeRewards(i));
     ASSERT_EQ(rewards.LastRewards.size(), 5u);
-    EXPECT_EQ(*rewards.LastRewards.front(), *PlayerStates::SomeRewards(2)) << "whatever their identifiers are";
+    EXPECT_EQ(*rewards.LastRewards.front(), *PlayerStates::SomeRewards(2)) << "the comparison ignores the identifiers";
     EXPECT_NE(rewards.LastRewards.front()->RewardId, PlayerStates::SomeRewards(2)->RewardId);
 
     auto grown = std::make_shared<AllRewardsData>(*rewards.LastRewards[3]);

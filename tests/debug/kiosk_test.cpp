@@ -55,7 +55,7 @@ TEST_F(KioskTest, SellsWhatThePlayerCanPay)
     SayYes();
     SayYes();
     Step(1);
-    EXPECT_EQ(Coins(), 50) << "the answer takes a moment";
+    EXPECT_EQ(Coins(), 50) << "nothing is paid before the response arrives";
     Settle();
     EXPECT_EQ(Coins(), 20) << "two taps are one purchase";
     Step(30);
@@ -88,7 +88,7 @@ TEST_F(KioskTest, FillsItsShelvesUnderTheFinger)
     EXPECT_NEAR(list.NormalizedPosition().y, 0.5f, 0.01f);
     Release(Price(popcorn));
     Settle();
-    EXPECT_FALSE(ui.IsWindowVisible<UI::ConfirmWindow>()) << "the finger meant what was there before";
+    EXPECT_FALSE(ui.IsWindowVisible<UI::ConfirmWindow>()) << "the tap was meant for what was there before";
 }
 
 TEST_F(KioskTest, CountsDownWhateverTheDevicesClockSays)
@@ -97,7 +97,7 @@ TEST_F(KioskTest, CountsDownWhateverTheDevicesClockSays)
     Step(60);
     EXPECT_EQ(TextOf("Delivery/Countdown/Time"), "00:18");
     Step(60 * 19);
-    EXPECT_EQ(TextOf("Delivery/Countdown/Time"), "00:19") << "the next one";
+    EXPECT_EQ(TextOf("Delivery/Countdown/Time"), "00:19") << "the countdown to the next delivery";
 }
 
 TEST_F(KioskTest, HasATabForEachShelf)

@@ -52,7 +52,7 @@ TEST_F(MatchPagesTest, SurviveEveryButton)
     for (auto& page : pages)
         for (auto& option : page->Options())
             if (option.read) option.read();
-    EXPECT_THAT(complaints, IsEmpty()) << "values are read in every frame, whatever is there";
+    EXPECT_THAT(complaints, IsEmpty()) << "the pages read their values in every frame, also without a match";
 }
 
 TEST_F(MatchPagesTest, ChangeTheMatch)
@@ -81,7 +81,7 @@ TEST_F(MatchPagesTest, ChangeTheMatch)
     Find("StrategyType").write(std::string("BlockTheGoal"));
     EXPECT_EQ(Read<int>("SelectedStrategyWage"), 100);
     Find("ForceSelectedStrategy").write(true);
-    EXPECT_EQ(Read<int>("SelectedStrategyWage"), 2) << "as designed";
+    EXPECT_EQ(Read<int>("SelectedStrategyWage"), 2) << "without forcing, the designed value returns";
 
     Find("MakeSuperShotReady").press();
     EXPECT_TRUE(OfMatch<SuperShotsFacade>().IsSuperShotReadyForTeam(TeamId::TeamA));
@@ -142,7 +142,7 @@ TEST_P(EndedMatchesTest, HaveTheWantedResult)
         EXPECT_EQ(std::pair(result.Result, result.Ko), std::pair(ending.result, ending.isKo));
         Step(30);
         MatchFinish::ForceDraw();
-        EXPECT_EQ(Rules().GetMatchResult().Result, ending.result) << "it is over";
+        EXPECT_EQ(Rules().GetMatchResult().Result, ending.result) << "a match that is over keeps its result";
         EXPECT_EQ(world.clock.Scale(), 1);
 
         OfMatch<CurrentMatch>().tournamentIndex = 0;

@@ -25,7 +25,8 @@ TEST_F(PlayerResetTest, KeepsEverythingUntilTheRulesAgree)
     world.preferences.Set("kept", "yes");
     ASSERT_TRUE(IsSaved());
     Reset();
-    EXPECT_THAT(std::exchange(complaints, {}), testing::Contains(testing::HasSubstr("Failed! Try later..."))) << "not for players";
+    EXPECT_THAT(std::exchange(complaints, {}), testing::Contains(testing::HasSubstr("Failed! Try later...")))
+        << "only developers may reset the player";
     backend.AllowDeveloperFunctions();
     game.Resolve<Tarnwick::Backend::BackendModel>().HasConnection.SetValue(false);
     Reset();

@@ -58,7 +58,7 @@ struct AnimationTest : WorldTest {
 TEST_F(AnimationTest, PlaysAClipToItsEndAndCallsItsEvents)
 {
     animation.Play("Show");
-    EXPECT_EQ(lamp.brightness, 10) << "at once";
+    EXPECT_EQ(lamp.brightness, 10) << "the first key applies at once";
     for (float scale : {1.f, 1.5f, 2.f, 2.5f}) {
         Step();
         EXPECT_EQ(Scale(), scale);
@@ -176,7 +176,7 @@ TEST_F(AnimationTest, MixesClipsInStepAndCoversAPartOfThem)
     animation.Mix("Run", 1);
     animation.Cover("Wave", {"lamp"}, 0.5f);
     Step();
-    EXPECT_FLOAT_EQ(height(), 25) << "which runs on";
+    EXPECT_FLOAT_EQ(height(), 25) << "the clip runs on while the mix changes";
     EXPECT_NEAR(turn(), 60, 1e-3) << "half way there";
     Step();
     EXPECT_NEAR(turn(), 90, 1e-3);
@@ -197,7 +197,7 @@ TEST_F(AnimationTest, LetsOneGestureFlowIntoTheNext)
     EXPECT_EQ(hand.LocalPosition(), Vector3(8, 0, 0));
     animation.Cover("Wave", {"lamp"}, 0.5f);
     Step();
-    EXPECT_GE(hand.LocalPosition().x, 6) << "it does not begin from nothing";
+    EXPECT_GE(hand.LocalPosition().x, 6) << "a repeated gesture does not start from the rest pose";
     Step(2);
     animation.Cover("Point", {"lamp"}, 0.5f);
     Step();

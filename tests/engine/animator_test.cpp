@@ -70,19 +70,19 @@ TEST_F(AnimatorTest, FollowsItsParametersWithoutAnyClip)
     animator.SetNumber(velocity, 30);
     EXPECT_EQ(After(1), "Run");
     animator.SetSwitch("Idle", true);
-    EXPECT_EQ(After(1), "Run") << "not before half of it has passed";
+    EXPECT_EQ(After(1), "Run") << "the transition waits until half of the state has passed";
     EXPECT_EQ(After(1), "Stand");
 
     animator.SetNumber("Haste", 2);
     animator.SetTrigger("Pass");
     EXPECT_EQ(After(2), "Kick");
     EXPECT_EQ(animator.Get("Pass"), 0);
-    EXPECT_EQ(After(1), "Stand") << "at its end, at double speed";
+    EXPECT_EQ(After(1), "Stand") << "at double speed, the kick is over";
     EXPECT_EQ(TagBehaviour::log, "+idle -idle +idle -idle +kick -kick +idle ");
     machine->states["Stand"].gestures = {{"Nod", {""}, *Conditions::Parse("Pass")}};
     animator.SetTrigger("Pass");
     EXPECT_EQ(After(1), "Stand");
-    EXPECT_EQ(animator.Get("Pass"), 0) << "a gesture has used it";
+    EXPECT_EQ(animator.Get("Pass"), 0) << "a gesture resets its trigger";
     EXPECT_TRUE(complaints.empty());
     animator.SetTrigger("Dance");
     EXPECT_EQ(complaints.size(), 1u);
@@ -126,7 +126,7 @@ TEST_F(AnimatorTest, KeepsTimeAcrossStates)
     machine->states["Walk"].transitions[0].inStep = true;
     animator.SetMachine(machine);
     EXPECT_EQ(After(4), "Walk");
-    EXPECT_NEAR(animator.Progress(), 0.075f, 1e-5) << "what the first state was late by";
+    EXPECT_NEAR(animator.Progress(), 0.075f, 1e-5) << "the time by which the first state ran over counts for the next";
     After(3);
     animator.SetSwitch("Hurry", true);
     EXPECT_EQ(After(1), "Run");
@@ -153,7 +153,7 @@ TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
     After(3);
     animator.SetNumber("Velocity", 30);
     EXPECT_EQ(After(1), "Run");
-    EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, -3) << "at once where the other one was";
+    EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, -3) << "the new clip starts at the progress of the old one";
     After(1);
     EXPECT_FLOAT_EQ(object.GetTransform().LocalPosition().y, -4) << "without a hitch";
 
@@ -167,7 +167,7 @@ TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
     machine->states["Run"].clip.clear();
     animation.Restart("March", 2);
     After(2);
-    EXPECT_EQ(animation.Speed(), 2) << "a state without a clip leaves alone what others play";
+    EXPECT_EQ(animation.Speed(), 2) << "a state without a clip must not change what others play";
 }
 
 TEST_F(AnimatorTest, MixesGaitsByANumberAndAnswersWithGestures)

@@ -132,7 +132,7 @@ TEST(AudioClips, AreReadFromFiles)
     ASSERT_TRUE(clip);
     EXPECT_FLOAT_EQ(clip->Length(), 1);
     auto& samples = *clip->OwnSamples();
-    EXPECT_EQ(samples[1000], samples[1001]) << "on both sides";
+    EXPECT_EQ(samples[1000], samples[1001]) << "both channels have the same samples";
     EXPECT_NEAR(*std::ranges::max_element(samples), 10000, 10);
 
     for (auto broken : {std::string(), std::string("RIFF"), file.substr(0, 44), "x" + file})
@@ -140,7 +140,7 @@ TEST(AudioClips, AreReadFromFiles)
     EXPECT_LT(AudioClip::Read("torn", file.substr(0, 2000))->Length(), 0.1f);
     auto shortest = file.substr(0, 46);
     shortest.replace(24, 4, "\0\xEE\2\0", 4);  // 192000 frames a second
-    EXPECT_GT(AudioClip::Read("shortest", shortest)->Length(), 0) << "it could not be played in a loop";
+    EXPECT_GT(AudioClip::Read("shortest", shortest)->Length(), 0) << "a clip without a length could not be looped";
 }
 
 Synthesis::Samples Tone(float seconds)

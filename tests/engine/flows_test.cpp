@@ -68,7 +68,7 @@ struct Worker : TaskOwner {
         co_await NextFrame{};
         self.reset();
         co_await NextFrame{};
-        ADD_FAILURE() << "went on after its owner had gone";
+        ADD_FAILURE() << "the task resumed after its owner was destroyed";
     }
 };
 

@@ -43,7 +43,7 @@ TEST_F(PortraitsTest, ShowTheirCameraInTheSizeThatIsSeen)
     }
     root.SetActive(false);
     renderer.Draw();
-    EXPECT_FALSE(camera.target) << "nobody sees it";
+    EXPECT_FALSE(camera.target) << "a hidden portrait needs no target";
     root.SetActive(true);
     EXPECT_EQ(seen(), red) << "in its first frame";
     root.SetActive(false);
@@ -57,11 +57,11 @@ TEST_F(PortraitsTest, ShowTheirCameraInTheSizeThatIsSeen)
         renderer.Draw();
         targets.insert(camera.target);
     }
-    EXPECT_EQ(targets.size(), 1u) << "while it swells";
+    EXPECT_EQ(targets.size(), 1u) << "the target is kept while the scale changes";
     portrait.GetTransform().SetLocalScale(Vector3(0.75f));
     Step(2);
     renderer.Draw();
-    EXPECT_EQ(camera.target->Size(), Vector2(24)) << "once it rests";
+    EXPECT_EQ(camera.target->Size(), Vector2(24)) << "the target fits once the scale rests";
 }
 
 TEST_F(PortraitsTest, NeverBringTheirFiguresToTheScreen)

@@ -124,7 +124,7 @@ TEST_F(RoutinesTest, LogTheirErrorsAndEndAlone)
     routines.Start(Fail(), Note("fail"));
     routines.Start(Count(2));
     Step(2);
-    EXPECT_EQ(log, "0fail failed, 1end ") << "order";
+    EXPECT_EQ(log, "0fail failed, 1end ");
     EXPECT_EQ(complaints, std::vector<std::string>{"boom"});
 }
 

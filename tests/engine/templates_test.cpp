@@ -97,7 +97,7 @@ TEST_F(TemplatingTest, SettingsInUseFollowTheirFiles)
     complaints.clear();
     settings->speed = 9;
     world.dataFiles.ReadChanged();
-    EXPECT_EQ(settings->speed, 9) << "only files that have changed";
+    EXPECT_EQ(settings->speed, 9) << "only files that have changed are read";
     change("speed: 5");
     EXPECT_EQ(settings->speed, 5);
     EXPECT_TRUE(settings->steps.empty());

@@ -154,7 +154,7 @@ TEST_F(WindowsTest, LetTextFieldsUseTheClipboard)
     EXPECT_EQ(press(che, SDL_SCANCODE_X, KMOD_NONE), "ч");
     CopyToClipboard("");
     press(SDLK_a, SDL_SCANCODE_A);
-    EXPECT_EQ(press(SDLK_v, SDL_SCANCODE_V), "ч") << "there is nothing to put in its place";
+    EXPECT_EQ(press(SDLK_v, SDL_SCANCODE_V), "ч") << "an empty clipboard must not replace the selected text";
 }
 
 TEST_F(WindowsTest, LetInputMethodsWriteIntoTextFields)
@@ -188,10 +188,10 @@ TEST_F(WindowsTest, LetInputMethodsWriteIntoTextFields)
     ctrl.key.type = SDL_KEYDOWN;
     ctrl.key.keysym = {.scancode = SDL_SCANCODE_LCTRL, .sym = SDLK_LCTRL, .mod = KMOD_LCTRL, .unused = 0};
     Push(ctrl);
-    EXPECT_EQ(write("글", ""), "한글") << "this key ends it";
+    EXPECT_EQ(write("글", ""), "한글") << "the Ctrl key ends the composition";
     write("", "이");
     world.canvasPointers.Select(nullptr);
-    EXPECT_EQ(field.GetText(), "한글이") << "what the player saw stays";
+    EXPECT_EQ(field.GetText(), "한글이") << "the field keeps the unfinished text that the player saw";
 }
 
 // Any other kind of address could start a program.

@@ -68,7 +68,7 @@ TEST_F(ActivityTest, AnswersAlsoThoseForWhomItDoesNotShow)
     auto passing = activity().Enter();
     activity().Exit().Forget();
     states().isSwitching = false;
-    EXPECT_FALSE(Wait(passing)) << "it was on its way out all the time";
+    EXPECT_FALSE(Wait(passing)) << "the activity was ending all the time";
 
     Core::Config().GetDeserializedPropertyTree<ActivityConfig>(ActivityConfig::ConfigKey)->activityStateKey.clear();
     EXPECT_FALSE(Wait(activity().Enter()));

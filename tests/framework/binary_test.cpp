@@ -117,7 +117,8 @@ TEST_F(BinaryTest, DamagedBytesAreAnErrorAtWorst)
     EXPECT_THROW(BinarySerializer::DeserializeFromString<Saved>("no Base64!"), BinaryFormatError);
 
     auto noRecords = BinarySerializer::Serialize(std::vector<std::optional<int>>(100'000));
-    EXPECT_THROW(BinarySerializer::Deserialize<std::vector<Saved>>(noRecords), BinaryFormatError) << "a byte for each";
+    EXPECT_THROW(BinarySerializer::Deserialize<std::vector<Saved>>(noRecords), BinaryFormatError)
+        << "the records would need far more memory than the data";
 }
 
 }  // namespace BinaryTests

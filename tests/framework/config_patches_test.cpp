@@ -130,7 +130,7 @@ TEST_F(ConfigPatchesTest, SourcesDoNotUndoEachOther)
     Restart();
     expectBoth();
     ConfigTools::ApplyPatch(R"({"other":6})", true, PatchSource::TitleData);
-    EXPECT_EQ(Live("shop/x"), "20") << "the other source's value comes to light";
+    EXPECT_EQ(Live("shop/x"), "20") << "the other source's value applies again";
     EXPECT_EQ(Live("shop/y"), "2");
     ConfigTools::ApplyPatch("{}", true, PatchSource::RemoteParameter);
     EXPECT_EQ(Live("shop/x"), "1");
@@ -155,7 +155,7 @@ TEST_F(ConfigPatchesTest, ARemovedNodeComesBackWithWhatTheOtherSourcesSet)
     EXPECT_EQ(Live("shop/y"), "2");
     EXPECT_EQ(Live("shop/prices/1"), "2");
     apply(R"({"shop":null})", PatchSource::RemoteParameter);
-    EXPECT_EQ(Live("shop/x"), "10") << "set after the removal";
+    EXPECT_EQ(Live("shop/x"), "10") << "this source is applied after the one that removes the node";
     EXPECT_EQ(Live("shop/y"), "null");
     apply("{}", PatchSource::RemoteParameter);
     EXPECT_EQ(Live("shop/y"), "2");

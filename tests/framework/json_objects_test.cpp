@@ -96,7 +96,7 @@ TEST_F(JsonObjectsTest, AreReadLeniently)
     EXPECT_EQ(Read(R"("large":" 5 ","real":"1,234.5","flag":" FALSE ")")->real, 1234.5);
     EXPECT_TRUE(std::isnan(Read(R"("real":"NaN")")->real));
     auto empty = Read(R"("flag":null,"small":null,"text":null,"rarity":null,"list":null,"reward":null)");
-    EXPECT_EQ(empty->small, 7) << "what cannot be absent keeps its default";
+    EXPECT_EQ(empty->small, 7) << "null leaves a field that cannot be empty at its default";
     EXPECT_EQ(empty->text, "");
     EXPECT_EQ(empty->rarity, Rarity::Common);
     EXPECT_THAT(complaints, ElementsAre());

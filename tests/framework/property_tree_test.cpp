@@ -72,7 +72,7 @@ TEST_F(TreesTest, APatchChangesWhatItNames)
 
     EXPECT_THAT(heard, ElementsAre("other 1 2"));
     EXPECT_EQ(changes, 1);
-    EXPECT_FALSE(tree.GetProperty("other")->EnquoteValue()) << "the kind comes with the text";
+    EXPECT_FALSE(tree.GetProperty("other")->EnquoteValue()) << "the patch also changes the kind of the value";
     EXPECT_TRUE(tree.GetProperty("gone")->IsNull());
     EXPECT_EQ(Value("gone/deep"), "(none)");
     EXPECT_EQ(Value("kept/deep"), "1");

@@ -41,10 +41,12 @@ TEST_F(BallControlTest, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
         Vector3 facing;
         bool isForHim, isTaken;
         const char* why;
-    } cases[] = {
-        {0.7f, towards, false, true, "straight at his feet"},         {0.7f, sideways, false, false, "he does not see it"},
-        {0.7f, away, false, false, "it comes from behind"},           {0.7f, away, true, true, "it is his"},
-        {4, away, false, true, "it has been on its way for a while"}, {1.6f, sideways, false, false, "it has passed him before that"}};
+    } cases[] = {{0.7f, towards, false, true, "straight to the feet"},
+                 {0.7f, sideways, false, false, "it comes from the side"},
+                 {0.7f, away, false, false, "it comes from behind"},
+                 {0.7f, away, true, true, "the pass is for the figure"},
+                 {4, away, false, true, "it has been on its way for a while"},
+                 {1.6f, sideways, false, false, "it has passed the figure before that"}};
     int finished = 0, succeeded = 0;
     for (auto& [distance, facing, isForHim, isTaken, why] : cases) {
         Place(distance, facing);
@@ -68,7 +70,7 @@ TEST_F(BallControlTest, ReceivesPassesWhenWhoeverWatchesHimFails)
     Place(2, {0, 0, -1});
     kicks.Pass({{.KickCharacterId = 9, .KickTeamId = TeamId::TeamB, .Ball = *ball, .KickForce = {0, 0, 9}}, man.ActorId()});
     EXPECT_TRUE(WaitUntilHeHasIt());
-    EXPECT_EQ(man.LastPassProviderId(), 9) << "he can still thank him for a goal";
+    EXPECT_EQ(man.LastPassProviderId(), 9) << "the figure must remember who passed";
     EXPECT_EQ(kicks.SucceedPasses().Count(), 1);
     complaints.clear();
 }
@@ -130,7 +132,7 @@ TEST_F(BallControlTest, IsHelpedByBoosts)
     };
     EXPECT_FALSE(rollPast(6));
     boosts.AddBoost(TeamId::TeamB, Boosts::BoostType::Magnet);
-    EXPECT_TRUE(rollPast(6)) << "a ball comes to him from further away";
+    EXPECT_TRUE(rollPast(6)) << "the boost attracts a ball from further away";
     EXPECT_FALSE(rollPast(18)) << "unless it is too fast";
 
     boosts.AddBoost(TeamId::TeamB, Boosts::BoostType::ReceivingPush);
@@ -157,7 +159,7 @@ TEST_F(BallControlTest, IsHarmedByBoostsOfTheOthers)
     EXPECT_EQ(man.Model().Stuns.Count(), 1);
     boosts.AddBoost(TeamId::TeamA, Boosts::BoostType::PiercingShot);
     EXPECT_GT(shoot(), 0);
-    EXPECT_EQ(man.Model().Stuns.Count(), 2) << "once for each shot, though it went through him for some steps";
+    EXPECT_EQ(man.Model().Stuns.Count(), 2) << "once for each shot, although the ball passed through the figure for some steps";
 }
 
 TEST_F(BallControlTest, LeavesABallThatCannotBeControlledYetAndTakesOnlyOne)

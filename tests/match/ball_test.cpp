@@ -53,7 +53,7 @@ TEST_F(BallsTest, RollOnInTheGoalButAreNobodysAnyMore)
     kicks.Kick({{.Ball = ball, .KickForce = {0, 0, 9}}});
     ball.RollOut();
     RunSteps(40);
-    EXPECT_GT(ball.Position().z, 5) << "past who stands there";
+    EXPECT_GT(ball.Position().z, 5) << "the ball must pass a figure that stands in its way";
     hero.TakeControlOverBall(ball);
     EXPECT_FALSE(hero.HasBall().Value());
     EXPECT_FALSE(ball.Kick({.KickForce = {0, 0, -9}}));

@@ -21,7 +21,7 @@ TEST_F(MatchBoostsTest, BelongToOneTeamUntilTheLastOfAKindIsTaken)
 {
     std::vector<const BoostSettings*> added;
     boosts.OnNewBoostAdded().Subscribe([&](const BoostAddedData& data) {
-        EXPECT_EQ(boosts.FindBoost(data.TeamId, data.BoostType), data.Settings) << "who hears of it finds it";
+        EXPECT_EQ(boosts.FindBoost(data.TeamId, data.BoostType), data.Settings) << "a listener must already find the boost";
         added.push_back(data.Settings);
     });
     boosts.AddBoost(TeamId::TeamA, BoostType::Magnet);

@@ -42,11 +42,11 @@ TEST_F(FieldTest, HasOneHolderOfTheBallAtMostWhoLosesItWhateverHappensToIt)
 
     hero.TakeControlOverBall(ball);
     RunSteps(60);
-    EXPECT_NEAR(ball.Position().z, -2.35f, 0.01f) << "at his foot";
+    EXPECT_NEAR(ball.Position().z, -2.35f, 0.01f) << "the ball is at the hero's foot";
     rival.TakeControlOverBall(ball);
     EXPECT_EQ(holders(), std::pair(false, true));
     hero.EndControllingBall();
-    EXPECT_TRUE(ball.HasOwner().Value()) << "it is not his any more";
+    EXPECT_TRUE(ball.HasOwner().Value()) << "the hero can no longer let go of the rival's ball";
     Kick({3, 0, 0});
     EXPECT_EQ(holders(), std::pair(false, false));
 

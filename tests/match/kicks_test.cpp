@@ -53,7 +53,7 @@ TEST_F(KicksTest, GoToTheMateWhoLiesNearestToWhereTheFingerPoints)
                  {{90, 0, 90}, &beside, "45 degrees"},
                  {{100, 0, -80}, &beside, "60 degrees off, but near"},
                  {{0, 0, -1}, nullptr, "an opponent is no target"},
-                 {{-1, 0, 0}, nullptr, "who does not play is none either"}};
+                 {{-1, 0, 0}, nullptr, "a mate who does not play is no target"}};
     for (auto& [direction, mate, why] : cases) {
         Aim(direction);
         EXPECT_EQ(hero.CurrentKickTarget(), mate ? &mate->MyTarget() : nullptr) << why;
@@ -163,7 +163,7 @@ TEST_F(KicksTest, LeaveARecordUntilTheNextOne)
 
     kicks.Shoot(shot);
     Get<BallsFacade>().DestroyBall(*ball);
-    EXPECT_EQ(kicks.FinishedShots().Count(), 1) << "a ball that was taken away finishes nothing";
+    EXPECT_EQ(kicks.FinishedShots().Count(), 1) << "a ball that was removed finishes no shot";
 }
 
 }  // namespace

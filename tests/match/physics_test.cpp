@@ -71,7 +71,7 @@ TEST_F(PhysicsTest, FigureSlidesAlongAWallAndStopsAtAnotherFigure)
 
     FigureBody third(ground, 0.28f, {{2, 0}});
     FigureBody besides(ground, 0.28f, {{2.2f, 1}});
-    EXPECT_GT(third.Move({0, 2}).y, 1.5f) << "runs round who does not stand right in his way";
+    EXPECT_GT(third.Move({0, 2}).y, 1.5f) << "a figure runs round another that is not right in its way";
 }
 
 TEST_F(PhysicsTest, RunningFiguresStayInTheFieldAndNeverOverlap)
@@ -104,7 +104,7 @@ TEST_F(PhysicsTest, FiguresThatMayPassEachOtherPartWhenTheyNoLongerMay)
 {
     FigureBody fallen(ground, 0.28f, {{5.72f, 0}}), runner(ground, 0.28f, {{4, 0}}), onTop(ground, 0.28f, {{5.72f, 0}});
     fallen.SetPassing(true);
-    EXPECT_NEAR(runner.Move({5, 0}).x, 1.72f - 0.56f, 1e-3f) << "walls and others still stop him";
+    EXPECT_NEAR(runner.Move({5, 0}).x, 1.72f - 0.56f, 1e-3f) << "other figures must still stop the runner";
     onTop.SetActive(false);
     runner.Move({5, 0});
     EXPECT_NEAR(runner.Position().x, 5.72f, 1e-3f);
@@ -367,7 +367,7 @@ TEST_F(PhysicsTest, RaysFindTheNearestBodyOfTheirLayers)
 
     auto body = ground.Cast({0, 0}, {1, 0}, 10, Layer::Walls | Layer::Figures);
     ASSERT_TRUE(body);
-    EXPECT_EQ(&body->body, &other) << "not who casts it";
+    EXPECT_EQ(&body->body, &other) << "a ray must not hit the body in which it begins";
     EXPECT_NEAR(body->point.x, 2.72f, 1e-5f);
 
     auto zone = ground.Cast({0, 0}, {0, 1}, 10, Layer::SafeZones);

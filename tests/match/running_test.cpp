@@ -62,7 +62,7 @@ TEST_F(FingerTest, TurnsAndMovesHisManInItsOwnFrame)
 
     for (int frame = 0; frame < 60; ++frame) {
         Step();  // the finger rests
-        EXPECT_GE(hero.FacingDirection().x, toTheRight - 1e-6f) << "he never turns back";
+        EXPECT_GE(hero.FacingDirection().x, toTheRight - 1e-6f) << "the hero must never turn back";
         toTheRight = hero.FacingDirection().x;
     }
     EXPECT_NEAR(toTheRight, 1, 1e-5f);
@@ -72,7 +72,7 @@ TEST_F(FingerTest, TurnsAndMovesHisManInItsOwnFrame)
     EXPECT_FALSE(hero.IsMoving().Value());
     Step(10);
     EXPECT_EQ(hero.Position(), place);
-    EXPECT_NEAR(hero.FacingDirection().x, 1, 1e-5f) << "he stays as he stopped";
+    EXPECT_NEAR(hero.FacingDirection().x, 1, 1e-5f) << "the hero must stay as it stopped";
 }
 
 TEST_F(FingerTest, CanChangeItsMindAtAnyTime)
@@ -84,7 +84,7 @@ TEST_F(FingerTest, CanChangeItsMindAtAnyTime)
         for (int frame = 0; frame < 12; ++frame) {
             Touch({side * 200, frame % 2 ? 1 : -1});  // and trembles
             float now = hero.FacingDirection().x * side;
-            EXPECT_GT(now, before - 1e-3f) << "he turns one way round";
+            EXPECT_GT(now, before - 1e-3f) << "the hero must keep turning the same way";
             before = now;
         }
         EXPECT_GT(before, 0.95f);
@@ -121,7 +121,7 @@ TEST_F(RunningTest, NeverGoesSidewaysUnlessItFacesSomethingElse)
     hero.InputController().SetFocusLock(true);
     hero.SetFocusTarget(&ball);
     RunFor(60, still);
-    EXPECT_NEAR(glm::dot(hero.FacingDirection(), glm::normalize(ball.Position())), 1, 1e-3f) << "he turns while he stands";
+    EXPECT_NEAR(glm::dot(hero.FacingDirection(), glm::normalize(ball.Position())), 1, 1e-3f) << "the hero must also turn while standing";
     RunFor(30, rightwards);
     EXPECT_GT(hero.Position().x, 1);
     EXPECT_NEAR(hero.Position().z, 0, 1e-4f);
@@ -132,7 +132,7 @@ TEST_F(RunningTest, NeverGoesSidewaysUnlessItFacesSomethingElse)
     RunFor(20, rightwards);
     hero.SetPose({-hero.Position(), facing});
     RunFor(5, rightwards);
-    EXPECT_EQ(hero.FacingDirection(), facing) << "he lies on the ground";
+    EXPECT_EQ(hero.FacingDirection(), facing) << "a hero on the ground must not turn";
 
     Get<BallsFacade>().DestroyAllBalls();
     RunFor(20, rightwards);
@@ -153,7 +153,7 @@ TEST_F(RunningTest, WaitsForTheEndOfWhateverHoldsIt)
     EXPECT_EQ(RunFor(25, upwards), 0);
     EXPECT_EQ(hero.Model().GetBestStunCase(), CharacterStunData::TackleId);
     EXPECT_NEAR(hero.GetStunTimeLeft(), 0.5 - 25 / 60.0, 1e-6);
-    EXPECT_EQ(RunFor(5, upwards), 0) << "its end has come, but is not over";
+    EXPECT_EQ(RunFor(5, upwards), 0) << "the last step of the stun still counts";
     EXPECT_GT(RunFor(1, upwards), 0);
     EXPECT_THAT(steps, ElementsAre(13, 19, 31, 31));
     EXPECT_EQ(hero.Model().GetBestStunCase(), "");
@@ -182,7 +182,7 @@ TEST_F(RunningTest, IsFasterForATime)
     boosts.AddBoost(TeamId::TeamA, BoostType::SpeedBonus);
     boosts.AddBoost(TeamId::TeamA, BoostType::SpeedBonus);
     float always = boosts.FindBoost(TeamId::TeamA, BoostType::SpeedBonus)->ValueOne;
-    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * always) << "at once, and once";
+    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * always) << "the boost applies at once, and only once";
     match.OnEnterToIngame.Fire();
     EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * always);
 
@@ -191,11 +191,11 @@ TEST_F(RunningTest, IsFasterForATime)
     plain = hero.GetMoveVelocity();
     hero.AddStun(CharacterStunData::TackleId, 2);
     RunSteps(62);
-    EXPECT_FALSE(hero.HasStun().Value()) << "sooner than without it";
+    EXPECT_FALSE(hero.HasStun().Value()) << "the boost must shorten the stun";
     EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * afterStun);
     hero.AddStun(CharacterStunData::TackleId, 1);
     RunSteps(60);
-    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * afterStun * afterStun) << "both times at once";
+    EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain * afterStun * afterStun) << "the speed-ups after both stuns apply together";
     RunSteps(130);
     EXPECT_FLOAT_EQ(hero.GetMoveVelocity(), plain);
 }
@@ -238,7 +238,7 @@ TEST_F(RunningTest, TiresWithTheBallAndRecovers)
     data.InitData = &stronger;
     data.ActorId = Get<IngameCharactersFacade>().NewActorId();
     hero.SetCreateData(data);
-    EXPECT_FLOAT_EQ(hero.Model().VigorData.VigorLeft.Value(), 11) << "fresh, and as strong as his new data say";
+    EXPECT_FLOAT_EQ(hero.Model().VigorData.VigorLeft.Value(), 11) << "rested, and with the stamina of the new data";
 }
 
 TEST_F(RunningTest, IsPushedAwayAndCannotRunMeanwhile)
@@ -272,7 +272,7 @@ TEST_F(RunningTest, LetsOthersThroughWhileItIsDown)
     EXPECT_FALSE(runsThrough());
     rival.AddStun(CharacterStunData::TackleId, 0.1);
     rival.DoFall();
-    EXPECT_TRUE(runsThrough()) << "the stun is over, but he still lies there";
+    EXPECT_TRUE(runsThrough()) << "the stun is over, but the rival still lies there";
     hero.SetPose({{3, 0, -2}, upwards});
     rival.StopFall();
     EXPECT_FALSE(runsThrough());
@@ -307,7 +307,7 @@ TEST_F(RunningTest, IsRememberedForASecond)
 {
     auto& characters = Get<IngameCharactersFacade>();
     auto heightAt = [&](float time) { return characters.GetCharacterPose(hero, time).Position.z; };
-    EXPECT_EQ(heightAt(0), -2) << "nothing is known yet";
+    EXPECT_EQ(heightAt(0), -2) << "only the current place is known yet";
     std::vector<float> path;
     for (int i = 0; i < 20; ++i) {
         RunFor(6, upwards);
@@ -322,7 +322,7 @@ TEST_F(RunningTest, IsRememberedForASecond)
     auto data = hero.CreateData().Value();
     data.ActorId = characters.NewActorId();
     hero.SetCreateData(data);
-    EXPECT_EQ(heightAt(0), hero.Position().z) << "a new match";
+    EXPECT_EQ(heightAt(0), hero.Position().z) << "a new match forgets the former places";
 }
 
 struct PathRunTest : RunningTest {
@@ -354,7 +354,7 @@ TEST_F(PathRunTest, LeadsOverAllPointsThroughOthersAndWhateverTheInputWants)
     EXPECT_FALSE(hero.IsMoving().Value());
 
     hero.Unlock(FinishLockKey);
-    EXPECT_GT(RunFor(10, rightwards), 0) << "he listens again";
+    EXPECT_GT(RunFor(10, rightwards), 0) << "the hero must obey the input again";
     EXPECT_TRUE(hero.RunOnPathAsync({}).IsCompleted());
 }
 
@@ -366,7 +366,7 @@ TEST_F(PathRunTest, EndsWithWhateverComesFirst)
         bool isBackAtItsPlace;
     } cases[] = {{"a new match", [&] { Renew(); }, true},
                  {"a kick-off", [&] { hero.Reset(); }, true},
-                 {"he leaves", [&] { hero.SetEnable(false); }, false}};
+                 {"the hero leaves", [&] { hero.SetEnable(false); }, false}};
     for (auto& [what, happens, isBackAtItsPlace] : cases) {
         SCOPED_TRACE(what);
         hero.SetEnable(true);
@@ -436,8 +436,8 @@ TEST_F(PathRunTest, CannotBeginAnewWhileHeLeaves)
     auto leading = stubborn.Lead(hero, path);
     RunSteps(10);
     hero.SetEnable(false);
-    EXPECT_TRUE(leading.IsCompleted()) << "nobody would ever arrive";
-    EXPECT_FALSE(hero.HasBall().Value() || ball.HasOwner().Value()) << "nobody could ever play on";
+    EXPECT_TRUE(leading.IsCompleted()) << "a figure that has left would never arrive";
+    EXPECT_FALSE(hero.HasBall().Value() || ball.HasOwner().Value()) << "nobody could get the ball from a figure that has left";
 }
 
 TEST_F(RunningTest, ComesToItsPlaceWhenWhoeverShowsItFails)
@@ -449,7 +449,7 @@ TEST_F(RunningTest, ComesToItsPlaceWhenWhoeverShowsItFails)
     hero.IsMoving().Subscribe([] { throw std::runtime_error("a listener fails"); });
     RunFor(30, upwards);
     Engine::Guarded([&] { hero.Reset(); });
-    EXPECT_EQ(hero.Position(), hero.InitialPose().Position) << "else there is no kick-off";
+    EXPECT_EQ(hero.Position(), hero.InitialPose().Position) << "otherwise there is no kick-off";
 
     hero.TakeControlOverBall(Get<BallsFacade>().CreateBall(hero.BallCatchingPosition()));
     auto run = hero.RunOnPathAsync({{2, 0, 2}});
@@ -479,7 +479,7 @@ TEST_F(RunningTest, PlaysOnWhenWhoeverWatchesItFails)
     auto& ball = Get<BallsFacade>().CreateBall(hero.BallCatchingPosition());
     RunSteps(1);
     EXPECT_TRUE(ball.HasOwner().Value());
-    EXPECT_TRUE(hero.HasBall().Value()) << "else nobody could ever kick it";
+    EXPECT_TRUE(hero.HasBall().Value()) << "otherwise nobody could ever kick the ball";
 
     hero.Model().VigorData.VigorLeft.Subscribe(fail);
     auto run = hero.RunOnPathAsync({{2, 0, 2}});

@@ -119,15 +119,15 @@ TEST_F(JudgingTest, LikesShotsFromNearAndInFrontWithNobodyInTheWay)
     match.tournamentIndex = 5;
     EXPECT_GT(Chance({0, 0, 9}), 0.6f);
     EXPECT_LT(Chance({0, 0, 5.2f}), 0.2f);
-    EXPECT_EQ(Chance({0, 0, 3}), 0) << "out of his range";
-    EXPECT_LT(Chance({4.5f, 0, 11}), Chance({0, 0, 7.5f})) << "from the side";
+    EXPECT_EQ(Chance({0, 0, 3}), 0) << "out of the hero's range";
+    EXPECT_LT(Chance({4.5f, 0, 11}), Chance({0, 0, 7.5f})) << "a shot from the side is harder";
     EXPECT_GT(Chance({0, 0, 8}, ShotType::OneTouch), Chance({0, 0, 8}));
     float free = Chance({0, 0, 8});
     auto& defender = Add(TeamId::TeamB, midfielder, Vector3(0.9f, 0, 10));
     EXPECT_NEAR(Chance({0, 0, 8}), free * 0.8f, 1e-4f);
     for (Vector3 elsewhere : {Vector3(1.1f, 0, 10), Vector3(0, 0, 7)}) {
         defender.SetPose({elsewhere, {0, 0, 1}});
-        EXPECT_NEAR(Chance({0, 0, 8}), free, 1e-4f) << "beside the ball's way, or behind him";
+        EXPECT_NEAR(Chance({0, 0, 8}), free, 1e-4f) << "an opponent beside the ball's way or behind the hero does not matter";
     }
 }
 
@@ -140,22 +140,22 @@ TEST_F(JudgingTest, ObeysOrdersAndHelpsWhoMissed)
     match.tournamentIndex = 5;
     EXPECT_EQ(CountSaves(super), 0);
     EXPECT_EQ(CountSaves(forced), 100);
-    EXPECT_GT(kicks.GetShotChance(far), 0.99f) << "a tenth more for each one that was saved";
+    EXPECT_GT(kicks.GetShotChance(far), 0.99f) << "each saved shot must add a tenth";
 
     auto& state = static_cast<App::StandIns::IngameMatchFacade&>(Get<IIngameStateFacade>());
     state.scored.Fire(TeamId::TeamB);
     EXPECT_GT(kicks.GetShotChance(far), 0.99f);
     state.scored.Fire(TeamId::TeamA);
-    EXPECT_EQ(kicks.GetShotChance(far), 0) << "until his team scores";
+    EXPECT_EQ(kicks.GetShotChance(far), 0) << "the help ends when the hero's team scores";
 
     match.tournamentIndex = 0;
     forced.IsSaveForced = true;
     data->OppGoalieSaveChanceMultiplier = 0.5f;
     EXPECT_EQ(CountSaves(forced), 100);
-    EXPECT_EQ(CountSaves(far), 0) << "in his first cup the second try goes in";
+    EXPECT_EQ(CountSaves(far), 0) << "in the first cup, a shot after a miss always scores";
     state.scored.Fire(TeamId::TeamA);
     keeper.SetEnable(false);
-    EXPECT_EQ(CountSaves(forced), 0) << "who is not there saves nothing";
+    EXPECT_EQ(CountSaves(forced), 0) << "a disabled keeper saves nothing";
 }
 
 TEST_F(ShotsTest, DoTheDamageOfTheirKind)
@@ -187,7 +187,7 @@ TEST_F(ShotsTest, DoTheDamageOfTheirKind)
     critical->BaseDamageMultiplier = 2;
     expect(ShotType::Critical, 66, "always");
     hero.OverrideMaxVigorDuration(0);
-    expect(ShotType::Weak, 16, "who is tired never shoots critically");
+    expect(ShotType::Weak, 16, "a tired hero never shoots critically");
     hero.SetSelected(true);
     match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
     match.OnEnterToIngame.Fire();
@@ -515,7 +515,7 @@ TEST_F(PassesTest, AreShotAtOnceByWhoAskedForIt)
 {
     match.skills["one_touch"] = std::make_shared<Talents::AbilitySettings>();
     EXPECT_EQ(PlayOn(0.4, true), ShotType::OneTouch);
-    EXPECT_EQ(PlayOn(0.4, false), ShotType::None) << "he has tapped, but not said where";
+    EXPECT_EQ(PlayOn(0.4, false), ShotType::None) << "the player has tapped, but not pointed to the goal";
     RunSteps(15);
     Shoot(mate, goal.Position());
     EXPECT_EQ(kicks.TryGetShotForBall(*mate.OwnedBall())->ShotType, ShotType::OneTouch) << "right after the ball has come";

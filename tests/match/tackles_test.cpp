@@ -55,7 +55,7 @@ TEST_F(TacklesTest, ASlideThatReachesHimTakesTheBallToAMate)
     EXPECT_TRUE(mate.HasBall().Value());
     auto place = hero->Position();
     RunSteps(10);
-    EXPECT_EQ(hero->Position(), place) << "he gets up";
+    EXPECT_EQ(hero->Position(), place) << "the hero is still getting up";
     RunSteps(30);
     EXPECT_NE(hero->Position(), place);
     EXPECT_TRUE(rival->HasStun().Value());
@@ -87,7 +87,7 @@ TEST_F(TacklesTest, WinTheBallFromWhomHeRunsIntoAskew)
         for (int step = 0; step < 60 && glm::distance(hero->Position(), rival->Position()) > touch; ++step) RunSteps(1);
         RunSteps(reactionSteps);
         hero->InputController().SetDirection(Vector3(0));
-        EXPECT_TRUE(Slide()) << "though he has begun to run round him";
+        EXPECT_TRUE(Slide()) << "although the hero has begun to run round the rival";
     }
 }
 
@@ -101,7 +101,7 @@ TEST_F(TacklesTest, BeginOnlyWhereThereIsSomethingToWin)
     } cases[] = {{"too far away", 3.5f, [] {}},
                  {"a mate has the ball", 2, [&] { mate.TakeControlOverBall(*ball); }},
                  {"a pass is coming", 2, [&] { kicks.Pass({{.Ball = *ball, .KickForce = up}, hero->ActorId()}); }},
-                 {"he is stunned himself", 2, [&] { hero->AddStun(CharacterStunData::TackleId, 1); }},
+                 {"the hero is stunned", 2, [&] { hero->AddStun(CharacterStunData::TackleId, 1); }},
                  {"the ball is nobody's", 2, [&] { rival->EndControllingBall(); }},
                  {"there is no ball", 2, [&] { balls.DestroyAllBalls(); }}};
     for (auto& [why, distance, prepare] : cases) {
@@ -121,10 +121,10 @@ TEST_F(TacklesTest, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
         const char* what;
         std::function<void()> act;
         bool isStunned;
-    } cases[] = {{"he passes", [&] { kicks.Pass({{.Ball = *ball, .KickForce = {5, 0, 0}}, 77}); }, false},
-                 {"his ball is gone", [&] { balls.DestroyAllBalls(); }, false},
-                 {"he leaves the pitch", [&] { rival->SetEnable(false); }, false},
-                 {"he is invincible", [&] { rival->SetInvincibility(5, BoostInvincibilityId); }, false},
+    } cases[] = {{"the rival passes", [&] { kicks.Pass({{.Ball = *ball, .KickForce = {5, 0, 0}}, 77}); }, false},
+                 {"the ball is gone", [&] { balls.DestroyAllBalls(); }, false},
+                 {"the rival leaves the pitch", [&] { rival->SetEnable(false); }, false},
+                 {"the rival is invincible", [&] { rival->SetInvincibility(5, BoostInvincibilityId); }, false},
                  {"nothing", [] {}, true}};
     for (auto& [what, act, isStunned] : cases) {
         Begin(2);
@@ -153,7 +153,7 @@ TEST_F(TacklesTest, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
                                 }});
     Begin(2);
     EXPECT_TRUE(Slide());
-    EXPECT_TRUE(other.HasBall().Value()) << "nobody kicks it off his foot";
+    EXPECT_TRUE(other.HasBall().Value()) << "the new holder must keep the ball";
     EXPECT_EQ(wins, 2);
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
@@ -164,7 +164,7 @@ TEST_F(TacklesTest, WinTheBallAndEndWhenWhoeverShowsThemFails)
     hero->MoveLocks().SubscribeAdd([](const CharacterLockMoveData&) { throw std::runtime_error("another one fails"); });
     EXPECT_TRUE(Slide());
     EXPECT_FALSE(rival->HasBall().Value());
-    EXPECT_FALSE(IsSliding()) << "he would never get up";
+    EXPECT_FALSE(IsSliding()) << "the hero would never get up";
 }
 
 struct PressingTest : TacklesTest {
@@ -186,7 +186,7 @@ TEST_F(PressingTest, WinsTheBallFaceToFaceAndNear)
     EXPECT_FALSE(Press(1.5f, down)) << "too far away";
     EXPECT_FALSE(Press(1, up)) << "from behind";
     hero->SetSelected(false);
-    EXPECT_FALSE(Press(1, down)) << "he has other things to do";
+    EXPECT_FALSE(Press(1, down)) << "only a selected figure presses";
 }
 
 TEST_F(PressingTest, CountsOnlyWhileHeHasTheBall)
@@ -199,12 +199,12 @@ TEST_F(PressingTest, CountsOnlyWhileHeHasTheBall)
     EXPECT_FALSE(rival->HasStun().Value());
     hero->Lock("goal");
     RunSteps(1);
-    EXPECT_FALSE(hero->Model().PressingModel.CurrentTarget) << "nothing is seen of it while they cheer";
+    EXPECT_FALSE(hero->Model().PressingModel.CurrentTarget) << "no pressing is shown after a goal";
     hero->Unlock("goal");
     RunSteps(1);
     kicks.Pass({{.Ball = *ball, .KickForce = {9, 0, 0}}, 77});
     RunSteps(60);
-    EXPECT_FALSE(rival->HasStun().Value()) << "he has passed it long ago";
+    EXPECT_FALSE(rival->HasStun().Value()) << "the rival passed the ball long before";
     EXPECT_TRUE(kicks.TryGetPassForBall(*ball));
 }
 

@@ -98,7 +98,7 @@ Choose:
     facts = {"hunger"};
     EXPECT_THAT(AfterAStep(), ElementsAre("begin eat"));
     facts = {"book", "light"};
-    EXPECT_THAT(AfterAStep(), IsEmpty()) << "what has begun is finished";
+    EXPECT_THAT(AfterAStep(), IsEmpty()) << "a branch with `finish` runs to its end";
     facts = {"alarm"};
     EXPECT_THAT(AfterAStep(), ElementsAre("end eat", "begin flee"));
 }

@@ -44,13 +44,13 @@ TEST_F(TacklingTest, TakesLessTimeWithMoreSkill)
     SetSkill(10);
     EXPECT_NEAR(Wait().value_or(0), 0.2f, 0.03f);
     EXPECT_THAT(figure.FacingDirection(), IsNear({-1, 0, 0}));
-    EXPECT_NEAR(Wait().value_or(0), 2.2f, 0.03f) << "he does not slide all the time";
+    EXPECT_NEAR(Wait().value_or(0), 2.2f, 0.03f) << "there must be a break between two slides";
     RunSteps(120);
     SetSkill(0);
     EXPECT_NEAR(Wait().value_or(0), 5, 0.03f);
     task = Make<AiDetectTackleAction>("{ tackleIfCharacterIsMovingSlow: true }");
     RunSteps(120);
-    EXPECT_LT(Wait().value_or(1), 0.1f) << "he stands";
+    EXPECT_LT(Wait().value_or(1), 0.1f) << "a carrier who stands still is tackled without waiting";
 }
 
 TEST_F(TacklingTest, NeedsSomebodyNearWithTheBall)
@@ -62,7 +62,7 @@ TEST_F(TacklingTest, NeedsSomebodyNearWithTheBall)
     carrier.SetPose({{0, 0, 0}});
     EXPECT_TRUE(Wait());
     figure.AddStun(CharacterStunData::TackleId, 8);
-    EXPECT_FALSE(Wait()) << "he lies on the ground";
+    EXPECT_FALSE(Wait()) << "a figure on the ground cannot tackle";
     RunSteps(180);
     EXPECT_TRUE(Wait());
     balls.DestroyAllBalls();
@@ -140,15 +140,15 @@ TEST_F(HeroDefenceTest, ChasesWhomNobodyElseCovers)
     auto& nearGoal = Add(TeamId::TeamA, left, Vector3(-4, 0, 2));
     Add(TeamId::TeamA, {CharacterRole::Goalkeeper, CharacterSide::Center});
     auto chase = Make<BoidHeroHandleDefenceAction>("{ forceCase: BotDefOppWithBall }");
-    EXPECT_GT(ForceOf(mind, chase).z, 0.9f) << "nearest to the goal";
+    EXPECT_GT(ForceOf(mind, chase).z, 0.9f) << "the opponent nearest to the goal is chased";
     carrier.TakeControlOverBall(AddBall(carrier.Position()));
     EXPECT_GT(ForceOf(mind, chase).z, 0.9f);
     auto& mate = Add(TeamId::TeamB, defender, Vector3(0, 0, 5));
     mind.team.members = {&mate, &figure};
-    EXPECT_LT(ForceOf(mind, chase).x, -0.9f) << "he has somebody with him";
+    EXPECT_LT(ForceOf(mind, chase).x, -0.9f) << "a mate already covers the opponent with the ball";
     nearGoal.SetEnable(false);
     mind.opponents.hero = &carrier;
-    EXPECT_GT(ForceOf(mind, chase).z, 0.9f) << "there is nobody else";
+    EXPECT_GT(ForceOf(mind, chase).z, 0.9f) << "no other opponent is left";
 }
 
 }  // namespace

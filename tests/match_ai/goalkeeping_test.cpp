@@ -40,7 +40,7 @@ TEST_F(GoalkeepingTest, FollowsTheBallAlongHisLine)
     RunSteps(120);
     balls.DestroyAllBalls();
     RunSteps(240);
-    EXPECT_LT(DistanceFromHome(), 0.3f) << "there is none any more";
+    EXPECT_LT(DistanceFromHome(), 0.3f) << "without a ball, the keeper must return";
 }
 
 // Saved shots meet the goalkeeper's hands, and goals do not pass through its body.
@@ -72,8 +72,8 @@ TEST_F(GoalkeepingTest, ActsOutWhatIsDecidedAboutShots)
             RunSteps(1);
             nearest = std::min(nearest, glm::distance(keeper.Position(), ball.Position()));
         }
-        if (isSaved) EXPECT_LT(nearest, 1) << "he reaches it";
-        else EXPECT_GT(nearest, 0.3f) << "it went through him";
+        if (isSaved) EXPECT_LT(nearest, 1) << "the keeper must reach a ball that it saves";
+        else EXPECT_GT(nearest, 0.3f) << "the ball went through the keeper";
         EXPECT_FALSE(keeper.IsIdle());
     }
 }
@@ -86,13 +86,13 @@ TEST_F(GoalkeepingTest, ClearsBallsBeforeHisGoal)
         const char* whose;
         Figure* holder;
         bool isCleared;
-    } cases[] = {{"nobody's", nullptr, true}, {"his team's", &mate, false}, {"an opponent's", &opponent, true}};
+    } cases[] = {{"nobody's", nullptr, true}, {"a mate's", &mate, false}, {"an opponent's", &opponent, true}};
     for (auto& [whose, holder, isCleared] : cases) {
         SCOPED_TRACE(whose);
         balls.DestroyAllBalls();
         auto& ball = AddBall({0, 0, 0});
         RunSteps(240);
-        EXPECT_LT(DistanceFromHome(), 0.3f) << "he has gone back";
+        EXPECT_LT(DistanceFromHome(), 0.3f) << "the keeper must be back";
         ball.Body().SetPosition({1, 10.2f});
         if (holder) {
             holder->SetPose({{1, 0, 9.6f}, {0, 0, 1}});
@@ -113,7 +113,7 @@ TEST_F(GoalkeepingTest, ClearsBallsBeforeHisGoal)
     opponent.TakeControlOverBall(ball);
     RunSteps(4);
     EXPECT_TRUE(opponent.HasStun().Value());
-    EXPECT_LT(ball.Velocity().z, 0) << "he has got behind the keeper, who does not kick it into his own goal";
+    EXPECT_LT(ball.Velocity().z, 0) << "the opponent is behind the keeper, who must not kick the ball into its own goal";
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 

@@ -71,7 +71,7 @@ TEST_F(PassingTest, TurnsToTheTargetFirstButNotForLong)
 
     TakeBall();
     mind.variables.passStrategy = AiPassStrategy::PassToCharacter;
-    EXPECT_EQ(Update(pass), TaskStatus::Success) << "he already looks at him";
+    EXPECT_EQ(Update(pass), TaskStatus::Success) << "the figure already faces the mate";
     EXPECT_EQ(passedTo, leftMate.ActorId());
 }
 
@@ -95,7 +95,7 @@ TEST_F(PassingTest, IsDueWhenAnOpponentIsAtHisFeetForLong)
     mind.opponents.selected = &opponent;
     AiDetectOppPressingMeAction pressing;
     opponent.SetPose({{0, 0, -0.6f}});
-    EXPECT_EQ(Update(pressing), TaskStatus::Running) << "in front of him he must come nearer";
+    EXPECT_EQ(Update(pressing), TaskStatus::Running) << "an opponent in front must come nearer";
     opponent.SetPose({{0, 0, 0.6f}});
     EXPECT_EQ(Update(pressing), TaskStatus::Success);
     EXPECT_FALSE(CanPassUnderPressure().IsMet(mind));
@@ -112,7 +112,7 @@ TEST_F(PassingTest, BeginsTheMatchForTheTakerOnly)
         EXPECT_EQ(Update(begin, 100), TaskStatus::Running);
         figure.Unlock(InitialLockKey);
         EXPECT_EQ(Update(begin, 100), isTaker ? TaskStatus::Success : TaskStatus::Failure);
-        EXPECT_EQ(Update(begin), TaskStatus::Failure) << "once";
+        EXPECT_EQ(Update(begin), TaskStatus::Failure) << "only once for each kick-off";
     }
 }
 
@@ -124,7 +124,7 @@ TEST_F(PassingTest, WhoeverGetsTheBallRunsOnOnlyForAMomentWhileNobodySteersHim)
         return figure.InputController().Direction().Value() != Vector3(0);
     };
     RunSteps(120);
-    EXPECT_TRUE(runsOn()) << "towards the ball";
+    EXPECT_TRUE(runsOn()) << "a figure without the ball must run on";
     TakeBall();
     EXPECT_TRUE(runsOn());
     figure.Lock("test");  // so that it keeps the ball
@@ -221,7 +221,7 @@ TEST_F(PlayersPassingTest, LetTheReceiverStopWhenSomebodyElseHasTheBall)
     thief.TakeControlOverBall(ball);
     RunSteps(2);
     EXPECT_TRUE(receiver.IsSelected().Value());
-    EXPECT_EQ(receiver.InputController().Direction().Value(), Vector3(0)) << "nobody would stop him before the wall";
+    EXPECT_EQ(receiver.InputController().Direction().Value(), Vector3(0)) << "otherwise the receiver would run on to the wall";
 }
 
 }  // namespace

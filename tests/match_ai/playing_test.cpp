@@ -114,7 +114,7 @@ TEST_F(PlayingTest, WhoeverOfThePlayerRunsAgainstAWallWithTheBallLosesItToo)
             Step();
         }
         EXPECT_LT(frames, 6 * 60) << where;
-        EXPECT_LT(glm::distance(hero.Position(), start), 4) << "it is he who runs there";
+        EXPECT_LT(glm::distance(hero.Position(), start), 4) << "the hero must have lost the ball near that wall";
     }
 }
 
@@ -140,14 +140,14 @@ TEST_F(DifficultyTest, FollowsItsRulesThroughTheMatchButNotInALesson)
     EXPECT_EQ(mind.CurrentConfig().Name, "Dif_11");
     EXPECT_EQ(plays(), "Dif_3");
     rules.timePassed.SetValue(31);
-    EXPECT_EQ(plays(), "Dif_3") << "nothing else applies yet";
+    EXPECT_EQ(plays(), "Dif_3") << "no other rule applies yet";
     rules.no.SetValue(true);  // extra time
     EXPECT_EQ(plays(), "Dif_20");
     keeper.Lock("Test");
     RunSteps(1);
     keeper.Unlock("Test");
     RunSteps(1);
-    EXPECT_FLOAT_EQ(keeper.Goalie().SaveBonus, 0.08f) << "still that of Dif_11, although it begins anew";
+    EXPECT_FLOAT_EQ(keeper.Goalie().SaveBonus, 0.08f) << "rules that apply during the match must not change the keeper's bonus";
     mind.ReplaceAi(nullptr, mind.DefaultConfig());
     EXPECT_EQ(plays(), "Dif_11");
 }

@@ -50,9 +50,9 @@ TEST_F(ShootingTest, NeedsALookAtTheGoalAndAFreeWay)
              {{0, 0, -7}, {2, 0, -12}, {5, 0, 5}, false, "looks beside the goal"},
              {{5, 0, -10.5f}, {0, 0, -12}, {5, 0, 5}, false, "beside the goal"},
              {{0, 0, -3}, {0, 0, -12}, {5, 0, 5}, false, "too far away"},
-             {{0, 0, -7}, {0, 0, -12}, {0.3f, 0, -10}, false, "somebody stands in the way"},
-             {{0, 0, -7}, {0, 0, -12}, {1, 0, -10}, true, "beside it"},
-             {{0, 0, -7}, {0, 0, -12}, {0, 0, -6}, true, "behind him"},
+             {{0, 0, -7}, {0, 0, -12}, {0.3f, 0, -10}, false, "an opponent in the way"},
+             {{0, 0, -7}, {0, 0, -12}, {1, 0, -10}, true, "an opponent beside the way"},
+             {{0, 0, -7}, {0, 0, -12}, {0, 0, -6}, true, "an opponent behind the shooter"},
          }) {
         figure.SetPose({place, Tarnwick::DirectionTo(place, looksTo)});
         opponent.SetPose({against});

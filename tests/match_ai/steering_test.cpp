@@ -54,11 +54,12 @@ TEST_F(SteeringTest, RunsWhereTheForcesLeadAndStandsWhenTheyAreWeak)
     run({{1, 0, 0}});
     mind.model.CurrentForces.Add(BoidForceCase::Goal, {1, 0, 0});
     BoidHandleInputAction().Act(mind);
-    EXPECT_THAT(figure.InputController().Direction().Value(), IsNear({1, 0, 0})) << "another part of the tree goes on as it ran";
+    EXPECT_THAT(figure.InputController().Direction().Value(), IsNear({1, 0, 0})) << "another action must go on from the current direction";
     figure.InputController().SetDirection({0, 0, 300});
     mind.model.CurrentForces.Add(BoidForceCase::Goal, {0, 0, 1});
     BoidHandleInputAction().Act(mind);
-    EXPECT_THAT(figure.InputController().Direction().Value(), IsNear({0, 0, 1})) << "a finger drags by hundreds";
+    EXPECT_THAT(figure.InputController().Direction().Value(), IsNear({0, 0, 1}))
+        << "a finger's input is in the hundreds, and must be limited";
 }
 
 TEST_F(SteeringTest, GoesPastThoseInTheWay)
@@ -73,7 +74,7 @@ TEST_F(SteeringTest, GoesPastThoseInTheWay)
     // In the game, such forces are negative and push away from the other figure.
     EXPECT_GT(force({0.5f, 0, 2}).x, 0);
     EXPECT_LT(force({-0.5f, 0, 2}).x, 0);
-    EXPECT_EQ(force({2, 0, 2}), Vector3(0)) << "beside the way";
+    EXPECT_EQ(force({2, 0, 2}), Vector3(0)) << "an opponent beside the way does not matter";
     EXPECT_EQ(force({0, 0, 3.1f}), Vector3(0));
     force({0, 0, 2});
     other.SetEnable(false);
@@ -110,7 +111,7 @@ TEST_F(SteeringTest, HeadsOffWhoeverRunsWithTheBall)
     auto mind = MindOf(figure);
     auto force = ForceOf(mind, Make<BoidBotHandleOppWithBallAction>("{ forceCase: BotDefOppWithBall }"));
     auto met = figure.Position() + force * (figure.Position().z / -force.z);
-    EXPECT_GT(met.x - runner.Position().x, 3) << "he needs more than a second to get there";
+    EXPECT_GT(met.x - runner.Position().x, 3) << "the defender must aim well ahead of the runner";
     EXPECT_LT(met.x - runner.Position().x, 6.1f);
 }
 
@@ -128,7 +129,7 @@ TEST_F(SteeringTest, KeepsADefenderBetweenThePlayersHeroAndTheGoal)
     EXPECT_EQ(ForceOf(mind, BoidBotDefenceHandleOppHeroAction()), Vector3(0));
     EXPECT_EQ(ForceOf(mind, BoidInAttackHandleOppHeroAction()), force);
     theirHero.SetPose({{2, 0, -6}});
-    EXPECT_EQ(ForceOf(mind, BoidInAttackHandleOppHeroAction()), Vector3(0)) << "he is far from our goal";
+    EXPECT_EQ(ForceOf(mind, BoidInAttackHandleOppHeroAction()), Vector3(0)) << "their hero is far from our goal";
 }
 
 TEST_F(SteeringTest, FetchesALooseBallOrReceivesThePass)
@@ -140,7 +141,7 @@ TEST_F(SteeringTest, FetchesALooseBallOrReceivesThePass)
     auto fetch = Make<BoidHandleFreeBallAction>("{ forceCase: AiFreeBall }");
     EXPECT_EQ(ForceOf(mind, fetch), Vector3(0));
     mind.team.closestToBall = &figure;
-    EXPECT_THAT(ForceOf(mind, fetch), IsNear({-4, 0, 0})) << "nobody else has fetched it for long";
+    EXPECT_THAT(ForceOf(mind, fetch), IsNear({-4, 0, 0})) << "a ball that nobody has fetched for long attracts more strongly";
     mind.team.lastTimeHadBall = steps.Now();
     EXPECT_THAT(ForceOf(mind, fetch), IsNear({-1, 0, 0}));
     kicks.Pass({{.KickCharacterId = passer.ActorId(), .Ball = ball, .KickForce = {0, 0, -9}, .PredictedDistance = 6},
@@ -150,7 +151,8 @@ TEST_F(SteeringTest, FetchesALooseBallOrReceivesThePass)
     EXPECT_THAT(ForceOf(mind, BoidHandleAttractToPassAction()), IsNear({0, 0, -1}));
     RunSteps(90);
     EXPECT_EQ(ForceOf(mind, BoidHandleAttractToPassAction()), Vector3(0));
-    EXPECT_THAT(ForceOf(mind, fetch), IsNear(Tarnwick::DirectionTo(figure.Position(), ball.Position()))) << "it has missed him";
+    EXPECT_THAT(ForceOf(mind, fetch), IsNear(Tarnwick::DirectionTo(figure.Position(), ball.Position())))
+        << "the pass has missed the figure";
 }
 
 TEST_F(SteeringTest, KeepsAwayFromWallsUnlessTheBallIsThere)
@@ -176,7 +178,7 @@ TEST_F(SteeringTest, FindsThePlacesOfBothTeams)
         EXPECT_EQ(place(BoidHandleDefendingPositionAction()), Vector3(-3, 0, -5));
         EXPECT_EQ(place(BoidHandleAttackingPositionAction()), Vector3(-3, 0, 5));
         mind.team.selected = &Add(team, defender, Vector3(-1, 0, -5) * side);
-        EXPECT_EQ(place(BoidHandleAttackingPositionAction()), Vector3(-5, 0, -1)) << "two rows before him";
+        EXPECT_EQ(place(BoidHandleAttackingPositionAction()), Vector3(-5, 0, -1)) << "two rows ahead of the selected mate";
 
         mind.model.WithBallCell = FindWithBallCell(mind);
         EXPECT_EQ(place(BoidHandleAttackingWithBallPositionAction()), Vector3(-1, 0, 7));
@@ -211,9 +213,9 @@ TEST_F(SteeringTest, LooksAtTheBallWhileItDefendsNearIt)
     figure.SetPose({{0, 0, 6.5f}});
     EXPECT_FALSE(ShouldFocusOnBall().IsMet(mind));
     figure.InputController().SetFocusLock(true);
-    EXPECT_TRUE(ShouldFocusOnBall().IsMet(mind)) << "who looks at it already does so for longer";
+    EXPECT_TRUE(ShouldFocusOnBall().IsMet(mind)) << "a figure that already watches the ball does so up to a greater distance";
     figure.SetPose({{0, 0, 0}});
-    EXPECT_FALSE(ShouldFocusOnBall().IsMet(mind)) << "it is behind him";
+    EXPECT_FALSE(ShouldFocusOnBall().IsMet(mind)) << "the ball is behind the figure";
 }
 
 }  // namespace

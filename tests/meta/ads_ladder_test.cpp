@@ -54,7 +54,7 @@ TEST_F(AdsLadderTest, IsClimbedStepByStep)
     EXPECT_EQ(neighbours.playedVideos.size(), claimed.size() + 1) << "no video is watched in vain";
 
     Step(2, 86'400);
-    EXPECT_TRUE(ladder.IsRewardCurrentlyToClaim(0)) << "it begins anew";
+    EXPECT_TRUE(ladder.IsRewardCurrentlyToClaim(0)) << "the ladder starts again";
     EXPECT_THAT(complaints, IsEmpty());
 }
 

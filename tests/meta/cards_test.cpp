@@ -80,14 +80,14 @@ TEST_F(CardsTest, AreWonUpgradedAndMerged)
     EXPECT_EQ(cards->GetCardsRequiredToMergeForCharacter(*main), 3);
     EXPECT_TRUE(Wait(cards->TryMergeCharacters(main, others)));
     EXPECT_THAT(heard, ElementsAre("without ch_08", "without ch_08", "Pochi", "Rare of 3"));
-    EXPECT_EQ(Amount(SoftCurrencyId), coins) << "what their upgrades have cost comes back";
-    EXPECT_EQ(others[0]->DisplayName(), "Stefano") << "who still shows him can go on";
+    EXPECT_EQ(Amount(SoftCurrencyId), coins) << "the cost of the merged cards' upgrades must come back";
+    EXPECT_EQ(others[0]->DisplayName(), "Stefano") << "a screen that still shows a merged card must be able to go on";
     EXPECT_FALSE(cards->AnyToMerge());
     ExpectWhatTheRulesSay();
     EXPECT_THAT(complaints, IsEmpty());
 
     Win(RewardId::Character, 2, "ch_08", "Rare");
-    ASSERT_EQ(CardsOf("ch_08")[0]->Index(), others[0]->Index()) << "a new card has the place of a merged one";
+    ASSERT_EQ(CardsOf("ch_08")[0]->Index(), others[0]->Index()) << "a new card gets the index of a merged one";
     Win(RewardId::TrainingBookDefender, 5);
     EXPECT_FALSE(Wait(cards->TryUpgradeAsync(others[0], 1)));
     EXPECT_FALSE(Wait(cards->TryMergeCharacters(main, others)));
@@ -175,8 +175,9 @@ TEST_F(CardsTest, GoOnWithoutWhatThisVersionDoesNotKnow)
                                         HasSubstr("CharacterItem with id ch_12 is not present in the balancing.")));
     complaints.clear();
     EXPECT_EQ(cards->AllCharacterItems().size(), 3);
-    EXPECT_EQ(cards->TryGetCharacterItem(4)->CharacterId(), "ch_04") << "of two with one index the first counts, as for the rules";
-    EXPECT_FALSE(cards->AnyToMerge()) << "there is nothing above the highest, and nothing below the lowest";
+    EXPECT_EQ(cards->TryGetCharacterItem(4)->CharacterId(), "ch_04")
+        << "of two cards with the same index, the first counts, as for the rules";
+    EXPECT_FALSE(cards->AnyToMerge()) << "neither the highest rarity nor an unknown one can be merged";
     for (auto& [index, card] : cards->AllCharacterItems()) {
         EXPECT_GT(card->GetPower(), 0);
         cards->GetMaxUpgradeData(*card);

@@ -103,7 +103,7 @@ TEST_F(CataloguesTest, KnowTheArenaOfEveryCup)
             EXPECT_TRUE(std::filesystem::exists(world.directories.assets / (path + ".yaml"))) << path;
     }
     EXPECT_EQ(arenas.GetArenaIndex("arena_7"), 7);
-    EXPECT_EQ(arenas.GetArena("arena_10").Id, "arena_0") << "a table from outside may know more of them";
+    EXPECT_EQ(arenas.GetArena("arena_10").Id, "arena_0") << "the first arena replaces one that this version does not know";
     EXPECT_THAT(std::exchange(complaints, {}), testing::ElementsAre(testing::HasSubstr("arena_10")));
 }
 

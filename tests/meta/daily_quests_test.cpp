@@ -52,7 +52,7 @@ TEST_F(DailyQuestsTest, OpenWithTheFifthCup)
 
 TEST_F(DailyQuestsTest, AreClaimedOnceAndReplaced)
 {
-    EXPECT_THAT(Ids(), ElementsAre(-2, -3, -4, -5, -6, -1)) << "what is done comes last";
+    EXPECT_THAT(Ids(), ElementsAre(-2, -3, -4, -5, -6, -1)) << "completed quests come last";
     auto done = quests.GetCurrentlyAvailableQuests().back();
     SetConnection(false);
     EXPECT_FALSE(Wait(quests.ClaimQuestAsync(done)));
@@ -71,9 +71,9 @@ TEST_F(DailyQuestsTest, AreClaimedOnceAndReplaced)
     EXPECT_THAT(events, ElementsAre("changed", "claimed", "changed"));
 
     EXPECT_FALSE(Wait(quests.ClaimQuestAsync(done)));
-    EXPECT_TRUE(backend.HasConnection().Value()) << "the rules were not asked in vain";
+    EXPECT_TRUE(backend.HasConnection().Value()) << "a refused claim must not count as a lost connection";
     EXPECT_FALSE(quests.HasQuestToClaim());
-    EXPECT_THAT(Ids(), ElementsAre(-2, -3, -4, -5, -6)) << "the new one waits";
+    EXPECT_THAT(Ids(), ElementsAre(-2, -3, -4, -5, -6)) << "the new quest is not available yet";
     Step(1, double(quests.GetLeftTicksToNextRefill()) / Engine::ticksPerSecond + 1);
     EXPECT_THAT(Ids(), testing::SizeIs(6));
     EXPECT_THAT(complaints, IsEmpty());
@@ -113,7 +113,7 @@ TEST_F(DailyQuestsTest, AreRefilledWhenThereIsRoom)
     SetConnection(false);
     EXPECT_FALSE(Refill(false) || Refill(true));
     EXPECT_EQ(neighbours.tooltips.size(), 2u);
-    EXPECT_EQ(neighbours.playedVideos.size(), 2u) << "none for nothing";
+    EXPECT_EQ(neighbours.playedVideos.size(), 2u) << "no video may be played without a connection";
     EXPECT_EQ(Sees()[HardCurrencyId], 100);
     SetConnection(true);
     EXPECT_TRUE(Refill(false));

@@ -93,7 +93,7 @@ TEST_F(DresserTest, DressesFiguresThatMove)
             Step();
             hasBlinked |= face.FindChild("LeftEye")->GetTransform().LocalScale().y < 0.5f;
         }
-        EXPECT_TRUE(hasBlinked) << "with the eyes that it has now";
+        EXPECT_TRUE(hasBlinked) << "the new eyes must blink, too";
         EXPECT_EQ(mouths(), 1) << clip;
         dresser.Wear({});
         EXPECT_EQ(mouths(), 1) << clip;

@@ -76,7 +76,7 @@ TEST_F(EnergyTest, IsRefilledOnceForEachVideo)
     Have(28);
     Step(1, 361);
     EXPECT_TRUE(Refill());
-    EXPECT_EQ(Amount(), 34) << "above what time brings";
+    EXPECT_EQ(Amount(), 34) << "a video refills beyond what time restores";
     EXPECT_THAT(restored, ElementsAre(Pair(1, "TimeRestore"), Pair(5, "RvRestore")));
     EXPECT_THAT(neighbours.playedVideos, ElementsAre("rv_energy_refill"));
 
@@ -86,7 +86,7 @@ TEST_F(EnergyTest, IsRefilledOnceForEachVideo)
     game.Resolve<Backend::BackendModel>().HasConnection.SetValue(false);
     EXPECT_FALSE(Refill());
     EXPECT_EQ(neighbours.tooltips.size(), 1u);
-    EXPECT_EQ(neighbours.playedVideos.size(), 2u) << "none in vain";
+    EXPECT_EQ(neighbours.playedVideos.size(), 2u) << "no video may be played without a connection";
     EXPECT_EQ(Amount(), 34);
     EXPECT_EQ(restored.size(), 2u);
 }

@@ -63,7 +63,7 @@ TEST_F(LateAnswersTest, CountAMatchOnce)
     for (int round : {1, 2}) matches.HandleMatchResultAsync({round, BackendModel::MatchResult::Win, 5, {}}).Forget();
     for (int answers = 0; answers < 2; ++answers) Answer();
     EXPECT_FALSE(matches.IsFetchingResult());
-    EXPECT_EQ(matches.PlayedMatchesCount(), 3) << "a round may be over before the last one is heard of";
+    EXPECT_EQ(matches.PlayedMatchesCount(), 3) << "a round may end before the response for the last one arrives";
 
     auto last = matches.HandleMatchResultAsync(won);
     NextRun();  // no listener is left for the response

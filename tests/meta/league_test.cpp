@@ -123,7 +123,7 @@ TEST_F(LeagueTest, EndsInTheMenuWhenItsTimeIsOver)
     Enter(menu);
     connection.SetValue(true);
     Step(5);
-    EXPECT_EQ(Finished(), "") << "nobody asks in every frame";
+    EXPECT_EQ(Finished(), "") << "the rules must not be asked in every frame";
     Step(1, 60);
     EXPECT_EQ(Finished(), "league_0");
     EXPECT_NEAR(HoursLeft(), 72, 0.01);
@@ -141,7 +141,8 @@ TEST_F(LeagueTest, LooksLikeNoOther)
     }
     EXPECT_EQ(badges.size(), Leagues().GetAllBalancing().size());
     EXPECT_THAT(complaints, IsEmpty());
-    EXPECT_EQ(Leagues().GetLeagueSetting("league_99").ID, Leagues().GetAllBalancing().back().Id) << "of another version of the game";
+    EXPECT_EQ(Leagues().GetLeagueSetting("league_99").ID, Leagues().GetAllBalancing().back().Id)
+        << "the last league replaces one that this version does not know";
     EXPECT_THAT(complaints, testing::SizeIs(1));
 }
 

@@ -67,7 +67,7 @@ TEST_F(LevelUpsTest, WaitForTheConnection)
 
     auto screen = neighbours.openScreen.emplace();
     auto shown = player->ShowLevelUp();
-    EXPECT_EQ(neighbours.shownLevels.back(), 1) << "again the same";
+    EXPECT_EQ(neighbours.shownLevels.back(), 1) << "the same level-up must be shown again";
     SetConnection(true);
     auto rewards = neighbours.levelUpRewards;
     for (int tap = 0; tap < 2; ++tap) Wait(player->ClaimRewardsForLevel(1, rewards, Backend::BackendCallLockUiType::None));

@@ -22,7 +22,7 @@ TEST_F(OutfitsTest, AreNewUntilThePlayerHasLookedAtThem)
 {
     auto& outfits = Start();
     EXPECT_TRUE(outfits.IsEquipped("face_c_01"));
-    EXPECT_FALSE(outfits.HasAnyUnseenOutfit()) << "he knows what he begins with";
+    EXPECT_FALSE(outfits.HasAnyUnseenOutfit()) << "a new player's outfits count as seen";
     EXPECT_FALSE(outfits.IsUnlocked("headwear_e_06"));
     auto hats = outfits.GetUnlockedOutfits(OutfitType::Headwear).size();
 

@@ -63,7 +63,7 @@ TEST_F(PhotosTest, AreTakenOnceAndShared)
     DrawFrame();
     EXPECT_EQ(first.Picture(), picture);
     EXPECT_TRUE(Camera::Active().empty());
-    EXPECT_EQ(scene.Roots().size(), 1u) << "the figure has gone home";
+    EXPECT_EQ(scene.Roots().size(), 1u) << "the figure must leave the scene after the photo";
 
     first.Take("Face", {"ch_02"});
     Step();

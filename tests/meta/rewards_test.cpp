@@ -21,7 +21,7 @@ TEST_F(RewardsTest, ShowOnceThePlayerHasSeenThem)
     std::vector<std::string> told;
     rewards.OnRewardProvided().Subscribe([&](const Rewards::ProvidedRewardData& provided) {
         told.push_back(fmt::format("{} {} {} {}", provided.Amount, provided.ItemId, provided.Source, Engine::NameOf(provided.AccrualType)));
-        throw std::runtime_error("nobody counts");
+        throw std::runtime_error("a listener fails");
     });
     auto before = Has();
     auto screen = neighbours.openScreen.emplace();
@@ -45,7 +45,7 @@ TEST_F(RewardsTest, ShowOnceThePlayerHasSeenThem)
     screen.Complete();
     EXPECT_TRUE(shown.IsCompleted());
     EXPECT_EQ(Sees(), Has());
-    EXPECT_THAT(complaints, testing::Each(HasSubstr("nobody counts")));
+    EXPECT_THAT(complaints, testing::Each(HasSubstr("a listener fails")));
 }
 
 TEST_F(RewardsTest, AreShownOneGiftAfterTheOther)

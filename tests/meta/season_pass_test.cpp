@@ -51,7 +51,7 @@ TEST_F(SeasonPassTest, GivesEachRewardOnceItIsReached)
     EXPECT_TRUE(Collect(0));
     EXPECT_FALSE(Collect(0));
     EXPECT_THAT(claimed, ElementsAre(0));
-    EXPECT_TRUE(backend.HasConnection().Value()) << "the rules were not asked in vain";
+    EXPECT_TRUE(backend.HasConnection().Value()) << "a refused claim must not count as a lost connection";
 
     WinPoints(180);
     EXPECT_THAT(reached, ElementsAre(0, 1, 2, 3));
@@ -112,12 +112,12 @@ TEST_F(SeasonPassTest, GivesWayToTheNextWhileTheGameRuns)
     backend.OnMethodProcessed().Subscribe([&](auto& method) {
         if (!method.Name.starts_with("SeasonPassRefresh")) return;
         ++questions;
-        EXPECT_THAT(neighbours.locks, IsEmpty()) << "he may be in the middle of a match";
+        EXPECT_THAT(neighbours.locks, IsEmpty()) << "the screen must not be locked, since a match may be running";
     });
     Step(1, 8 * day);
     Step(100);
     EXPECT_FALSE(Season().IsCurrentSeasonFtue() || Season().IsSeasonPassActive());
-    EXPECT_EQ(questions, 1) << "nobody asks in every frame";
+    EXPECT_EQ(questions, 1) << "the rules must not be asked in every frame";
 
     Step(1, 30 * day);
     EXPECT_TRUE(Season().IsSeasonPassActive());

@@ -174,7 +174,7 @@ TEST_F(ShopTest, ShowsOtherDealsEachDay)
     }
     int characters = 0;
     for (auto& group : std::set(groups.begin(), groups.end())) characters += group.starts_with("character_group");
-    EXPECT_EQ(characters, 12) << "each was there once";
+    EXPECT_EQ(characters, 12) << "all characters must come within four days";
 }
 
 TEST_F(ShopTest, ShowsDealsAlsoWhenThoseOfTodayAreGone)
@@ -206,7 +206,7 @@ TEST_F(ShopTest, SellsWhatIsLimitedAgainTheNextDay)
     EXPECT_TRUE(deal->IsSoldOut());
     Step(1, 24 * hour);
     EXPECT_FALSE(extra->IsSoldOut());
-    EXPECT_TRUE(Wait(shop->PurchaseDailyOffer(*deal))) << "a screen that shows yesterday's deals keeps its word";
+    EXPECT_TRUE(Wait(shop->PurchaseDailyOffer(*deal))) << "a screen that still shows yesterday's deals must be able to sell them";
 }
 
 TEST_F(ShopTest, SellsAChestForAKeyOrDiamondsOrNowAndThenAVideo)
@@ -293,7 +293,7 @@ TEST_F(SpecialOffersTest, AreGivenOnceAndOnlyWhileTheyLast)
     EXPECT_TRUE(Wait(shop->PurchaseSpecialOffer(welcome)));
     EXPECT_EQ(Has()[HardCurrencyId], before[HardCurrencyId] + 200);
     EXPECT_FALSE(Wait(shop->PurchaseSpecialOffer(welcome)));
-    EXPECT_THAT(Special(), IsEmpty()) << "what follows waits until it would have ended";
+    EXPECT_THAT(Special(), IsEmpty()) << "the next offer waits until this one would have ended";
 
     Step(1, 24 * hour + 1);
     auto& boost = *shop->GetSpecialOffers().front();
@@ -306,7 +306,7 @@ TEST_F(SpecialOffersTest, AreGivenOnceAndOnlyWhileTheyLast)
 
 TEST_F(SpecialOffersTest, ComeWithTheirEvents)
 {
-    EXPECT_THAT(Events(), IsEmpty()) << "it has not begun";
+    EXPECT_THAT(Events(), IsEmpty()) << "the event has not begun";
     Step(1, 10 * hour + 1);
     EXPECT_THAT(Events(), ElementsAre("SOE_1001"));
     auto& event = *shop->GetEventOffers().front();

@@ -43,7 +43,7 @@ TEST_F(TalentsTest, AreLearnedOneAfterTheOther)
     EXPECT_FALSE(Wait(talents->TryPurchasePerkAsync(perks[1])));
     EXPECT_TRUE(Wait(talents->TryPurchasePerkAsync(perks[0])));  // it is free
     EXPECT_TRUE(Wait(talents->TryPurchasePerkAsync(perks[1])));
-    EXPECT_FALSE(Wait(talents->TryPurchasePerkAsync(perks[1]))) << "twice";
+    EXPECT_FALSE(Wait(talents->TryPurchasePerkAsync(perks[1]))) << "it is already bought";
     EXPECT_FALSE(Wait(talents->TryPurchasePerkAsync(perks[2]))) << "it costs more than what is left";
     EXPECT_EQ(Has()[SoftCurrencyId], before[SoftCurrencyId] - perks[1].UnlockCostAmount());
     EXPECT_EQ(hero->GetHeroDamage(), damage + 5);
@@ -51,7 +51,7 @@ TEST_F(TalentsTest, AreLearnedOneAfterTheOther)
 
     EXPECT_TRUE(Wait(talents->TryPurchaseSkillAsync(skills[0])));
     EXPECT_EQ(talents->TryGetFirstLockedSkill(), &skills[1]);
-    EXPECT_FALSE(Wait(talents->TryPurchaseSkillAsync(skills[1]))) << "he is too young";
+    EXPECT_FALSE(Wait(talents->TryPurchaseSkillAsync(skills[1]))) << "the player's level is too low";
     Grow(1);
     EXPECT_TRUE(Wait(talents->TryPurchaseSkillAsync(skills[1])));
     EXPECT_EQ(Has()[SkillTokensId], 0);
@@ -74,7 +74,7 @@ TEST_F(TalentsTest, FollowTheRules)
     EXPECT_EQ(hero->GetHeroStatValue(PerkType::Sprint), sprint + 4);
     auto modified = talents->GetModifiedStatisticsBasedOnTalents(statistics);
     EXPECT_EQ(modified.Sprint.Value, sprint + 4);
-    EXPECT_EQ(modified.HpBonus.Value, statistics.HpBonus.Value) << "it strengthens the team, not him";
+    EXPECT_EQ(modified.HpBonus.Value, statistics.HpBonus.Value) << "health perks strengthen the team, not this figure";
     EXPECT_EQ(hero->GetHeroHp(), health + 5);
 
     set(0, 9);

@@ -88,7 +88,8 @@ TEST_F(TeamTest, BringsBackOnlyWhomThePlayerStillHas)
     storage.SaveData(Team::TeamLineup::SaveKey, saved);
     Restart();
     EXPECT_THAT(LineUp(), ElementsAre("", "ch_04", "ch_05", ""));
-    EXPECT_EQ(storage.GetData<Team::SavedLineup>(Team::TeamLineup::SaveKey)->TeamSlots.size(), 2u) << "a later card could be taken for one";
+    EXPECT_EQ(storage.GetData<Team::SavedLineup>(Team::TeamLineup::SaveKey)->TeamSlots.size(), 2u)
+        << "a later card could get the index of a missing one";
     EXPECT_THAT(complaints, IsEmpty());
 }
 
@@ -130,7 +131,7 @@ TEST_F(TeamTest, GrowsWithItsCards)
     auto used = WinCard("ch_08", "Rare"), also = WinCard("ch_12", "Rare"), best = WinCard("ch_08", "Rare");
     team->AssignItemToSlot(used);
     EXPECT_TRUE(Wait(cards->TryMergeCharacters(best, {used, also})));
-    EXPECT_THAT(LineUp(), ElementsAre("", "", "", "")) << "who is merged away leaves";
+    EXPECT_THAT(LineUp(), ElementsAre("", "", "", "")) << "cards that are merged away must leave the line-up";
     EXPECT_EQ(team->TeamPower().Value(), 0);
     team->AssignItemToSlot(used);  // as a screen that still shows it may do
     EXPECT_THAT(LineUp(), ElementsAre("", "", "", ""));

@@ -94,7 +94,7 @@ TEST_F(TournamentTest, LeadFromCupToCup)
             ASSERT_NE(own, played.end());
             opponents.insert((own->TeamOne->IsPlayer ? own->TeamTwo : own->TeamOne).get());
         }
-        EXPECT_EQ(opponents.size(), Entered().size()) << "he meets nobody twice";
+        EXPECT_EQ(opponents.size(), Entered().size()) << "the player must meet nobody twice";
         EXPECT_EQ(Cups().GetCurrentTournamentIndex(false), index + 1);
         EXPECT_EQ(Pending(), index == 0 ? "" : balancing.TournamentId);
         EXPECT_GE(Cups().CurrentTournamentProvidedRewards().Count(), 2 * static_cast<int>(Entered().size()));
@@ -102,7 +102,7 @@ TEST_F(TournamentTest, LeadFromCupToCup)
     EXPECT_EQ(Entered().size(), 6);
     EXPECT_NE(Sees(), Has());
     Play().StartTournament();
-    EXPECT_EQ(Sees(), Has()) << "what nobody has shown is held back no longer";
+    EXPECT_EQ(Sees(), Has()) << "rewards that no screen has shown are no longer held back";
     EXPECT_THAT(complaints, IsEmpty());
 }
 
@@ -129,10 +129,10 @@ TEST_F(TournamentTest, BeginAgainWhenTheyAreLost)
 TEST_F(TournamentTest, EndWhoeverFailsWhenHeHearsOfIt)
 {
     Engine::Subscriptions watched;
-    Play().OnTournamentFinished().Subscribe({watched, [] { throw std::runtime_error("nobody counts"); }});
+    Play().OnTournamentFinished().Subscribe({watched, [] { throw std::runtime_error("a listener fails"); }});
     Play().StartTournament();
     EXPECT_NO_THROW(Play().FinishTournament());
-    EXPECT_THAT(complaints, ElementsAre("nobody counts"));
+    EXPECT_THAT(complaints, ElementsAre("a listener fails"));
 }
 
 // The result of a final first does not arrive, and then arrives twice. Later, the game is closed before the player sees what is unlocked.

@@ -69,7 +69,7 @@ TEST_F(FlowsTest, TellWhatIsMissing)
     Step(5);
     Wait(world.scenes.Unload("Match"));
     Step();
-    ASSERT_TRUE(running.IsCompleted()) << "he has gone with the match";
+    ASSERT_TRUE(running.IsCompleted()) << "the hero is gone with the match, so the task must end";
     EXPECT_TRUE(result.IsError());
     EXPECT_THAT(Run("WaitForGoalAnimationFinishTask:", 1), ElementsAre(name + "WaitForGoalAnimationFinishTask Task timed out"));
     EXPECT_THAT(Run("DoTutorialGoalFlowTask:", 1),
@@ -95,7 +95,7 @@ TEST_F(FlowsTest, SteerTheHero)
     EXPECT_THAT(Run("InputSetDirectionForTimeTask: { _direction: [-1, 0], _duration: 1 }"), IsEmpty());
     EXPECT_LT(Hero().Position().x, -1);
     world.clock.SetScale(0);
-    EXPECT_THAT(Run("InputSetDirectionForTimeTask:", 1), testing::SizeIs(1)) << "while the game stands still";
+    EXPECT_THAT(Run("InputSetDirectionForTimeTask:", 1), testing::SizeIs(1)) << "no game time passes, so the task must time out";
     world.clock.SetScale(1);
 }
 
@@ -104,7 +104,7 @@ TEST_F(FlowsTest, EndTheMatchForOneTeam)
     EXPECT_THAT(Run("FinishMatchCheatTask: { _loseTeam: TeamA }"), IsEmpty());
     Step(2);
     EXPECT_EQ(Rules().GetMatchResult().Result, Ingame::MatchResult::Lose);
-    EXPECT_THAT(Run("FinishMatchCheatTask:"), testing::SizeIs(1)) << "it is over";
+    EXPECT_THAT(Run("FinishMatchCheatTask:"), testing::SizeIs(1)) << "the match is already over";
     EXPECT_EQ(Rules().GetMatchResult().Result, Ingame::MatchResult::Lose);
 }
 
@@ -121,7 +121,7 @@ TEST_F(FlowsTest, TapWhatCanBeTapped)
     EXPECT_EQ(WindowCanvas().GetRenderMode(), Engine::RenderMode::Camera);
     Settle();
     EXPECT_TRUE(ui.IsWindowVisible<UI::IngamePauseWindow>());
-    EXPECT_THAT(Run("DoUiClickOverButtonWithName: { _buttonName: Pause }"), testing::SizeIs(1)) << "the window lies over it";
+    EXPECT_THAT(Run("DoUiClickOverButtonWithName: { _buttonName: Pause }"), testing::SizeIs(1)) << "the pause window covers the button";
     EXPECT_FALSE(IsTouched());
 }
 

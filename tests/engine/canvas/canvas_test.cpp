@@ -236,7 +236,8 @@ TEST(Quads, ThePartsOfATurnedShapeShareAllTheirCorners)
             if (std::pair(to.x, to.y) < std::pair(from.x, from.y)) std::swap(from, to);
             ++sides[{from.x, from.y, to.x, to.y}];
         }
-    EXPECT_EQ(std::ranges::count(sides, 1, [](auto& side) { return side.second; }), 12) << "those around the whole";
+    EXPECT_EQ(std::ranges::count(sides, 1, [](auto& side) { return side.second; }), 12)
+        << "only the sides of the whole shape belong to a single part";
 }
 
 TEST(Quads, RaysReachOutToTheCornersOfTheirShape)

@@ -99,7 +99,7 @@ TEST_F(ControlsTest, ButtonsAreClickedUnlessTheirListIsDragged)
     float atRelease = content.AnchoredPosition().y;
     EXPECT_GT(atRelease, -1401);
     Step(5);
-    EXPECT_GT(content.AnchoredPosition().y, atRelease) << "it runs on";
+    EXPECT_GT(content.AnchoredPosition().y, atRelease) << "the list keeps scrolling after the release";
     list.SetNormalizedPosition({0, 0});
     EXPECT_NEAR(list.NormalizedPosition().y, 0, 1e-3f);
 
@@ -130,7 +130,7 @@ TEST_F(ControlsTest, AListPulledBeyondItsEndSpringsBack)
     content.GetObject().Add<Image>();
     content.GetObject().Add<Button>().clicked.Join([&clicks] { ++clicks; });
     Tap({500, 1000});
-    EXPECT_EQ(clicks, 1) << "although it still moves";
+    EXPECT_EQ(clicks, 1) << "a tap counts although the list still moves";
     Step(120);
     EXPECT_NEAR(content.AnchoredPosition().y, -500, 0.1f);
 
@@ -168,14 +168,14 @@ TEST_F(ControlsTest, AListObeysTheFinger)
     drag();
     Touch({500, 1000}, false);
     Step(3);
-    EXPECT_GT(place(), before + 400) << "it runs on";
+    EXPECT_GT(place(), before + 400) << "the list keeps scrolling after the release";
     Touch({500, 1000}, true);
     before = place();
     Step(5);
     Touch({500, 1000}, false);
     Step(5);
     EXPECT_EQ(place(), before);
-    EXPECT_EQ(clicks, 0) << "that was to stop it";
+    EXPECT_EQ(clicks, 0) << "the touch only stopped the list";
     Tap({500, 1000});
     EXPECT_EQ(clicks, 1);
 
@@ -193,8 +193,8 @@ TEST_F(ControlsTest, AListObeysTheFinger)
     before = place();
     drag();
     Touch({500, 1000}, false);
-    EXPECT_EQ(place(), before) << "it is held";
-    EXPECT_EQ(clicks, 2) << "so that was a tap";
+    EXPECT_EQ(place(), before) << "a disabled list must not scroll";
+    EXPECT_EQ(clicks, 2) << "without scrolling, the drag counts as a tap";
 
     list.SetEnabled(true);
     drag();
@@ -202,7 +202,7 @@ TEST_F(ControlsTest, AListObeysTheFinger)
     before = place();
     Touch({500, 1300}, true);
     Touch({500, 1300}, false);
-    EXPECT_EQ(place(), before) << "also when the finger was faster";
+    EXPECT_EQ(place(), before) << "also when the list is disabled during a drag";
 }
 
 TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)
@@ -292,7 +292,7 @@ TEST_F(ControlsTest, TextFieldsTakeKeysUntilTheyAreLeft)
     Tap({500, 1000});
     field.SetInteractable(true);
     Tap({500, 1000});
-    EXPECT_TRUE(field.IsFocused()) << "though it was touched in vain before";
+    EXPECT_TRUE(field.IsFocused()) << "an earlier tap on the disabled field must not matter";
     field.SetInteractable(false);
     type({{}, "x"});
     EXPECT_EQ(field.GetText(), "n<é");
@@ -345,7 +345,7 @@ TEST_F(ControlsTest, TextFieldsSelectTheirTextAsAWholeOrPlaceTheCaret)
     press({Key::SelectAll}, "سلام");
     EXPECT_GT(caretAfter(Key::Home), caretAfter(Key::End)) << "Arabic begins at the right";
     press({Key::SelectAll}, "ffi");
-    EXPECT_LT(caretAfter(Key::Left), caretAfter(Key::End)) << "within a ligature";
+    EXPECT_LT(caretAfter(Key::Left), caretAfter(Key::End)) << "the caret can stand within a ligature";
     EXPECT_EQ(press({Key::SelectAll}, "A👩🏽‍🚀❤️"), "A👩🏽‍🚀❤️");
     EXPECT_EQ(press({Key::Backspace, Key::Left}, "B"), "AB👩🏽‍🚀");
     EXPECT_EQ(press({Key::Delete}, "C"), "ABC");
@@ -371,7 +371,7 @@ TEST_F(ControlsTest, TextFieldsSelectTheirTextAsAWholeOrPlaceTheCaret)
     composeName();
     Tap({10, 10});
     Tap(end);
-    EXPECT_EQ(press({}, "글"), "글") << "this is new";
+    EXPECT_EQ(press({}, "글"), "글") << "the field was left, so this is new text";
 }
 
 }  // namespace

@@ -187,7 +187,7 @@ TEST_F(LayoutTest, LinesAndGridsPlaceTheirChildren)
     SetField(first, "cellSize", Vector2(100, 50));
     SetField(first, "spacing", Vector2(10, 20));
     first.SetAlignment(Alignment::UpperCenter);
-    EXPECT_EQ(fill(first, {{1, 1}}), "20,0 100x50|") << "where it stays when another one comes";
+    EXPECT_EQ(fill(first, {{1, 1}}), "20,0 100x50|") << "where it would also be with a second one";
 }
 
 TEST_F(LayoutTest, LayoutsFollowTheirContentByTheEndOfTheFrame)
@@ -242,7 +242,7 @@ TEST_F(LayoutTest, FewThingsAreShownLargerThanMany)
         Step();
         return column.GetTransform().LocalScale().x;
     };
-    EXPECT_FLOAT_EQ(scaleWith(100), 2) << "its largest";
+    EXPECT_FLOAT_EQ(scaleWith(100), 2) << "its largest scale";
     EXPECT_FLOAT_EQ(scaleWith(100), 1.5f);
     EXPECT_FLOAT_EQ(scaleWith(400), 0.5f);
 }

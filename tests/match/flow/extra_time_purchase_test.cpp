@@ -46,7 +46,7 @@ TEST_F(ExtraTimeTest, IsFreeOnceAndThenOnlyForThoseWhoCanPay)
     auto first = purchase->PayAsync(), second = purchase->PayAsync();
     EXPECT_TRUE(Wait(first));
     EXPECT_TRUE(Wait(second)) << "two taps are one purchase";
-    EXPECT_TRUE(Wait(purchase->PayAsync())) << "it is paid, and about to begin";
+    EXPECT_TRUE(Wait(purchase->PayAsync())) << "extra time is already paid, and about to begin";
     EXPECT_EQ(Gems(), 21);
 
     PlayExtraTime();

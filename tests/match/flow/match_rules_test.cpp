@@ -118,7 +118,7 @@ TEST_F(MatchRulesTest, LetWhoeverKicksOffBeginThePlay)
     EXPECT_EQ(rules->TotalTimePassed().Value(), 0);
 
     Hero(TeamId::TeamA).InputController().SetDirection(Engine::Vector3(0));
-    EXPECT_FALSE(rules->IsGameInProgress().Value()) << "a finger that leaves is no beginning";
+    EXPECT_FALSE(rules->IsGameInProgress().Value()) << "lifting the finger must not start the play";
     KickOff();
     EXPECT_FALSE(Hero(TeamId::TeamB).IsLocked().Value());
     Step(60);
@@ -215,7 +215,7 @@ TEST_F(MatchRulesTest, CountAGoalOnceAndNoneWhileNobodyPlays)
 
     Wait(1);
     EXPECT_EQ(Get<BallsFacade>().AllBalls().size(), 1u);
-    EXPECT_FALSE(Hero(TeamId::TeamB).IsLocked().Value()) << "who has conceded kicks off";
+    EXPECT_FALSE(Hero(TeamId::TeamB).IsLocked().Value()) << "the team that conceded kicks off";
     EXPECT_THAT(results, testing::IsEmpty());
     KickOff();
     Wait(1);
@@ -295,7 +295,7 @@ TEST_F(MatchRulesTest, GoOnWithoutWindowsAndPastThoseThatGetStuck)
     screens.areBroken = true;
     Play('T');
     Step();
-    EXPECT_THAT(results, testing::ElementsAre(Win, Lose)) << "nobody can ask him for extra time";
+    EXPECT_THAT(results, testing::ElementsAre(Win, Lose)) << "without its window, extra time cannot be offered";
 }
 
 TEST_F(MatchRulesTest, TakeNoPriceForExtraTimeThatCannotBegin)
@@ -311,7 +311,7 @@ TEST_F(MatchRulesTest, TakeNoPriceForExtraTimeThatCannotBegin)
     Play('T');
     Wait(1);
     Play('X');
-    EXPECT_TRUE(refuses()) << "it has begun";
+    EXPECT_TRUE(refuses()) << "extra time has already begun";
 }
 
 TEST_F(MatchRulesTest, HoldEverybodyWhenAnotherFlowTakesThePlaceOfAKickOff)
@@ -344,7 +344,7 @@ TEST_F(MatchRulesTest, BeginAnewWithTheNextMatchOfACup)
     for (int goals = 0; goals < 3; ++goals, Wait(1), KickOff()) Score(TeamId::TeamA);
     Wait(3);
     EXPECT_EQ(match.roundIndex, 1);
-    EXPECT_EQ(HealthOf(TeamId::TeamA), 30) << "one life for the whole cup";
+    EXPECT_EQ(HealthOf(TeamId::TeamA), 30) << "health carries over to the next match of the cup";
     EXPECT_EQ(HealthOf(TeamId::TeamB), 45);
     EXPECT_EQ(rules->DurationLeftInPart().Value(), 90);
     EXPECT_FALSE(rules->IsGameFinished().Value());
@@ -402,13 +402,13 @@ TEST_F(MatchRulesTest, TakeHealthForGoalsAndGiveItForBoosts)
     KickOff();
     Wait(11);
     EXPECT_EQ(ours.CurrentHealth().Value(), 33 + 2 * 9);
-    EXPECT_EQ(rules->CurrentlyWinningTeam().Value(), TeamId::TeamA) << "they have 45";
+    EXPECT_EQ(rules->CurrentlyWinningTeam().Value(), TeamId::TeamA) << "the opponents have 45";
 
     boosts.AddBoost(TeamId::TeamA, BoostType::FinishingBonus);
     Score(TeamId::TeamA, 37);
     auto& goal = rules->GoalsData(TeamId::TeamA).back();
     EXPECT_EQ(goal.Damage.BaseDamage, 37);
-    EXPECT_EQ(goal.Damage.DealtDamage, 45) << "what is left is little enough";
+    EXPECT_EQ(goal.Damage.DealtDamage, 45) << "the boost takes the little health that is left";
     EXPECT_TRUE(goal.IsKo);
 }
 

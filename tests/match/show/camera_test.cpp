@@ -27,7 +27,7 @@ TEST_F(MatchCameraTest, FollowsThePlayerTowardsTheBall)
     EXPECT_EQ(Followed(), Vector3(0));
     auto* ball = &balls.CreateBall({2, 0, 10});
     Step();
-    EXPECT_EQ(Followed(), ball->Position()) << "nobody is steered";
+    EXPECT_EQ(Followed(), ball->Position()) << "without a steered figure, the camera follows the ball";
 
     auto& player = Add(TeamId::TeamA, HeroPosition, Vector3(2, 0, 8));
     Steer(&player);
@@ -86,14 +86,14 @@ TEST_F(MatchCameraTest, GlidesAlongAndStaysWhereTheirGoalIsSeen)
     EXPECT_NEAR(glm::distance(Place(), home + Vector3(2.8f, 0, 8.8f)), 0, 0.01f);
     exit.Destroy();
     Step(120);
-    EXPECT_NEAR(glm::distance(Place(), home + Vector3(2.7f, 0, -3)), 0, 0.01f) << "the ball again";
+    EXPECT_NEAR(glm::distance(Place(), home + Vector3(2.7f, 0, -3)), 0, 0.01f) << "it must follow the ball again";
 }
 
 TEST_F(MatchCameraTest, TellsWhereABallIsThatCannotBeSeen)
 {
     Engine::Vector2 canvas{1000, 2000};
     Engine::Rect area{-400, -700, 800, 1400};
-    EXPECT_FALSE(camera.FindBallMarker(canvas, area)) << "there is none";
+    EXPECT_FALSE(camera.FindBallMarker(canvas, area)) << "there is no ball yet";
     auto& ball = balls.CreateBall({0, 0, 0});
     Step();
     EXPECT_FALSE(camera.FindBallMarker(canvas, area));
@@ -155,7 +155,7 @@ TEST_F(MatchCameraTest, ShakesOnceAtATimeTheStrongestFirst)
         farthest = std::max(farthest, glm::distance(Place(), home));
     }
     EXPECT_TRUE(first.IsCompleted());
-    EXPECT_FALSE(third.IsCompleted()) << "it lasts as long as by itself";
+    EXPECT_FALSE(third.IsCompleted()) << "a stronger shake must last its full time";
     EXPECT_GT(farthest, 0.2f);
     Step(10);
     EXPECT_TRUE(third.IsCompleted());

@@ -21,7 +21,7 @@ struct FigureEffectsTest : MatchShowTest {
     {
         for (auto* body : world.scenes.FindAll<CharacterBody>())
             if (body->Character() == &figure) return *body;
-        throw std::runtime_error("nobody shows this figure");
+        throw std::runtime_error("this figure has no body");
     }
     IngameCharacterModel& ModelOf(Figure& figure) { return const_cast<IngameCharacterModel&>(figure.Model()); }
     std::string StateOf(Figure& figure) { return BodyOf(figure).Presenter()->Animator().State(); }
@@ -107,9 +107,11 @@ TEST_F(FigureEffectsTest, ShowKeepersWithTheirHandsAtTheBallsTheySave)
         auto body = BodyOf(keeper).Presenter()->GetTransform().Position();
         keeper.Goalie().Show(move);
         Step();
-        EXPECT_LT(glm::distance(BodyOf(keeper).Presenter()->GetTransform().Position(), body), 0.1f) << "he dives again from where he lies";
+        EXPECT_LT(glm::distance(BodyOf(keeper).Presenter()->GetTransform().Position(), body), 0.1f)
+            << "the keeper must dive again from where it lies";
         Step(60);
-        EXPECT_EQ(BodyOf(keeper).Presenter()->GetTransform().Position(), keeper.Position()) << "he is where he stands again";
+        EXPECT_EQ(BodyOf(keeper).Presenter()->GetTransform().Position(), keeper.Position())
+            << "the body must be back at the keeper's place";
         Get<BallsFacade>().DestroyAllBalls();
     }
 }
@@ -161,7 +163,7 @@ TEST_F(FigureEffectsTest, GetUpFasterWithABoost)
     Get<IngameBoostsFacade>().AddBoost(TeamId::TeamB, BoostType::QuickRecovery);
     rival.AddStun(CharacterStunData::FrozenId, 0.1);
     rival.AddStun(CharacterStunData::TackleId, 0.5);
-    EXPECT_EQ(speed(), 3) << "out of the ice";
+    EXPECT_EQ(speed(), 3) << "the boost has no effect before the last stun ends";
     Step(60);
     EXPECT_EQ(speed(), 6);
 }
@@ -190,7 +192,7 @@ TEST_F(FigureSoundsTest, TellOfFallsAndSpoiltPasses)
     rival.AddStun(CharacterStunData::TackleId, 0.5);
     EXPECT_THAT(std::exchange(heard, {}), ElementsAre("body_fall", "body_fall"));
     Step(60);
-    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("body_fall")) << "out of the ice";
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("body_fall")) << "the figure falls when the ice has gone";
     rival.AddMoveLock(IngameConstants::KickOutMoveLockName, 0.1);
     EXPECT_THAT(heard, ElementsAre("ball_control"));
 }

@@ -15,7 +15,7 @@ struct FiguresTest : MatchShowTest {
     {
         for (auto* body : world.scenes.FindAll<CharacterBody>())
             if (body->Character() == &figure) return *body;
-        throw std::runtime_error("nobody shows this figure");
+        throw std::runtime_error("this figure has no body");
     }
     IngameCharacterModel& ModelOf(Figure& figure) { return const_cast<IngameCharacterModel&>(figure.Model()); }
     std::string StateOf(Figure& figure)
@@ -83,7 +83,7 @@ TEST_F(FiguresTest, ShowWhatTheyDo)
     EXPECT_EQ(StateOf(player), "Stunned");
     ModelOf(player).Tackle.IsTackling.SetValue(false);
     Step(90);
-    EXPECT_NE(StateOf(player), "Stunned") << "he gets up";
+    EXPECT_NE(StateOf(player), "Stunned") << "the player must get up";
 
     auto& keeper = Add(TeamId::TeamB, {CharacterRole::Goalkeeper, CharacterSide::Center});
     EXPECT_EQ(StateOf(keeper), "Guard");

@@ -64,7 +64,7 @@ TEST_F(GoalShowTest, NetsBulgeWhereTheBallHitsThem)
         EXPECT_LT(Net(team == TeamId::TeamA ? TeamId::TeamB : TeamId::TeamA).GetTransform().LocalScale().y, 0.02f);
         balls.DestroyBall(ball);
         Step(60);
-        EXPECT_LT(net.GetTransform().LocalScale().y, 0.02f) << "it hangs again";
+        EXPECT_LT(net.GetTransform().LocalScale().y, 0.02f) << "the net must hang still again";
     }
 }
 
@@ -96,14 +96,14 @@ TEST_F(GoalShowTest, FollowsAGoal)
         goal.Damage.DealtDamage = 0;
         effects.PlayGoalEffects(goal, true);
         Step(40);
-        EXPECT_EQ(Part(goal.DamageTeam, "GoalEffect/Fire").IsActive(), isSeen) << "fireworks are ours alone";
+        EXPECT_EQ(Part(goal.DamageTeam, "GoalEffect/Fire").IsActive(), isSeen) << "only our team's super shots get fireworks";
     }
     EXPECT_EQ(CountWreckage("Theirs") + CountWreckage("Ours"), 2) << "no damage, no wreckage";
     for (int goals = 0; goals < 8; ++goals) {
         effects.PlayGoalEffects(GoalOf(TeamId::TeamB), true);
         Step(30);
     }
-    EXPECT_EQ(CountWreckage("Ours"), 12) << "as much as there is";
+    EXPECT_EQ(CountWreckage("Ours"), 12) << "no more pieces than the pitch has";
     EXPECT_THAT(complaints, IsEmpty());
 }
 
@@ -181,19 +181,19 @@ TEST_F(GoalShowTest, PointsToWhereAShotWouldGo)
     auto& target = *Get<IngameGoalsFacade>().GetGoalForTeam(TeamId::TeamB).Targets().front();
     target.RegisterInterested(hero);
     Step();
-    EXPECT_THAT(dots(), IsEmpty()) << "he has no ball";
+    EXPECT_THAT(dots(), IsEmpty()) << "the hero has no ball";
     hero.TakeControlOverBall(balls.CreateBall({0, 0, 4}));
     Step();
-    ASSERT_EQ(dots().size(), 8) << "from the goal to 1 m before him";
+    ASSERT_EQ(dots().size(), 8) << "from the goal to 1 m before the hero";
     EXPECT_NEAR(dots()[0]->GetTransform().Position().z, 11.2f, 0.1f);
     EXPECT_NEAR(dots()[7]->GetTransform().Position().z, 5.6f, 0.1f);
     hero.SetPose({{0, 0, 10.6f}, {0, 0, 1}});
     Step();
-    EXPECT_THAT(dots(), IsEmpty()) << "he stands before the goal";
+    EXPECT_THAT(dots(), IsEmpty()) << "the hero is right in front of the goal";
     hero.SetPose({{5.5f, 0, 11.5f}, {0, 0, 1}});
     Step();
     ASSERT_FALSE(dots().empty());
-    EXPECT_EQ(dots()[0]->GetObject().FindBelow<Engine::SpriteRenderer>()->color.a, 0.25f) << "he cannot score from there";
+    EXPECT_EQ(dots()[0]->GetObject().FindBelow<Engine::SpriteRenderer>()->color.a, 0.25f) << "the hero cannot score from there";
 }
 
 TEST_F(GoalShowTest, ShowsWhereAPassMeetsTheWallAndWhoPresses)

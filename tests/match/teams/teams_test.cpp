@@ -43,7 +43,7 @@ TEST_F(TeamsTest, PlayTheNextMatchInTheSameSceneAsItsDataSay)
     match.data = next;
     match.OnEnterToIngame.Fire();
 
-    EXPECT_EQ(theirs.members.size(), 5) << "who is not needed stays on the bench";
+    EXPECT_EQ(theirs.members.size(), 5) << "figures that are not needed are only disabled";
     EXPECT_EQ(std::ranges::count_if(theirs.members, &Figure::Enabled), 3);
     EXPECT_EQ(theirs.hero, &striker);
     EXPECT_NE(striker.ActorId(), formerId);
@@ -69,7 +69,7 @@ TEST_F(TeamsTest, PlayOnWhenWhoeverShowsThemFails)
     hero.IsSelected().Subscribe(fail);
     mate.TakeControlOverBall(ball);
     RunSteps(1);
-    EXPECT_TRUE(mate.IsSelected().Value()) << "else no finger could steer him";
+    EXPECT_TRUE(mate.IsSelected().Value()) << "otherwise no finger could steer the mate";
 
     teams.GetTeam(TeamId::TeamA).TeamInitData().Subscribe(fail);
     match.data = std::make_shared<IngameInitData>(*match.data);
@@ -105,9 +105,9 @@ TEST_F(TeamsTest, SteerWhoHasTheBallOrGetsItOrIsClearlySoonerThere)
         Figure* selected;
         const char* why;
     } cases[] = {{{0, 0, 4}, {0, 0, 3}, 0, &hero, "a bit nearer is no reason"},
-                 {{0, 0, 7}, {0, 0, 1.5f}, 0, &mate, "far nearer is one"},
-                 {{0, 0, 1}, {0.7f, 0, 0.3f}, 0, &hero, "he is nearly there"},
-                 {{0, 0, 1}, {0, 0, 3}, 2, &mate, "he cannot run"}};
+                 {{0, 0, 7}, {0, 0, 1.5f}, 0, &mate, "far nearer is a reason"},
+                 {{0, 0, 1}, {0.7f, 0, 0.3f}, 0, &hero, "the hero is nearly there"},
+                 {{0, 0, 1}, {0, 0, 3}, 2, &mate, "the hero cannot run"}};
     for (auto& [heroPlace, matePlace, stun, selected, why] : cases) {
         RunSteps(70);
         auto* ball = select(heroPlace, matePlace);
@@ -121,7 +121,7 @@ TEST_F(TeamsTest, SteerWhoHasTheBallOrGetsItOrIsClearlySoonerThere)
     auto* ball = select({0, 0, 1}, {0, 0, 6});
     kicks.Pass({{.KickCharacterId = hero.ActorId(), .KickTeamId = TeamId::TeamA, .Ball = *ball, .KickForce = {0, 0, 1}}, mate.ActorId()});
     RunSteps(1);
-    EXPECT_EQ(ours.selected, &mate) << "the pass is his";
+    EXPECT_EQ(ours.selected, &mate) << "the mate is to receive the pass";
     EXPECT_EQ(ours.passesWithoutLosingBall, 1);
     GetMember(TeamId::TeamB, left).TakeControlOverBall(*ball);
     EXPECT_EQ(ours.passesWithoutLosingBall, 0);
@@ -165,7 +165,7 @@ TEST_F(FingerOfTeamTest, SteersTheNextManWhenItRestsButATapIsForWhomItWasMeant)
     Step(30);
     LoseBallToMate();
     EXPECT_EQ(ours.selected, &mate) << "a finger that rests is no tap";
-    EXPECT_GT(mate.InputController().Direction().Value().x, 0) << "he runs where it points at once";
+    EXPECT_GT(mate.InputController().Direction().Value().x, 0) << "the mate must run at once where the finger points";
     EXPECT_TRUE(mate.IsMoving().Value());
     Touch({80, 0}, false);
     EXPECT_EQ(mateActions, 1);
@@ -193,7 +193,7 @@ TEST_F(FingerOfTeamTest, TapsForNobodyElseWhoGetsTheBallMeanwhileButNotForSomebo
     Step();
     EXPECT_EQ(ours.selected, &hero);
     Touch({0, 0}, false);
-    EXPECT_TRUE(mate.HasBall().Value()) << "he has not kicked it";
+    EXPECT_TRUE(mate.HasBall().Value()) << "the tap was not meant for the mate";
     Step();
     EXPECT_EQ(ours.selected, &mate);
 
@@ -231,14 +231,14 @@ TEST_F(TeamsTest, AttackOrDefendByWhereTheBallIs)
         return std::pair(ours.isAttacking, theirs.isAttacking);
     };
     for (auto* member : {&hero, &rival}) member->SetPose({{5, 0, member == &hero ? -9.0f : 9.0f}, {0, 0, 1}});
-    EXPECT_EQ(attacking(), std::pair(false, true)) << "it lies in our half";
+    EXPECT_EQ(attacking(), std::pair(false, true)) << "the ball lies in our half";
     EXPECT_TRUE(ours.closestToBall && theirs.closestToBall);
     hero.TakeControlOverBall(ball);
     EXPECT_EQ(attacking(), std::pair(true, false));
-    EXPECT_FALSE(ours.closestToBall || theirs.closestToBall) << "it is somebody's";
+    EXPECT_FALSE(ours.closestToBall || theirs.closestToBall) << "a figure has the ball";
     hero.EndControllingBall();
     ball.Stop();
-    EXPECT_EQ(attacking(), std::pair(true, false)) << "they may get it again";
+    EXPECT_EQ(attacking(), std::pair(true, false)) << "our team may still get the ball back";
     RunSteps(60);
     EXPECT_EQ(attacking(), std::pair(false, true));
 }

@@ -75,7 +75,7 @@ TEST_F(AssetsTest, APictureIsDownloadedOnceAndLastsThroughARestart)
         EXPECT_EQ(newer->StatusCode(), Code::ResourceLoadFailed);
         EXPECT_FALSE(assets().IsResourceUpToDate("hat"));
         answer = Picture();
-        EXPECT_TRUE(Wait(assets().LoadTexture("hat")->Ended())) << "it comes anew";
+        EXPECT_TRUE(Wait(assets().LoadTexture("hat")->Ended())) << "the picture must be downloaded again";
     }
 
     Begin("");

@@ -79,7 +79,7 @@ TEST_F(SoundsTest, EndByThemselvesAndSaySo)
     EXPECT_THAT(ended, ElementsAre("first"));
     Step(3);
     EXPECT_THAT(ended, ElementsAre("first", "second"));
-    EXPECT_EQ(Outputs(), outputs + 1) << "kept for the next time";
+    EXPECT_EQ(Outputs(), outputs + 1) << "an output is kept for the next sound";
     audio().Play("kick");
     audio().Play("kick");
     EXPECT_EQ(Outputs(), outputs + 1);
@@ -160,7 +160,7 @@ TEST_F(SoundsTest, FadeFromWhereTheyAre)
     auto march = audio().Play("march");
     march->FadeOut(0.1f);
     Step(2);
-    EXPECT_THAT(Heard(), IsEmpty()) << "nor do the next steps follow";
+    EXPECT_THAT(Heard(), IsEmpty()) << "the other sounds of the group must not follow";
 }
 
 TEST_F(SoundsTest, ThatAreMutedComeBack)
@@ -191,7 +191,7 @@ TEST_F(SoundsTest, AreSilentWhileAnybodyWantsIt)
     audio().SetMuteTemporary(true, 1);
     audio().SetMuteTemporary(true, 0);
     Step(10);
-    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0.5")) << "a long frame is no jump";
+    EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0.5")) << "a fade must not jump in a long frame";
     Step(11);
     EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0"));
     audio().SetMuteTemporary(false, 0);

@@ -156,7 +156,7 @@ TEST_F(LanguagesTest, AreFollowedByAllLabels)
     static_cast<Engine::Text&>(title).SetText("Stay");
     EXPECT_EQ(title.Shown(), "Bleiben");
     title.SetTags(false);
-    EXPECT_EQ(title.Shown(), "Stay") << "a player's name";
+    EXPECT_EQ(title.Shown(), "Stay") << "a player's name must not be translated";
     auto& copy = *Engine::Instantiate(message.GetObject()).Find<Label>();
     EXPECT_EQ(copy.Shown(), "STAY GEWINNT");
     EXPECT_THAT(complaints, ElementsAre());
@@ -235,7 +235,7 @@ TEST_F(LanguagesTest, HaveNoMoreRoomThanEnglish)
     }
     label.SetTags(false);
     label.SetText(std::string(40, 'W'));
-    EXPECT_LE(label.Placed().size.x, label.GetRect().Size().x + 1) << "a player's name";
+    EXPECT_LE(label.Placed().size.x, label.GetRect().Size().x + 1) << "a player's name must fit, too";
 }
 
 }  // namespace

@@ -40,7 +40,7 @@ TEST_F(StatesTest, EachStateHearsInOrderWhatHappensToIt)
 
     states().SwitchState<OtherPage>();
     Settle();
-    EXPECT_EQ(LoadedScenes(), "ready 2 3 note 1 ") << "all were released before";
+    EXPECT_EQ(LoadedScenes(), "ready 2 3 note 1 ") << "the last state released its scenes before the next one loaded its own";
     EXPECT_THAT(complaints, IsEmpty());
 }
 

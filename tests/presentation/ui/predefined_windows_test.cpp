@@ -109,7 +109,7 @@ TEST_F(PredefinedTest, MessageDialogsAnswer)
     auto answer = dialog.Show(question);
     Step(60);
     EXPECT_EQ(dialog.GetObject().FindChild("Panel/Title/Label")->Find<Label>()->Shown(), "2 left");
-    EXPECT_FALSE(dialog.GetObject().FindChild("Panel/Content/Message")->IsActive()) << "there is none";
+    EXPECT_FALSE(dialog.GetObject().FindChild("Panel/Content/Message")->IsActive()) << "the question has no message";
     EXPECT_FALSE(dialog.GetObject().FindChild("Panel/Content/Buttons/Other")->IsActive());
     EXPECT_FALSE(answer.IsCompleted());
     button(1).clicked.Raise();

@@ -87,7 +87,7 @@ TEST_F(UIServiceTest, KnowsTheWindowsOfScenesWhileTheseAreLoaded)
     Wait(world.scenes.Load("Menu"));
     auto* menu = Get<MenuWindow>();
     ASSERT_TRUE(menu);
-    EXPECT_TRUE(menu->knowsNews) << "it was initialized when all were known";
+    EXPECT_TRUE(menu->knowsNews) << "all windows of a scene are registered before they are initialized";
     EXPECT_EQ(menu->Key(), "MenuWindow");
     EXPECT_FALSE(menu->GetObject().IsActive());
     EXPECT_EQ(world.scenes.Find("Menu")->Roots().size(), 1u);

@@ -57,7 +57,7 @@ TEST_F(DesignedWindowTest, GoesAtOnceWhateverItPlays)
     EXPECT_LT(Scale(), 1);
     window->Show().Forget();
     Step(4, 0.1);
-    EXPECT_EQ(Scale(), 1) << "it comes back while it goes";
+    EXPECT_EQ(Scale(), 1) << "it was shown again while it was hiding";
     window->Hide().Forget();
     Step(7, 0.1);
     EXPECT_TRUE(window->IsHidden());
@@ -84,7 +84,7 @@ TEST_F(DesignedWindowTest, ComesAndGoesWithItsClips)
     float before = Scale();
     window->Hide().Forget();
     Step(1, 0.1);
-    EXPECT_NEAR(Scale(), before, 0.11f) << "it turns round where it is";
+    EXPECT_NEAR(Scale(), before, 0.11f) << "it must hide from the size that it has reached";
     Step(8, 0.1);
     EXPECT_TRUE(window->IsHidden());
     window->ShowWithoutTransition().Forget();

@@ -107,7 +107,7 @@ TEST_F(WindowsTest, WaitForEachOther)
     hierarchy.queue.Unlock();
     Step(30);
     EXPECT_EQ(Answer(hidden) + Answer(shown), "nono");
-    EXPECT_TRUE(window.IsVisible()) << "the latest wish counts";
+    EXPECT_TRUE(window.IsVisible()) << "the latest request counts";
 }
 
 TEST_F(WindowsTest, TheLatestWishCounts)
@@ -136,7 +136,7 @@ TEST_F(WindowsTest, NobodyLosesHisTurnToOthers)
     Wait(menu.Show());
     hierarchy.queue.Lock();
     for (Window* window : std::initializer_list<Window*>{&shop, &team, &shop, &news, &question, &news}) window->Show().Forget();
-    team.WillShow.Subscribe([] { ADD_FAILURE() << "nobody wants to see it any more"; });
+    team.WillShow.Subscribe([] { ADD_FAILURE() << "shown although a later request had replaced it"; });
     hierarchy.queue.Unlock();
     Step(120);
     EXPECT_TRUE(shop.IsVisible() && news.IsVisible() && question.IsVisible());
@@ -145,7 +145,7 @@ TEST_F(WindowsTest, NobodyLosesHisTurnToOthers)
     auto shown = menu.Show();
     Step(5);
     EXPECT_TRUE(shop.IsHiding());
-    EXPECT_TRUE(Wait(menu.HideWithoutTransition())) << "it is on its way";
+    EXPECT_TRUE(Wait(menu.HideWithoutTransition())) << "the menu was about to be shown";
     Step(60);
     EXPECT_TRUE(Wait(shown));
     EXPECT_TRUE(shop.IsVisible());
@@ -154,7 +154,7 @@ TEST_F(WindowsTest, NobodyLosesHisTurnToOthers)
     Step(5);
     menu.GetObject().Destroy();
     Step(60);
-    EXPECT_TRUE(shop.IsVisible()) << "it has made room for nobody";
+    EXPECT_TRUE(shop.IsVisible()) << "no other window has taken its place";
 }
 
 TEST_F(WindowsTest, ScreensFollowEachOther)
@@ -220,7 +220,7 @@ TEST_F(WindowsTest, PopupsKeepAllBelowFromInput)
         window->Show().Forget();
     EXPECT_EQ(enabled(), "counters+ screen+ tips+ ");
     news.Show().Forget();
-    EXPECT_FALSE(screen.IsEnabled()) << "from the beginning";
+    EXPECT_FALSE(screen.IsEnabled()) << "a popup must block the screen as soon as it is requested";
     question.Show().Forget();
     EXPECT_EQ(enabled(), "counters screen news question+ tips+ ");
     auto& other = Add<StandardWindow>("other");

@@ -137,7 +137,7 @@ TEST_F(AdsTest, EachComesFromItsSourceAndEndsOnce)
             ready += vantakit().IsRewardedReady("f", false) ? 'Y' : 'N';
             auto before = endings.size();
             vantakit().ShowRewarded("f");
-            EXPECT_EQ(endings.size(), before) << "within the request";
+            EXPECT_EQ(endings.size(), before) << "no ad may end within the request";
             Step(10, 0.5);
         }
         EXPECT_EQ(ready, row.ready);
@@ -188,7 +188,7 @@ TEST_F(AdsTest, OnlyWhatWasWatchedToTheEndIsPaid)
     Step(10);
     settings->fill = true;
     settings->outcome = VideoOutcome::Reward;
-    ads.OnAdWatched().Subscribe([](const std::string&) { throw std::runtime_error("somebody who counts them has failed"); });
+    ads.OnAdWatched().Subscribe([](const std::string&) { throw std::runtime_error("a listener fails"); });
     EXPECT_TRUE(Wait(ads.TryPlayRewardedVideoAsync("rv_test", true)));
     EXPECT_EQ(std::exchange(complaints, {}).size(), 1u);
 
@@ -262,7 +262,7 @@ TEST_F(AdsTest, BannersTakeTurnsAndMakeRoom)
     banner.HideBanner(true);
     banner.FullscreenAdShowed();
     interstitials.InterstitialCloseEvent.Raise();
-    EXPECT_FALSE(banner.IsOnScreen()) << "nobody wants it any more";
+    EXPECT_FALSE(banner.IsOnScreen()) << "a hidden banner must not return";
 }
 
 }  // namespace

@@ -107,7 +107,7 @@ TEST_F(AnalyticsTest, PutThePlayerIntoTests)
     EXPECT_FALSE(remote.IsInitialized());
     EXPECT_TRUE(remote.GetAbBoolValue(RemoteConfigKeys::OneLifeMode, false)) << "those who are in no test need not wait";
     Step(300);
-    EXPECT_TRUE(remote.IsInitialized()) << "nobody answers";
+    EXPECT_TRUE(remote.IsInitialized()) << "it must not wait for ever for a response";
     sdk.answer.Complete(RemoteConfig::AbTests{.switches = {{"OneLifeMode", false}, {"KickOutEnabled", true}, {"Unknown", true}}});
     EXPECT_FALSE(remote.GetAbBoolValue(RemoteConfigKeys::OneLifeMode, true)) << "late, but it counts";
     EXPECT_TRUE(remote.GetAbBoolValue(RemoteConfigKeys::KickOutEnabled, false));

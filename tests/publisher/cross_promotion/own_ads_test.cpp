@@ -106,7 +106,7 @@ TEST_F(OwnAdsTest, TakeTurnsAsSoonAsTheirFilesAreThere)
     EXPECT_TRUE(Comes([&] { return NextAd() == "golf"; }));
     Ads().GetAd(AdUnit::Rewarded)->Impress();
     EXPECT_TRUE(Comes([&] { return NextAd() == "chess"; }));
-    EXPECT_EQ(Requests("page.html").size(), 1u) << "they share it";
+    EXPECT_EQ(Requests("page.html").size(), 1u) << "the ads share one page";
     EXPECT_THAT(Requests("owned.png"), IsEmpty());
 
     settings->rewardedConfiguration.adsDownloadedInAdvance = 5;

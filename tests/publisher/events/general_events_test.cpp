@@ -200,7 +200,7 @@ TEST_F(GeneralEventsTest, CountTheStepsOfANewPlayer)
             if (event.starts_with("tutorial_step")) steps += event.substr(20);
         EXPECT_THAT(heard,
                     Contains(fmt::format("tournament_start(tournament_index: {}, tournament_count: {})", played - (played > 2), played)));
-        EXPECT_THAT(heard, Contains(HasSubstr("purchase_id: 'energy'")).Times(1)) << "in whichever round it ends";
+        EXPECT_THAT(heard, Contains(HasSubstr("purchase_id: 'energy'")).Times(1)) << "the cup is paid once, in whichever round it ends";
         constexpr auto payment = "payment(purchase_id: 'energy', purchase_type: 'play_match', amount: 1, price: {}L, currency: 'Energy')";
         EXPECT_THAT(heard, Contains(fmt::format(payment, played == 0 ? 1 : played < 4 ? 2 : 3))) << "not what the next cup costs";
     }

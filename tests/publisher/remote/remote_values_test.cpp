@@ -96,7 +96,7 @@ TEST_F(RemoteValuesTest, ReachTheConfigurationAndStayThere)
     EXPECT_THAT(Service().RemoteConfig(), Contains(Pair("SafeModeVersion", "2")));
     time.start += 3600 * Engine::ticksPerSecond;
     ASSERT_TRUE(Start());
-    EXPECT_EQ(Live("BuildInfo/version"), "2.0") << "nobody has waited";
+    EXPECT_EQ(Live("BuildInfo/version"), "2.0") << "this start did not wait for new values";
     Wait(Service().FetchRemoteConfig());
     EXPECT_EQ(Live("BuildInfo/version"), "3.0");
     time.start -= 24 * 3600 * Engine::ticksPerSecond;  // the clock was wrong

@@ -113,17 +113,17 @@ TEST_F(PluginsTest, TellTheNetworkWhatThePlayerAllows)
 {
     using namespace Privacy;
     auto& told = network().told;
-    EXPECT_THAT(told, IsEmpty()) << "the game is not known there";
+    EXPECT_THAT(told, IsEmpty()) << "no application is set for the network";
     PreferencesConsentStatusData answers;
     answers.SetConsentStatus(ConsentType::PrivacyPolicy, ConsentStatus::Unknown);
     Dravendt::Vantaplay::SocialProvider provider(network(), "pellaro");
     provider.TellConsent();
-    EXPECT_THAT(std::exchange(told, {}), ElementsAre("pellaro")) << "it has not started yet";
+    EXPECT_THAT(std::exchange(told, {}), ElementsAre("pellaro")) << "the network has not started yet";
     bool hasStarted = false;
     provider.Started.Subscribe([&] { hasStarted = true; });
     network().started.Complete();
     EXPECT_TRUE(hasStarted);
-    EXPECT_THAT(std::exchange(told, {}), ElementsAre("tracking")) << "for which the device answers";
+    EXPECT_THAT(std::exchange(told, {}), ElementsAre("tracking")) << "the device, not the player, answers for tracking";
     answers.SetConsentStatus(ConsentType::PrivacyPolicy, ConsentStatus::Granted);
     provider.TellConsent();
     provider.TellConsent();

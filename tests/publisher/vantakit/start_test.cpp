@@ -73,7 +73,7 @@ TEST_F(StartOfServicesTest, GoesAsFarAsThePlayerAllows)
     answers.SetConsentStatus(ConsentType::Analytics, Denied);
     Core::GetService<Privacy::IConsentService>()->ConsentStatusChanged().Raise(ConsentType::Analytics, Denied);
     Step(5);
-    EXPECT_TRUE(Source().start && Ads().start) << "he has answered";
+    EXPECT_TRUE(Source().start && Ads().start) << "the player has answered";
 }
 
 TEST_F(StartOfServicesTest, WaitsForTheAdThatHasBroughtThePlayer)
@@ -85,7 +85,7 @@ TEST_F(StartOfServicesTest, WaitsForTheAdThatHasBroughtThePlayer)
     vantakit.InitializationStartEvent.Subscribe([&] { news.push_back(vantakit.InitializationComplete() ? "ads" : "too early"); });
     Source().answer.Complete(R"({"campaign": "spring"})");
     Step(3, 1);
-    EXPECT_FALSE(Ads().start) << "the first time, others may still learn more";
+    EXPECT_FALSE(Ads().start) << "the first session waits for the full 3.5 s";
     EXPECT_FALSE(vantakit.InitializationComplete());
     Step(1, 1);
     EXPECT_TRUE(Ads().start);
@@ -95,11 +95,11 @@ TEST_F(StartOfServicesTest, WaitsForTheAdThatHasBroughtThePlayer)
     Step(9, 1);
     EXPECT_FALSE(Ads().start);
     Step(3, 1);
-    EXPECT_TRUE(Ads().start) << "nobody has answered";
+    EXPECT_TRUE(Ads().start) << "it must not wait for ever for a response";
 
     Start(Granted, Granted, {"wait_for_deeplink=TRUE", "manual_interstitial_caching=TRUE"});
     Core::GetService<Vantakit>()->StartCachingInterstitial();
-    EXPECT_TRUE(Ads().start) << "the player is in the menu";
+    EXPECT_TRUE(Ads().start) << "caching an interstitial must start the ads";
     EXPECT_EQ(Ads().interstitialLoads, 1);
 }
 

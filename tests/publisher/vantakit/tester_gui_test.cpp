@@ -84,7 +84,7 @@ TEST_F(TesterPanelTest, ShowsVideosToWhomItIsOpen)
     framework.emplace(services);
     ASSERT_TRUE(Wait(Halvene::Core::Initialize()));
     Step(100);
-    EXPECT_FALSE(Tarnwick::GuiDrawer::HasGui()) << "nobody has asked for it";
+    EXPECT_FALSE(Tarnwick::GuiDrawer::HasGui()) << "there is no panel yet";
     auto& vantakit = *Halvene::Core::GetService<Vantakit>();
     TesterGUI panel(vantakit, "TL;BR");
     int videos = 0;
