@@ -159,6 +159,12 @@ TEST_F(ConfigPatchesTest, ARemovedNodeComesBackWithWhatTheOtherSourcesSet)
     EXPECT_EQ(Live("shop/y"), "null");
     apply("{}", PatchSource::RemoteParameter);
     EXPECT_EQ(Live("shop/y"), "2");
+
+    apply(R"({"shop":{"prices":[7,8,9]}})", PatchSource::RemoteParameter);
+    apply(R"({"shop":null})", PatchSource::RemoteConfig);
+    apply(R"({"shop":{"prices":null}})", PatchSource::RemoteConfig);
+    for (auto source : {PatchSource::RemoteParameter, PatchSource::RemoteConfig}) apply("{}", source);
+    EXPECT_THAT(ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop")->prices, ElementsAre(1, 2));
 }
 
 TEST_F(ConfigPatchesTest, AnotherBuildForgetsThem)

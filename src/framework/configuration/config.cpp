@@ -14,7 +14,7 @@ namespace {
 void ShortenLists(PropertyTree& tree, const PropertyTree& patch)
 {
     for (auto& [name, changes] : patch.PropertyTrees())
-        if (auto* own = tree.PropertyTrees().Find(name); own && *own != changes) ShortenLists(**own, *changes);
+        if (auto* own = tree.PropertyTrees().Find(name)) ShortenLists(**own, *changes);
     if (!tree.HasSequentialLayout) return;
     for (auto length = tree.Properties().size() + tree.PropertyTrees().size(); length > 0; --length) {
         auto last = std::to_string(length - 1);
