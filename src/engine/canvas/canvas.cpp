@@ -25,9 +25,10 @@ struct Composer {
     {
         if (state.alpha <= 0) return;
         auto place = state.PlaceOf(graphic);
-        float scale = std::max(glm::length(Vector3(place[0])), glm::length(Vector3(place[1])));
-        state.canvas->Sheet().Add(graphic.Pieces(pixelsPerUnit * graphic.SharpnessAt(scale, frame)), graphic.Picture(), place, state.alpha,
-                                  state.visible);
+        Vector3 across(place[0]), up(place[1]);
+        float squaredScale = std::max(glm::dot(across, across), glm::dot(up, up));
+        state.canvas->Sheet().Add(graphic.Pieces(pixelsPerUnit * graphic.SharpnessAt(squaredScale, frame)), graphic.Picture(), place,
+                                  state.alpha, state.visible);
         isScaling = isScaling || graphic.WasScaledIn(frame);
     }
 };

@@ -14,11 +14,11 @@ namespace Engine {
 namespace {
 // How many times sharper a graphic must be drawn because it is enlarged; below 1 if it is much reduced, or its edges would be jagged. There
 // are few steps, since the atlas keeps each size of a glyph.
-float SharpnessFor(float scale)
+float SharpnessFor(float squaredScale)
 {
     constexpr float small = 0.65f;  // popups grow from 0.7 and should not need two sizes of each glyph
-    if (scale < small) return 0.5f;
-    return std::exp2(std::round(std::log2(std::max(scale, 1.0f)) * 2) / 2);
+    if (squaredScale < small * small) return 0.5f;
+    return std::exp2(std::round(std::log2(std::max(squaredScale, 1.0f))) / 2);
 }
 }  // namespace
 
@@ -56,12 +56,15 @@ const Quads& Graphic::Pieces(float pixelsPerUnit)
     return pieces_;
 }
 
-float Graphic::SharpnessAt(float scale, std::int64_t frame)
+float Graphic::SharpnessAt(float squaredScale, std::int64_t frame)
 {
-    if (scale_ && std::abs(scale - *scale_) > 1e-5f) scaledIn_ = frame;
-    scale_ = scale;
-    float wanted = SharpnessFor(scale);
-    return sharpness_ = WasScaledIn(frame) ? std::max(sharpness_, std::min(wanted, 1.0f)) : wanted;
+    if (squaredScale == squaredScale_ && scaledIn_ < 0) return sharpness_;
+    if (squaredScale_ && std::abs(squaredScale - *squaredScale_) > 1e-5f) scaledIn_ = frame;
+    squaredScale_ = squaredScale;
+    float wanted = SharpnessFor(squaredScale);
+    if (WasScaledIn(frame)) return sharpness_ = std::max(sharpness_, std::min(wanted, 1.0f));
+    scaledIn_ = -1;
+    return sharpness_ = wanted;
 }
 
 }  // namespace Engine

@@ -22,7 +22,7 @@ public:
     const Quads& Pieces(float pixelsPerUnit);
     // How many times sharper its pieces must be when it is shown at this scale. While an animation scales it, they are at most as sharp as
     // at scale 1 or before it: glyphs of each size take time and fill the atlas.
-    float SharpnessAt(float scale, std::int64_t frame);
+    float SharpnessAt(float squaredScale, std::int64_t frame);
     bool WasScaledIn(std::int64_t frame) const { return scaledIn_ == frame; }
     virtual std::shared_ptr<const Texture> Picture() const { return nullptr; }  // null: the glyph atlas
     void ShapeChanged();
@@ -52,8 +52,8 @@ private:
     bool isCurrent_ = false;
     int atlasEdition_ = 0;
     float pixelsPerUnit_ = 0;
-    std::optional<float> scale_;
-    std::int64_t scaledIn_ = -1;  // frame
+    std::optional<float> squaredScale_;
+    std::int64_t scaledIn_ = -1;  // the last frame that changed the scale; -1 if a frame without a change has followed
     float sharpness_ = 1;
     Vector2 size_{-1};
 
