@@ -45,6 +45,19 @@ TEST_F(MatchStepsTest, AreAsManyAsEachFrameOwes)
     }
 }
 
+TEST_F(MatchStepsTest, DoNotRunWhileNoTimePasses)
+{
+    steps.Join(MatchPhase::Rules, {this, &MatchStepsTest::Count});
+    Frame(1.0 / 120);  // exactly half a step
+    float share = steps.NextStepShare();
+    int before = count;
+    for (int frame = 0; frame < 2; ++frame) {
+        Frame(0);
+        EXPECT_EQ(count, before);
+        EXPECT_EQ(steps.NextStepShare(), share) << "or the picture trembles during a pause";
+    }
+}
+
 TEST_F(MatchStepsTest, HaveAClockOfTheirOwnThatStandsStillWithTheGame)
 {
     double begin = steps.Now();

@@ -3,6 +3,7 @@
 #include "engine/log/guard.h"
 #include "engine/time/clock.h"
 
+#include <algorithm>
 #include <cmath>
 #include <limits>
 
@@ -38,7 +39,7 @@ int MatchSteps::StepsOfFrame()
     constexpr float wear = 0.1f;  // per step
     float frame = Engine::Clock::Current().Delta() / Duration;
     share_ += frame * (1 - wear * share_);
-    float steps = std::round(share_);
+    float steps = std::max(std::round(share_), 0.0f);  // -0.5 remains when half a step was rounded up
     share_ -= steps;
     return static_cast<int>(steps);
 }
