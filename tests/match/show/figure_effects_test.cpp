@@ -135,9 +135,9 @@ TEST_F(FigureEffectsTest, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
         Step();
         EXPECT_NE(StateOf(rival), "Press");
     }
-    rival.AddStun(CharacterStunData::FrozenId, 0.5);
-    Step(5);
-    EXPECT_TRUE(IsShown("Ice"));
+    rival.AddStun(CharacterStunData::FrozenId, 5);
+    Step(290);
+    EXPECT_TRUE(IsShown("Ice")) << "until he thaws";
     Step(120);
     EXPECT_FALSE(BodyOf(rival).Presenter()->EffectHolder().FindChild("Ice"));
     EXPECT_THAT(complaints, testing::IsEmpty());
