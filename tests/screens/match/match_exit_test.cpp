@@ -15,6 +15,11 @@ struct MatchExitTest : MatchScreensTest {
     {
         return std::ranges::count_if(OfMatch<IngameCharactersFacade>().AllCharacters(), &IngameCharacterFacade::Enabled);
     }
+    bool IsNetThere()
+    {
+        auto& pitch = OfMatch<PitchFacade>();
+        return pitch.Ground().Cast({0, 0}, {0, 1}, pitch.GetSize().y, Physics::Layer::Nets).has_value();
+    }
     void WaitFor(bool offer)
     {
         for (int frames = 0; ui.IsWindowVisible<MatchBoostsWindow>() != offer; ++frames, Step()) ASSERT_LT(frames, 900);
@@ -40,6 +45,7 @@ TEST_F(MatchExitTest, WinnersRunOffAndPlayTheNextMatch)
         Score(TeamId::TeamA, 1000);
         Step(doAllLeave ? 900 : 100);
         EXPECT_EQ(CountFigures(), doAllLeave ? all - 4 : all) << "the goalkeepers and the other team stay";
+        EXPECT_EQ(IsNetThere(), !doAllLeave) << "first it catches the ball, then the winners can leave";
         ChooseBoost();
         for (int frames = 0; Shown() != "Start"; ++frames, Step())
             ASSERT_TRUE(frames < 600 && ui.IsWindowVisible<MatchCurtainWindow>()) << "the pitch is not seen between two matches";
