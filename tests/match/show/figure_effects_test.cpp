@@ -137,7 +137,7 @@ TEST_F(FigureEffectsTest, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
     }
     rival.AddStun(CharacterStunData::FrozenId, 5);
     Step(290);
-    EXPECT_TRUE(IsShown("Ice")) << "until he thaws";
+    EXPECT_TRUE(IsShown("Ice")) << "until the figure thaws";
     Step(120);
     EXPECT_FALSE(BodyOf(rival).Presenter()->EffectHolder().FindChild("Ice"));
     EXPECT_THAT(complaints, testing::IsEmpty());
