@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/canvas/canvas.h"
 #include "engine/objects/scene.h"
+#include "engine/window/input.h"
 #include "engine/window/screen.h"
 #include "tests/support/world.h"
 
@@ -17,6 +18,18 @@ struct CanvasTest : WorldTest {
         rect.SetSize(size);
         return rect;
     }
+    // Reports the pointer and lets the game see it.
+    void Touch(Engine::Vector2 position, bool isHeld)
+    {
+        world.input.Report(0, position, isHeld);
+        Step();
+    }
+    void Tap(Engine::Vector2 position)
+    {
+        Touch(position, true);
+        Touch(position, false);
+    }
+
     Engine::Scene scene{"Test"};
     Engine::Object& root = scene.Add("canvas");
 };

@@ -3,11 +3,9 @@
 #include "engine/canvas/controls/button.h"
 #include "engine/canvas/controls/scroll_view.h"
 #include "engine/canvas/controls/slider.h"
-#include "engine/canvas/controls/text_field.h"
 #include "engine/canvas/controls/toggle.h"
 #include "engine/canvas/graphics/image.h"
 #include "engine/canvas/mask.h"
-#include "engine/window/input.h"
 #include "tests/engine/canvas/canvas_test.h"
 #include "tests/support/set_field.h"
 
@@ -17,19 +15,7 @@ using namespace Engine;
 
 namespace {
 
-struct ControlsTest : CanvasTest {
-    // Reports the pointer and lets the game see it.
-    void Touch(Vector2 position, bool isHeld)
-    {
-        world.input.Report(0, position, isHeld);
-        Step();
-    }
-    void Tap(Vector2 position)
-    {
-        Touch(position, true);
-        Touch(position, false);
-    }
-};
+struct ControlsTest : CanvasTest {};
 
 TEST_F(ControlsTest, TouchesMeetWhatIsSeen)
 {
@@ -262,116 +248,6 @@ TEST_F(ControlsTest, SlidersAndTogglesTellTheirChanges)
     toggle.SetOn(true);
     Tap({500, 1000});
     EXPECT_EQ(told, "2.5 7.5 10.0 on off ");
-}
-
-TEST_F(ControlsTest, TextFieldsTakeKeysUntilTheyAreLeft)
-{
-    auto& object = root.AddChild("field");
-    object.Add<Image>().GetRect().SetSize({400, 100});
-    auto& field = object.Add<TextField>();
-    SetField(field, "characterLimit", 4);
-    std::string told;
-    field.changed.Join([&told](const std::string& text) { told += text + ' '; });
-    field.ended.Join([&told](const std::string& text) { told += "end:" + text; });
-    auto type = [&](Stroke stroke) {
-        world.input.Report(std::move(stroke));
-        Step();
-    };
-    type({{}, "x"});
-    EXPECT_EQ(field.GetText(), "");
-    Tap({500, 1000});
-    type({{}, "né"});
-    type({Key::Left, ""});
-    type({{}, "<b>"});
-    type({Key::Backspace, ""});
-    EXPECT_EQ(field.GetText(), "n<é") << "what is typed is cut to the limit";
-    Tap({10, 10});
-    EXPECT_FALSE(field.IsFocused());
-    EXPECT_TRUE(told.ends_with("end:" + field.GetText())) << told;
-    field.SetInteractable(false);  // a popup covers it
-    Tap({500, 1000});
-    field.SetInteractable(true);
-    Tap({500, 1000});
-    EXPECT_TRUE(field.IsFocused()) << "an earlier tap on the disabled field must not matter";
-    field.SetInteractable(false);
-    type({{}, "x"});
-    EXPECT_EQ(field.GetText(), "n<é");
-}
-
-TEST_F(ControlsTest, TextFieldsSelectTheirTextAsAWholeOrPlaceTheCaret)
-{
-    auto& object = root.AddChild("field");
-    object.Add<Image>().GetRect().SetSize({400, 100});
-    auto& label = object.AddChild("label").Add<Text>();
-    label.GetRect().SetSize({400, 100});
-    label.SetAlignment(Alignment::MiddleLeft);
-    auto& field = object.Add<TextField>();
-    SetField(field, "label", Handle(label));
-    auto& caret = AddRect(label.GetObject());
-    SetField(field, "caret", Handle(caret));
-    constexpr Vector2 start{301, 1000}, end{690, 1000};
-    auto press = [&](std::initializer_list<Key> keys, const std::string& text) {
-        for (auto key : keys) world.input.Report(Stroke{key, ""});
-        world.input.Report(Stroke{{}, text});
-        Step();
-        return field.GetText();
-    };
-    Tap(end);
-    EXPECT_TRUE(caret.GetObject().IsActive()) << "there is nothing to select";
-    field.SetText("Guest");
-    Tap({10, 10});
-    Tap(end);
-    EXPECT_FALSE(caret.GetObject().IsActive());
-    EXPECT_EQ(press({Key::Back}, "Ann"), "Ann");
-    Step(60);
-    Tap(start);
-    EXPECT_EQ(press({}, "J"), "JAnn");
-    Step(60);
-    Tap(end);
-    EXPECT_EQ(press({}, "e"), "JAnne");
-    Step(60);
-    Tap(start);
-    Tap(start);
-    EXPECT_EQ(press({}, "Ben"), "Ben") << "a double click selects all";
-    EXPECT_EQ(press({Key::SelectAll, Key::Left}, "A"), "ABen");
-    EXPECT_EQ(press({Key::SelectAll, Key::Right}, "B"), "ABenB");
-    EXPECT_EQ(press({Key::SelectAll, Key::Backspace}, "C"), "C");
-    auto caretAfter = [&](Key key) {
-        world.input.Report(Stroke{key, ""});
-        Step();
-        return caret.AnchoredPosition().x;
-    };
-    EXPECT_LT(caretAfter(Key::Home), caretAfter(Key::End));
-    press({Key::SelectAll}, "سلام");
-    EXPECT_GT(caretAfter(Key::Home), caretAfter(Key::End)) << "Arabic begins at the right";
-    press({Key::SelectAll}, "ffi");
-    EXPECT_LT(caretAfter(Key::Left), caretAfter(Key::End)) << "the caret can stand within a ligature";
-    EXPECT_EQ(press({Key::SelectAll}, "A👩🏽‍🚀❤️"), "A👩🏽‍🚀❤️");
-    EXPECT_EQ(press({Key::Backspace, Key::Left}, "B"), "AB👩🏽‍🚀");
-    EXPECT_EQ(press({Key::Delete}, "C"), "ABC");
-
-    auto composeName = [&] {
-        press({Key::SelectAll}, "한");
-        float atEnd = caretAfter(Key::End);
-        world.input.Report(Stroke{{}, "글", true});
-        Step(60);
-        EXPECT_NEAR(caret.AnchoredPosition().x, 2 * atEnd, 1);
-    };
-    for (auto key : {Key::Home, Key::SelectAll}) {
-        composeName();
-        EXPECT_EQ(press({key}, "글"), "한글") << "many input methods report it only after the key that ends it";
-    }
-    composeName();
-    press({Key{' '}}, " ");
-    EXPECT_EQ(press({}, "글"), "한글 ");
-    composeName();
-    Tap(start);
-    press({}, "글");
-    EXPECT_EQ(press({}, "A"), "A한글");
-    composeName();
-    Tap({10, 10});
-    Tap(end);
-    EXPECT_EQ(press({}, "글"), "글") << "the field was left, so this is new text";
 }
 
 }  // namespace

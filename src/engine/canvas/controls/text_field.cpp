@@ -1,7 +1,6 @@
 #include "engine/canvas/controls/text_field.h"
 
 #include "engine/canvas/pointers/canvas_pointers.h"
-#include "engine/text/fonts.h"
 #include "engine/text/utf8.h"
 #include "engine/time/clock.h"
 #include "engine/window/clipboard.h"
@@ -19,15 +18,6 @@ std::u32string OnOneLine(std::string_view text)
     std::erase_if(characters, [](char32_t c) { return c < 0x20 || c == 0x7f; });
     return characters;
 }
-
-// Many emoji consist of several characters, which the caret never separates.
-bool IsWithinEmoji(const PlacedText& placed, std::size_t place, std::size_t end)
-{
-    const PlacedGlyph* last = nullptr;  // in reading order, up to that place
-    for (auto& glyph : placed.glyphs)
-        if (glyph.character <= place && (!last || glyph.character > last->character)) last = &glyph;
-    return last && last->character < place && place < end && last->font == &Fonts::Installed().Emoji();
-}
 }  // namespace
 
 void TextField::SetText(std::string value)
@@ -35,7 +25,6 @@ void TextField::SetText(std::string value)
     auto characters = OnOneLine(value);
     if (characterLimit > 0 && characters.size() > static_cast<std::size_t>(characterLimit))
         characters.resize(static_cast<std::size_t>(characterLimit));
-    caretPlace_ = std::min(caretPlace_, characters.size());
     isAllSelected_ = false;
     value = EncodeUtf8(characters);
     bool isChange = value != text;
@@ -75,14 +64,7 @@ void TextField::OnPointerDown(const PointerEvent& event)
     constexpr double doubleClick = 0.4;  // seconds
     auto now = Clock::Current().UnscaledNow();
     if (now - std::exchange(lastTouch_, now) < doubleClick) return SelectAll();
-    if (!label) return;
-    auto placed = label->Placed();
-    auto x = label->GetRect().FromScreen(event.position).x;
-    auto distance = [&](std::size_t place) { return std::abs(CaretX(placed, place) - x); };
-    std::size_t nearest = 0;
-    for (std::size_t place = 1, end = DecodeUtf8(text).size(); place <= end; ++place)
-        if (distance(place) <= distance(nearest) && !IsWithinEmoji(placed, place, end)) nearest = place;
-    MoveCaret(nearest);
+    if (label) MoveCaret(Places().Nearest(label->GetRect().FromScreen(event.position).x));
 }
 
 void TextField::OnDisabled()
@@ -102,59 +84,56 @@ void TextField::OnUpdate()
 void TextField::Type(const Stroke& stroke)
 {
     if (stroke.isUnfinished) return Compose(stroke.text);
-    if (stroke.text.empty() && stroke.key >= Key{' '} && stroke.key < Key::Delete) return;  // its text follows
-    if (!stroke.text.empty() && stroke.text == finished_) return finished_.clear();
-    bool isFromKey = stroke.text.size() < 2 && stroke.text != composed_;  // not from an input method
-    if (isFromKey) FinishComposing();
-    else composed_.clear();
-    auto characters = DecodeUtf8(text);
-    // What the key replaces: the selected text, or nothing at the caret.
-    auto from = isAllSelected_ ? 0 : std::min(caretPlace_, characters.size());
-    auto to = isAllSelected_ ? characters.size() : from;
-    auto placed = label ? label->Placed() : PlacedText();
-    auto previous = from - (from > 0), next = to + (to < characters.size());
-    while (IsWithinEmoji(placed, previous, characters.size())) --previous;
-    while (IsWithinEmoji(placed, next, characters.size())) ++next;
-    std::u32string typed;
-    switch (stroke.key) {
+    if (!stroke.text.empty()) return Write(stroke.text);
+    if (stroke.key < Key{' '} || stroke.key >= Key::Delete) Press(stroke.key);  // the text of other keys follows
+}
+
+void TextField::Press(Key key)
+{
+    FinishComposing();
+    auto places = Places();
+    auto from = isAllSelected_ ? 0 : caretPlace_, to = isAllSelected_ ? places.Last() : caretPlace_;
+    switch (key) {
     case Key::Enter:
         return CanvasPointers::Current().Select(nullptr);
     case Key::Left:
-        return MoveCaret(previous);
+        return MoveCaret(places.Before(from));
     case Key::Right:
-        return MoveCaret(next);
+        return MoveCaret(places.After(to));
     case Key::Home:
         return MoveCaret(0);
     case Key::End:
-        return MoveCaret(characters.size());
+        return MoveCaret(places.Last());
+    case Key::Backspace:
+        return Replace(places.Before(from), to, {});
+    case Key::Delete:
+        return Replace(from, places.After(to), {});
     case Key::SelectAll:
         return SelectAll();
     case Key::Copy:
     case Key::Cut:
         if (isAllSelected_) CopyToClipboard(text);
-        if (stroke.key == Key::Copy) return;
-        break;
-    case Key::Backspace:
-        from = previous;
-        break;
-    case Key::Delete:
-        to = next;
-        break;
+        if (key == Key::Cut) Replace(from, to, {});
+        return;
+    case Key::Paste:
+        return Insert(ReadClipboard());
     default:
-        typed = OnOneLine(stroke.key == Key::Paste ? ReadClipboard() : stroke.text);
-        if (typed.empty()) return;
+        return;
     }
-    characters.erase(from, to - from);
-    auto limit = characterLimit > 0 ? static_cast<std::size_t>(characterLimit) : std::u32string::npos;
-    typed.resize(std::min(typed.size(), limit - std::min(characters.size(), limit)));
-    characters.insert(from, typed);
-    caretPlace_ = from + typed.size();
-    SetText(EncodeUtf8(characters));
+}
+
+void TextField::Write(const std::string& typed)
+{
+    if (typed == finished_) return finished_.clear();
+    bool isFromKey = typed.size() < 2 && typed != composed_;  // not from an input method
+    if (isFromKey) FinishComposing();
+    else composed_.clear();
+    Insert(typed);
 }
 
 void TextField::Compose(const std::string& unfinished)
 {
-    if (isAllSelected_ && !unfinished.empty()) Type({.key = Key::Delete, .text = {}});
+    if (isAllSelected_ && !unfinished.empty()) Press(Key::Delete);
     if (!unfinished.empty()) finished_.clear();
     composed_ = unfinished;
     Show();
@@ -167,8 +146,27 @@ void TextField::FinishComposing()
     auto finished = std::exchange(composed_, {});
     if (finished.empty()) return;
     EndTyping();
-    Type({.key = {}, .text = finished});
+    Insert(finished);
     finished_ = finished;
+}
+
+void TextField::Insert(std::string_view typed)
+{
+    auto characters = OnOneLine(typed);
+    if (characters.empty()) return;
+    if (isAllSelected_) Replace(0, DecodeUtf8(text).size(), characters);
+    else Replace(caretPlace_, caretPlace_, characters);
+}
+
+void TextField::Replace(std::size_t from, std::size_t to, std::u32string_view typed)
+{
+    auto characters = DecodeUtf8(text);
+    characters.erase(from, to - from);
+    auto limit = characterLimit > 0 ? static_cast<std::size_t>(characterLimit) : std::u32string::npos;
+    typed = typed.substr(0, limit - std::min(characters.size(), limit));
+    characters.insert(from, typed);
+    caretPlace_ = from + typed.size();
+    SetText(EncodeUtf8(characters));
 }
 
 void TextField::SelectAll()
@@ -185,43 +183,31 @@ void TextField::MoveCaret(std::size_t place)
     Show();
 }
 
-float TextField::CaretX(const PlacedText& placed, std::size_t place) const
+CaretPlaces TextField::Places() const
 {
-    const PlacedGlyph *first = nullptr, *before = nullptr;  // in reading order; `before` is the last one before the caret
-    auto end = DecodeUtf8(label->GetText()).size();         // where the characters of `before` end: the ligature "ffi" has three
-    for (auto& glyph : placed.glyphs) {
-        if (glyph.character >= place) end = std::min<std::size_t>(end, glyph.character);
-        if (glyph.advance <= 0) continue;  // an accent
-        if (!first || glyph.character < first->character) first = &glyph;
-        bool isLater = !before || glyph.character > before->character || (glyph.character == before->character && !glyph.isRightToLeft);
-        if (glyph.character < place && isLater) before = &glyph;
-    }
-    if (before) {
-        float share = static_cast<float>(place - before->character) / static_cast<float>(end - before->character);
-        return before->pen.x + before->advance * (before->isRightToLeft ? 1 - share : share);
-    }
-    return first ? first->pen.x + (first->isRightToLeft ? first->advance : 0) : label->GetRect().Area().x;
+    return label ? CaretPlaces(DecodeUtf8(label->GetText()), label->Placed()) : CaretPlaces(DecodeUtf8(text), {});
 }
 
 void TextField::Show()
 {
+    auto shown = DecodeUtf8(text), composed = OnOneLine(composed_);
+    caretPlace_ = std::min(caretPlace_, shown.size());
     if (placeholder) placeholder->SetActive(text.empty() && !isFocused_);
     if (!label) return;
-    auto shown = DecodeUtf8(text), composed = OnOneLine(composed_);
-    shown.insert(std::min(caretPlace_, shown.size()), composed);
+    shown.insert(caretPlace_, composed);
     label->SetTags(false);
     label->SetText(EncodeUtf8(shown));
-    auto placed = label->Placed();
     if (caret) {
+        auto start = label->GetRect().Area().x;
         caret->GetObject().SetActive(isFocused_ && !isAllSelected_);
         caret->SetAnchors({0, 0.5f}, {0, 0.5f});
-        caret->SetAnchoredPosition({CaretX(placed, caretPlace_ + composed.size()) - label->GetRect().Area().x, 0});
+        caret->SetAnchoredPosition({Places().X(caretPlace_ + composed.size()).value_or(start) - start, 0});
         Vector2 low = caret->WorldCorners()[0], high = caret->WorldCorners()[2];
         if (isFocused_) BeginTyping({low.x, low.y, high.x - low.x, high.y - low.y});
     }
     if (selection) {
         selection->GetObject().SetActive(isFocused_ && isAllSelected_);
-        selection->SetSize(Axis::Horizontal, placed.size.x);
+        selection->SetSize(Axis::Horizontal, label->Placed().size.x);
     }
 }
 

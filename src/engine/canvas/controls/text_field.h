@@ -4,6 +4,8 @@
 #include "engine/actions/signal.h"
 #include "engine/canvas/controls/control.h"
 #include "engine/canvas/graphics/text.h"
+#include "engine/text/caret_places.h"
+#include "engine/window/input.h"
 
 namespace Engine {
 
@@ -27,12 +29,16 @@ public:
     void OnEnabled() override { Show(); }
 
 private:
-    void Type(const struct Stroke& stroke);
+    void Type(const Stroke& stroke);
+    void Press(Key key);
+    void Write(const std::string& typed);
     void Compose(const std::string& unfinished);
     void FinishComposing();
+    void Insert(std::string_view typed);  // in place of the selected text, or at the caret
+    void Replace(std::size_t from, std::size_t to, std::u32string_view typed);
     void SelectAll();
     void MoveCaret(std::size_t place);
-    float CaretX(const PlacedText& placed, std::size_t place) const;  // in the label's space
+    CaretPlaces Places() const;  // in what is shown
     void Show();
 
     std::string text;
