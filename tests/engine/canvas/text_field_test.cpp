@@ -81,6 +81,10 @@ TEST_F(TextFieldTest, SelectsItsTextAsAWholeOrPlacesTheCaret)
     EXPECT_EQ(Type({Key::SelectAll, Key::Left}, "A"), "ABen");
     EXPECT_EQ(Type({Key::SelectAll, Key::Right}, "B"), "ABenB");
     EXPECT_EQ(Type({Key::SelectAll, Key::Backspace}, "C"), "C");
+    Step(50);
+    EXPECT_FALSE(caret.GetObject().IsActive()) << "the caret blinks";
+    Type({Key::Left});
+    EXPECT_TRUE(caret.GetObject().IsActive()) << "the caret must be visible when it moves";
 }
 
 TEST_F(TextFieldTest, ItsCaretStandsBetweenLetters)

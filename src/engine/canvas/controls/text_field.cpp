@@ -76,9 +76,13 @@ void TextField::OnUpdate()
 {
     if (!isFocused_) return;
     if (!IsInteractable()) return CanvasPointers::Current().Select(nullptr);
-    for (auto& stroke : std::vector(Input::Current().Strokes().begin(), Input::Current().Strokes().end()))
+    auto now = Clock::Current().UnscaledNow();
+    auto strokes = std::vector(Input::Current().Strokes().begin(), Input::Current().Strokes().end());
+    if (!strokes.empty()) lastStroke_ = now;
+    for (auto& stroke : strokes)
         if (isFocused_) Type(stroke);
-    if (caret) caret->GetObject().SetActive(isFocused_ && !isAllSelected_ && std::fmod(Clock::Current().UnscaledNow(), 1.0) < 0.6);
+    bool isBlinkedOut = std::fmod(now - std::max(lastTouch_, lastStroke_), 1.0) > 0.6;  // never just after it has moved
+    if (caret) caret->GetObject().SetActive(isFocused_ && !isAllSelected_ && !isBlinkedOut);
 }
 
 void TextField::Type(const Stroke& stroke)

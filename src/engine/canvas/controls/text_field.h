@@ -53,7 +53,8 @@ private:
     std::string finished_;        // taken over from an input method that may still report it
     bool isFocused_ = false;
     bool isAllSelected_ = false;
-    double lastTouch_ = 0;  // unscaled seconds
+    double lastTouch_ = 0;   // unscaled seconds
+    double lastStroke_ = 0;  // the same
 
 public:
     FIELDS_OF(Control, TextField, text, characterLimit, label, placeholder, caret, selection)
