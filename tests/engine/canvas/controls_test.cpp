@@ -165,11 +165,12 @@ TEST_F(ControlsTest, AListObeysTheFinger)
     Tap({500, 1000});
     EXPECT_EQ(clicks, 1);
 
-    drag();
+    before = place();
     for (float y = 600; y <= 1000; y += 50) {
         world.input.Report(1, {700, y}, y < 1000);
-        Step();
+        Touch({500, y}, true);
     }
+    EXPECT_LT(place(), before + 500) << "two fingers don't move it twice as far";
     before = place();
     Step(30);
     EXPECT_EQ(place(), before) << "the first finger still holds it";

@@ -69,7 +69,7 @@ void ScrollView::OnUpdate()
     auto size = Viewport()->Size();
     if (std::exchange(viewSize_, size) != size) MoveBy(GapToClose());  // at once: the gap may fill the whole viewport
     float seconds = Clock::Current().UnscaledDelta();
-    if (fingers_ > 0) {  // a resting finger slows it to a stop
+    if (!fingers_.empty()) {  // a resting finger slows it to a stop
         auto speed = std::exchange(dragged_, Vector2(0)) / std::max(seconds, 1e-3f);
         speed_ += (speed - speed_) * (1 - std::exp(-20 * seconds));
         return;
@@ -104,15 +104,15 @@ bool ScrollView::CatchPointer()
     return wasMoving && !springsBack;
 }
 
-void ScrollView::OnDragBegin(const PointerEvent&)
+void ScrollView::OnDragBegin(const PointerEvent& event)
 {
-    ++fingers_;
+    fingers_.push_back(event.pointer);
     speed_ = dragged_ = Vector2(0);
 }
 
 void ScrollView::OnDrag(const PointerEvent& event)
 {
-    if (!Viewport() || !IsEnabled()) return;  // it may be disabled while the finger drags it
+    if (!Viewport() || !IsEnabled() || event.pointer != fingers_.back()) return;  // it may be disabled while the finger drags it
     auto distance = Viewport()->FromScreen(event.position) - Viewport()->FromScreen(event.position - event.movement);
     // Takes off the resistance, moves with the finger, and applies it again: so the content returns when the finger does.
     distance -= GapToClose() * (1 / resistance - 1);
@@ -122,7 +122,7 @@ void ScrollView::OnDrag(const PointerEvent& event)
     dragged_ += distance;
 }
 
-void ScrollView::OnDragEnd(const PointerEvent&) { --fingers_; }
+void ScrollView::OnDragEnd(const PointerEvent& event) { std::erase(fingers_, event.pointer); }
 
 void ScrollView::OnWheel(Vector2 notches)
 {

@@ -4,6 +4,8 @@
 #include "engine/canvas/pointers/pointer_event.h"
 #include "engine/canvas/rect_transform.h"
 
+#include <vector>
+
 namespace Engine {
 
 class ScrollView final : public Component, public IDragTarget, public IWheelTarget {
@@ -40,9 +42,9 @@ private:
     bool vertical = true;
     float friction = 3;  // rate at which the speed decays, per second
 
-    int fingers_ = 0;     // that drag it
-    Vector2 speed_{0};    // canvas units per second
-    Vector2 dragged_{0};  // in this frame
+    std::vector<int> fingers_;  // that drag it; it follows the last one
+    Vector2 speed_{0};          // canvas units per second
+    Vector2 dragged_{0};        // in this frame
     Vector2 viewSize_{0};
 
 public:
