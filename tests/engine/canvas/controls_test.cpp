@@ -190,6 +190,15 @@ TEST_F(ControlsTest, AListObeysTheFinger)
     Touch({500, 1300}, true);
     Touch({500, 1300}, false);
     EXPECT_EQ(place(), before) << "also when the list is disabled during a drag";
+
+    list.SetEnabled(true);
+    drag();
+    Touch({500, 1000}, false);
+    view.SetActive(false);  // the player has opened another screen
+    before = place();
+    view.SetActive(true);
+    Step(5);
+    EXPECT_EQ(place(), before) << "the list must not scroll on when its screen comes back";
 }
 
 TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)

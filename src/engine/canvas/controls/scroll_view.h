@@ -21,6 +21,7 @@ public:
 
     void OnAdded() override { RectTransform::Of(GetObject()); }
     void OnUpdate() override;
+    void OnDisabled() override { StopMoving(); }
     bool CatchPointer() override;
     void OnDragBegin(const PointerEvent& event) override;
     void OnDrag(const PointerEvent& event) override;
