@@ -91,7 +91,7 @@ TEST_F(AssetsTest, HaveAKeyForEverySoundAndASoundForEveryKey)
     }
 }
 
-TEST_F(AssetsTest, LetEveryButtonBeHeardThatSinks)
+TEST_F(AssetsTest, GiveEveryButtonThatSinksASound)
 {
     const std::regex silent("/Veil/|^Navigation");  // the veil only closes its window; the bar has a sound of its own
     for (auto& path : FindTemplates())

@@ -14,7 +14,7 @@ std::string Play(double days)
 }
 
 // From the first start through lessons and cups into the next day, which begins with what was saved.
-TEST(Career, GoesOnTheNextDayAndRepeatsItself)
+TEST(Career, ContinuesTheNextDayAndIsReproducible)
 {
     App::AddWords();
     int errors = Engine::Console::ErrorCount();

@@ -66,7 +66,7 @@ std::vector<DebugOption::Value> OthersThan(const DebugOption::Value& value, cons
 }
 
 // Every option of every page.
-TEST_F(DeveloperToolsTest, TakeWhatIsWritten)
+TEST_F(DeveloperToolsTest, KeepTheValuesThatAreSet)
 {
     Start();
     std::set<std::string> pages;
@@ -91,7 +91,7 @@ TEST_F(DeveloperToolsTest, TakeWhatIsWritten)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(DeveloperToolsTest, FollowTheGameAtEverySize)
+TEST_F(DeveloperToolsTest, ShowThePagesOfTheStateAtEverySize)
 {
     Start();
     Step(30);
@@ -117,7 +117,7 @@ TEST_F(DeveloperToolsTest, FollowTheGameAtEverySize)
 }
 
 // Also checks that ending the match causes no errors.
-TEST_F(DeveloperToolsTest, ShowWhatFiguresThink)
+TEST_F(DeveloperToolsTest, ShowTheTasksOfEachMind)
 {
     using namespace Ingame;
     Start();
@@ -136,7 +136,7 @@ TEST_F(DeveloperToolsTest, ShowWhatFiguresThink)
 }
 
 // With and without the switch that a save can contain.
-TEST_F(DeveloperToolsTest, AreInABuildForPlayersOnlyWhenItsSaveSaysSo)
+TEST_F(DeveloperToolsTest, AreInAPlayersBuildOnlyIfItsSaveEnablesThem)
 {
     Start();
     auto& storage = world.scenes.Find("Base")->GetContainer().Resolve<Tarnwick::StorageFacade>();

@@ -57,14 +57,14 @@ struct DrillsTest : GameScenesTest {
     std::optional<ScriptedPlayer> player;
 };
 
-TEST_F(DrillsTest, LeadANewcomerToHisFirstMatch)
+TEST_F(DrillsTest, LeadANewcomerToTheFirstMatch)
 {
     EXPECT_LT(PlayToFirstMatch(beginner), 120);
     StepUntil([] { return Halvene::Core::UI()->GetLoadingWindow()->IsHidden(); });
     EXPECT_TRUE(IsVisible<UI::MatchInterstitialsWindow>()) << "the first match begins with its introduction";
 }
 
-TEST_F(DrillsTest, LeadThereWhoeverDoesTheOppositeAtFirst)
+TEST_F(DrillsTest, LeadAConfusedPlayerToTheFirstMatch)
 {
     auto confused = beginner;
     confused.confusion = 12;
@@ -172,7 +172,7 @@ TEST_F(AccidentsTest, CountOrEndInAnotherAttempt)
 }
 
 // The player has not understood that lifting the finger is what shoots.
-TEST_F(AccidentsTest, AreExplainedToWhoNeverLetsGo)
+TEST_F(AccidentsTest, AreExplainedWhenTheFingerIsNeverLifted)
 {
     DragForSeconds(26);
     EXPECT_TRUE(Ui().IsWindowVisible<UI::TutorialExplanationWindow>());
@@ -223,7 +223,7 @@ TEST_F(DrillsTest, CanBeGivenUpOnlyWhenTheyArePractice)
 }
 
 // The finger stays down until the ball arrives, as the lesson shows.
-TEST_F(DrillsTest, TeachToShootAtOnce)
+TEST_F(DrillsTest, TeachOneTouchShots)
 {
     ComeToPitch();
     Enter<Game::MenuState>("Menu");

@@ -97,7 +97,7 @@ TEST_F(FiguresTest, PlayersFollowTheMatch)
     EXPECT_TRUE(complaints.empty());
 }
 
-TEST_F(FiguresTest, GoalkeepersComeBackToTheirGuard)
+TEST_F(FiguresTest, GoalkeepersReturnToTheirGuardAfterAMove)
 {
     Make("Figures/Machines/Goalkeeper");
     animator->SetSwitch("IsWalkingLeft", true);

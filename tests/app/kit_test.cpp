@@ -15,7 +15,7 @@ namespace {
 
 struct KitTest : DrawingTest {};
 
-TEST_F(KitTest, LooksLikeTheGame)
+TEST_F(KitTest, MatchesItsExpectedPicture)
 {
     App::AddWords();
     ReadLook();

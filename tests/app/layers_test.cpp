@@ -76,7 +76,7 @@ std::vector<std::string> FindWrong(const std::function<bool(const fs::path& file
     return wrong;
 }
 
-TEST(Layers, IncludeOnlyFromThoseBelow)
+TEST(Layers, IncludeOnlyFromLayersBelow)
 {
     Layers all;
     auto wrong = FindWrong([&](const fs::path& file, const std::string& included) {
@@ -86,7 +86,7 @@ TEST(Layers, IncludeOnlyFromThoseBelow)
     EXPECT_THAT(wrong, testing::IsEmpty());
 }
 
-TEST(Layers, DecideAMatchWithoutPictures)
+TEST(Layers, OfTheSimulationIncludeNoGraphics)
 {
     Layers all;
     auto wrong = FindWrong([&](const fs::path& file, const std::string& included) {

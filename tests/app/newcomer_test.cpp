@@ -59,7 +59,7 @@ private:
     const Engine::Object* pointed_ = nullptr;
 };
 
-TEST_F(NewcomerTest, ComesToHisFirstCupThoughHeClosesTheGameAtEachStep)
+TEST_F(NewcomerTest, ReachesTheFirstCupDespiteClosingTheGameAtEachStep)
 {
     std::vector<std::string> steps;
     for (int frames = 0; !IsIn("Match"); ++frames) {

@@ -37,7 +37,7 @@ struct PlayerPagesTest : GameScenesTest {
     std::optional<App::Game> game{std::in_place};
 };
 
-TEST_F(PlayerPagesTest, ChangeWhatThePlayerHas)
+TEST_F(PlayerPagesTest, ChangeThePlayersState)
 {
     auto& items = OfPlayer<Inventory::InventoryFacade>().AllItems();
     EXPECT_EQ(Read("Inventory", "CurrentItemId"), items.begin()->first);
@@ -108,7 +108,7 @@ TEST_F(PlayerPagesTest, EndWithTheGame)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(PlayerPagesTest, LeadBackToTheVeryBeginning)
+TEST_F(PlayerPagesTest, ResetThePlayersProgress)
 {
     Find("Inventory", "AmountToChange").write(77'777);
     Press("Inventory", "SetQuantity");

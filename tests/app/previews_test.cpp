@@ -54,7 +54,7 @@ TEST_F(PreviewsTest, ShowEachRewardOnceInAllItsForms)
 }
 
 // Tries all choices one after the other on the same body.
-TEST_F(PreviewsTest, DressWhoeverWearsIt)
+TEST_F(PreviewsTest, LeaveNoPartsBehindWhenClothesChange)
 {
     Show("Samples/Team/Clothes");
     auto countParts = [&] { return world.scenes.Find("Samples/Team/Clothes")->Roots().front()->FindAllBelow<Engine::Component>().size(); };

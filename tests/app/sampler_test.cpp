@@ -11,7 +11,7 @@ namespace {
 
 struct SamplerTest : DrawingTest {};
 
-TEST_F(SamplerTest, LooksLikeTheGame)
+TEST_F(SamplerTest, MatchesItsExpectedPicture)
 {
     App::AddWords();
     ReadLook();

@@ -53,7 +53,7 @@ TEST_F(GameScenesTest, TheGameCanBeClosedAtAnyTime)
     }
 }
 
-TEST_F(GameScenesTest, GoBackWhenThereIsNoMatch)
+TEST_F(GameScenesTest, ReturnToTheMenuWhenTheMatchIsMissing)
 {
     App::Game game;
     Start();
@@ -66,7 +66,7 @@ TEST_F(GameScenesTest, GoBackWhenThereIsNoMatch)
 }
 
 // The cards and clothes of the first cups are on the pitch and in the menu.
-TEST_F(GameScenesTest, ShowWhatThePlayerHasWon)
+TEST_F(GameScenesTest, ShowWonCardsAndOutfits)
 {
     using namespace Tarnwick::Pellaro;
     App::Game game;

@@ -25,7 +25,7 @@ struct ScreenViewsTest : GameScenesTest {
     std::vector<std::string> seen;
 };
 
-TEST_F(ScreenViewsTest, AreToldOnceEach)
+TEST_F(ScreenViewsTest, AreReportedOnceEach)
 {
     App::Game game;
     Start();

@@ -11,7 +11,7 @@
 
 namespace {
 
-TEST_F(GameScenesTest, SoundAsTheyLook)
+TEST_F(GameScenesTest, PlayTheirMusicAndSounds)
 {
     using namespace Tarnwick::Pellaro::Game;
     namespace Ingame = Tarnwick::Pellaro::Ingame;

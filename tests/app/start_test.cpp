@@ -131,7 +131,7 @@ TEST_F(FirstStartTest, WaitsForConsent)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(FirstStartTest, AsksAgainOnlyWhoeverHasNotAnswered)
+TEST_F(FirstStartTest, AsksForConsentUntilItIsGiven)
 {
     for (int frames : {1, 20}) {  // before and after the question appears
         Step(frames);
@@ -150,7 +150,7 @@ TEST_F(FirstStartTest, AsksAgainOnlyWhoeverHasNotAnswered)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(FirstStartTest, FindsWhatThePlayerHasSet)
+TEST_F(FirstStartTest, KeepsSettingsWhenTheGameIsKilled)
 {
     ASSERT_TRUE(IsAsked());
     Tap<PrivacyPolicyWindow>(accept);
@@ -167,7 +167,7 @@ TEST_F(FirstStartTest, FindsWhatThePlayerHasSet)
     EXPECT_EQ(Core::GetService<Halvene::Localization::LocalizationService>()->ActiveLanguage()->name, "German");
 }
 
-TEST_F(FirstStartTest, KeepsThePlayerWhateverTheClockSays)
+TEST_F(FirstStartTest, KeepsThePlayerWhenTheClockJumps)
 {
     ASSERT_TRUE(IsAsked());
     Tap<PrivacyPolicyWindow>(accept);
@@ -237,7 +237,7 @@ TEST_F(FirstStartTest, LeadsToTheMenuEvenIfNothingCanBeSaved)
 }
 
 // For example, if the file belongs to another user.
-TEST_F(FirstStartTest, EndsWhenItCannotReadWhatItNeeds)
+TEST_F(FirstStartTest, QuitsWhenTheBackendsFileCannotBeRead)
 {
     End();
     std::filesystem::remove(world.directories.persistent / "hosted_backend.json");

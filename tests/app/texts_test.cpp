@@ -46,7 +46,7 @@ std::set<std::string> PlacesIn(std::string_view text)
     return places;
 }
 
-TEST_F(TextsTest, AreTheSameInAllLanguages)
+TEST_F(TextsTest, HaveTheSameKeysAndPlaceholdersInAllLanguages)
 {
     for (auto& [language, texts] : languages->PropertyTrees()) {
         std::set<std::string> keys;
@@ -64,7 +64,7 @@ TEST_F(TextsTest, AreTheSameInAllLanguages)
     }
 }
 
-TEST_F(TextsTest, AreStillSaid)
+TEST_F(TextsTest, AreAllStillUsed)
 {
     std::string written;
     for (auto* folder : {"src", "assets"})
@@ -75,7 +75,7 @@ TEST_F(TextsTest, AreStillSaid)
     for (auto& text : translated) EXPECT_NE(written.find(Replaced(text, "\n", "\\n")), written.npos) << "nobody says: " << text;
 }
 
-TEST_F(TextsTest, StandInTemplatesInEveryLanguage)
+TEST_F(TextsTest, InTemplatesAreTranslated)
 {
     std::set<std::string> examples;  // what widgets say until their text is replaced
     auto read = [&](Object& root, const std::string& file) {
@@ -98,7 +98,7 @@ TEST_F(TextsTest, StandInTemplatesInEveryLanguage)
 }
 
 // Checks whatever is written into a text, and everything else that reads like a sentence. Messages for developers begin in lower case.
-TEST_F(TextsTest, StandInCodeInEveryLanguage)
+TEST_F(TextsTest, InCodeAreTranslated)
 {
     const std::regex notSaid(R"(^\s*(//|#include)|\bLog::|ToString\(\)|TextDirectly\()"), said(R"(Text\()"), tag("<[^>]*>"),
         quoted(R"re("(([^"\\]|\\.)*)")re"), word("[A-Za-z]{2}"), beginsLarge("^[A-Z]");
@@ -118,7 +118,7 @@ TEST_F(TextsTest, StandInCodeInEveryLanguage)
     ExpectTranslations(Tarnwick::Backend::BackendConstants::GenericNoConnectionMessage, "the backend");
 }
 
-TEST_F(TextsTest, StandInCataloguesInEveryLanguage)
+TEST_F(TextsTest, InCataloguesAreTranslated)
 {
     auto cups = GetPropertyTreeFromJson(*ReadResource("Tables/TournamentBalancing"));
     for (auto& [place, cup] : cups->PropertyTrees())

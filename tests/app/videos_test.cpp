@@ -24,7 +24,7 @@ struct VideosInGameTest : GameScenesTest {
     std::optional<App::Game> game{std::in_place};
 };
 
-TEST_F(VideosInGameTest, WhoClosesItEarlyGetsNothing)
+TEST_F(VideosInGameTest, PayNothingWhenClosedEarly)
 {
     auto& energy = OfPlayer<EnergyFacade>();
     for (auto [seconds, isPaid] : {std::pair(4, false), std::pair(6, true)}) {
@@ -43,7 +43,7 @@ TEST_F(VideosInGameTest, WhoClosesItEarlyGetsNothing)
 }
 
 // As when the player's data is reset.
-TEST_F(VideosInGameTest, ARestartDuringOneLeavesNothingBehind)
+TEST_F(VideosInGameTest, CanBePlayedAfterARestartDuringOne)
 {
     OfPlayer<EnergyFacade>().TryRefillForRv().Forget();
     StepUntil([&] { return IsVisible<AdWindow>(); });
@@ -65,7 +65,7 @@ TEST_F(VideosInGameTest, ARestartDuringOneLeavesNothingBehind)
 
 struct RunWithoutAPlayerTest : GameScenesTest {};
 
-TEST_F(RunWithoutAPlayerTest, VideosNeedNobodyToCloseThem)
+TEST_F(RunWithoutAPlayerTest, VideosPayWithoutBeingShown)
 {
     Dravendt::Vantaplay::RewardWithoutVideos();
     App::Game game;

@@ -42,7 +42,7 @@ struct CallsTest : BackendTest {
     bool areWindowsBroken = false;
 };
 
-TEST_F(CallsTest, AnswerComesAtOnceAfterTheDiff)
+TEST_F(CallsTest, ReturnOnceTheDiffIsAppliedAndSaved)
 {
     Start();
     int keys = 0;
@@ -58,7 +58,7 @@ TEST_F(CallsTest, AnswerComesAtOnceAfterTheDiff)
     EXPECT_FALSE(isLocked);
 }
 
-TEST_F(CallsTest, AreNotFailedByThoseWhoHearOfThem)
+TEST_F(CallsTest, SurviveFailingSubscribers)
 {
     auto fail = [] { throw std::runtime_error("a broken listener"); };
     model.UserData.Subscribe(fail);
@@ -75,7 +75,7 @@ TEST_F(CallsTest, AreNotFailedByThoseWhoHearOfThem)
     EXPECT_THAT(complaints, testing::Each("a broken listener"));
 }
 
-TEST_F(CallsTest, TheConnectionFollowsTheAnswers)
+TEST_F(CallsTest, FailWithoutAConnectionOrAKnownMethod)
 {
     auto call = [&](const char* name) { return Result(backend.CallMethod(name, EmptyParameters(), Silent)).ErrorCode; };
     EXPECT_EQ(call("Debug_DeletePlayer"), 1000);  // not connected yet
@@ -90,7 +90,7 @@ TEST_F(CallsTest, TheConnectionFollowsTheAnswers)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("Function with name: Ping was not registered! Add it here")));
 }
 
-TEST_F(CallsTest, OlderStableCodeIsCalledByOtherNames)
+TEST_F(CallsTest, OlderStableCodeHasOtherMethodNames)
 {
     model.StableCodeVersion = 11;
     Start();
@@ -120,7 +120,7 @@ struct SlowCallsTest : BackendTest {
     BackendFacade facade{container, model, slowCalls, store, *this, *this};
 };
 
-TEST_F(SlowCallsTest, ScreensStayLockedUntilTheLastAnswer)
+TEST_F(SlowCallsTest, ScreensStayLockedUntilTheLastResponse)
 {
     auto first = facade.CallMethod("First", EmptyParameters(), Visible);
     auto second = facade.CallMethod("Second", EmptyParameters(), Silent);

@@ -79,7 +79,7 @@ TEST_F(CloudSavesTest, ComeBackFromEveryStore)
     }
 }
 
-TEST_F(CloudSavesTest, GoOnAfterOneThatTheServiceCouldNotKeep)
+TEST_F(CloudSavesTest, WorkAgainAfterOneHasFailed)
 {
     Use("PlayerDataPlayFabDataProvider");
     auto& data = StartAndLogIn();
@@ -125,7 +125,7 @@ TEST_F(CloudSavesTest, BelongToOnePlayerEach)
     }
 }
 
-TEST_F(CloudSavesTest, PropertiesOnTheirWayThereAreSavedHereUntilTheLogin)
+TEST_F(CloudSavesTest, MovingPropertiesAreSavedLocallyUntilTheLogin)
 {
     auto x = [](IDataService& data, const char* container) { return data.GetProperty<int>("x", 0, container); };
     {
@@ -171,7 +171,7 @@ TEST_F(CloudSavesTest, ClearedOnesDoNotComeBackFromTheDevice)
     EXPECT_EQ(StartAndLogIn().GetProperty<int>("level")->Value(), 0);
 }
 
-TEST_F(CloudSavesTest, AreCutIntoRecordsAndTheRestGoes)
+TEST_F(CloudSavesTest, AreSplitIntoRecordsAndUnusedOnesAreDeleted)
 {
     Use("PlayerDataPlayFabDataProvider");
     auto& data = StartAndLogIn();
@@ -205,7 +205,7 @@ TEST_F(CloudSavesTest, DamagedRecordsAreLeftAlone)
     }
 }
 
-TEST_F(CloudSavesTest, UnreadableEntriesStayAsideForGood)
+TEST_F(CloudSavesTest, UnreadableEntriesAreSetAsideAndKept)
 {
     Use("PlayerDataPlayFabDataProvider");
     StartAndLogIn();

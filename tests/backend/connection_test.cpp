@@ -9,7 +9,7 @@ namespace {
 
 struct ConnectionTest : DataTest {};
 
-TEST_F(ConnectionTest, FollowsWhatTheServerDoes)
+TEST_F(ConnectionTest, FollowsTheServersAvailability)
 {
     std::atomic<bool> isThere = true;
     HttpServer server([&](const std::string&) { return HttpServer::Reply(isThere ? "200 OK" : "503 Service Unavailable", ""); });

@@ -51,7 +51,7 @@ struct LoginTest : DataTest {
     static PlayFab::LocalPlayFabClient& Backend() { return *Core::GetService<PlayFab::LocalPlayFabClient>(); }
 };
 
-TEST_F(LoginTest, FindsTheAccountOfTheFirstStartAndTellsNobody)
+TEST_F(LoginTest, FindsTheFirstAccountAndLogsNoSecrets)
 {
     std::string log;
     auto listener = Engine::Console::Listen([&](Engine::ConsoleLevel, std::string_view line) { log.append(line) += '\n'; });
@@ -69,7 +69,7 @@ TEST_F(LoginTest, FindsTheAccountOfTheFirstStartAndTellsNobody)
     }
 }
 
-TEST_F(LoginTest, FollowsThePlatformsPlayerToHisOtherPhone)
+TEST_F(LoginTest, FindsTheLinkedAccountOnAnotherPhone)
 {
     auto account = StartGame();
     EXPECT_EQ(StartGameAs("ann"), account);
@@ -175,7 +175,7 @@ TEST_F(LoginTest, GoesOnWithTheAccountThatHasBeenPlayedIn)
     }
 }
 
-TEST_F(LoginTest, IsOverWithTheFramework)
+TEST_F(LoginTest, IgnoresChoicesAfterTheFrameworkHasEnded)
 {
     Start();
     StartGameAs("ann");
@@ -193,7 +193,7 @@ TEST_F(LoginTest, IsOverWithTheFramework)
     EXPECT_FALSE(Service().IsLinked("Platform"));
 }
 
-TEST_F(LoginTest, EndsInOneAnswer)
+TEST_F(LoginTest, EndsWithOneResult)
 {
     struct Case {
         const char* reason;
@@ -234,7 +234,7 @@ TEST_F(LoginTest, EndsInOneAnswer)
 }
 
 // The late answer arrives after the game has logged in again, to another account.
-TEST_F(LoginTest, TakesNoLateAnswer)
+TEST_F(LoginTest, IgnoresALateResponse)
 {
     Start();
     Platform().Enter({"ann", "Ann"});
@@ -281,7 +281,7 @@ TEST_F(LoginTest, LeadsPlayersFromTheirGoogleAccountsToThePlatform)
     EXPECT_EQ(Backend().Stored().accounts[bob].identities.size(), 3u);
 }
 
-TEST_F(LoginTest, TakesNothingForGrantedFromTheGame)
+TEST_F(LoginTest, RejectsReusedCodesAndUnknownAccounts)
 {
     using PlayFab::IdentityKind;
     using enum PlayFab::IPlayFabClient::Session;

@@ -106,7 +106,7 @@ TEST_F(CharactersTest, RefusedUpgradesChangeNothing)
     }
 }
 
-TEST_F(CharactersTest, AMergeGivesBackWhatUpgradesCost)
+TEST_F(CharactersTest, AMergeRefundsUpgrades)
 {
     SetCards({{0, "ch_02", Common, 2}, {1, "ch_01", Common, 3}, {2, "ch_04", Common, 0}, {5, "ch_02", Common, 0}});
     Give(0);

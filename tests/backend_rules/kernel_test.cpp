@@ -23,7 +23,7 @@ TEST_F(RulesTest, ANewPlayerStartsWithTheFirstItems)
     EXPECT_EQ(Amount("SoftCurrency"), 7);
 }
 
-TEST_F(RulesTest, AnswersTellWhatHasChanged)
+TEST_F(RulesTest, ResponsesContainOnlyChangedRecords)
 {
     StartNewPlayer();
     auto answer = Call("Debug_SetItemQuantity", InventorySetItemQuantityParameter({"KeyRare", 3}));
@@ -105,7 +105,7 @@ TEST_F(RulesTest, ARecordThatASaveLacksStartsAnew)
     });
 }
 
-TEST_F(RulesTest, NothingWaitsForAClockThatWasAhead)
+TEST_F(RulesTest, NothingWaitsLongerAfterTheClockWasAhead)
 {
     const auto realTime = now;
     for (auto error : {hour, 30 * 24 * hour}) {
@@ -132,7 +132,7 @@ TEST_F(RulesTest, NothingWaitsForAClockThatWasAhead)
     }
 }
 
-TEST_F(RulesTest, CallsThatNoRuleCanAnswerAreRefused)
+TEST_F(RulesTest, CallsWithoutAMatchingRuleAreRefused)
 {
     StartNewPlayer();
     EXPECT_TRUE(Call("Ping").IsError);

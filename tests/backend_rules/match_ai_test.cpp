@@ -42,7 +42,7 @@ TEST_F(MatchAiTest, TheFirstTwoMatchesMakeItOneStepHarder)
 }
 
 // Starts at difficulty 10, after the same result has been repeated `before` times; -1: after another result.
-TEST_F(MatchAiTest, ClearResultsAndRunsMoveIt)
+TEST_F(MatchAiTest, ClearResultsAndStreaksChangeTheDifficulty)
 {
     auto& match = Match();
     struct {
@@ -67,7 +67,7 @@ TEST_F(MatchAiTest, ClearResultsAndRunsMoveIt)
     }
 }
 
-TEST_F(MatchAiTest, RunsScaleTheOpponent)
+TEST_F(MatchAiTest, StreaksScaleTheOpponent)
 {
     auto& match = Match();
     struct {

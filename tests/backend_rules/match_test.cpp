@@ -70,7 +70,7 @@ TEST_F(MatchTest, ALeagueTakesTheCountedResult)
 }
 
 // The last step of a result fails, after the match was counted and paid.
-TEST_F(MatchTest, ATryThatFailedGrantsNothing)
+TEST_F(MatchTest, AFailedAttemptGrantsNothing)
 {
     JoinLeague();
     auto& league = *State().LeagueUserData;

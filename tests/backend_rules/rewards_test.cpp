@@ -15,7 +15,7 @@ struct RewardsRulesTest : RulesTest {
     }
 };
 
-TEST_F(RewardsRulesTest, GiveWhatTheyStandForAndTellIt)
+TEST_F(RewardsRulesTest, AreAddedToThePlayersStateAndReturned)
 {
     StartNewPlayer();
     auto given = Provide({{RewardId::CurrencySc, 7, "", ""},

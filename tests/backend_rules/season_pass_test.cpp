@@ -56,7 +56,7 @@ TEST_F(SeasonPassTest, ThePlayerFollowsTheCalendar)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(SeasonPassTest, RefusesWhatCannotBeCollected)
+TEST_F(SeasonPassTest, RefusesRewardsThatCannotBeCollected)
 {
     EXPECT_EQ(Collect(11).Message, "Rewards array is does not have needed index: 11. Array's lenght: 11");
     EXPECT_TRUE(Collect(-1).IsError);

@@ -16,7 +16,7 @@ struct ShopTest : RulesTest {
     }
 };
 
-TEST_F(ShopTest, OffersCostWhatTheirRowsSay)
+TEST_F(ShopTest, OffersCostThePriceInTheirRow)
 {
     constexpr int owned = 540;
     constexpr int refused = -1;

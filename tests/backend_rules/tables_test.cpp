@@ -17,7 +17,7 @@ struct TablesTest : WorldTest {
     }
 };
 
-TEST_F(TablesTest, HoldExactlyWhatTheirRecordsHave)
+TEST_F(TablesTest, HaveExactlyTheFieldsOfTheirRecords)
 {
     RuleTables tables;
     auto check = [this](const auto&... table) { (Check(table), ...); };

@@ -66,7 +66,7 @@ TEST_F(TournamentTest, TheSecondAndThirdTournamentBringAGift)
 }
 
 // As after a change of the table, or with a damaged save.
-TEST_F(TournamentTest, ThePlayerGoesOnWhenHisOneIsNoMore)
+TEST_F(TournamentTest, AnUnknownSavedTournamentIsReplaced)
 {
     struct Case {
         const char* saved;

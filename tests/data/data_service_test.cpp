@@ -27,7 +27,7 @@ struct DataServiceTest : DataTest {
     }
 };
 
-TEST_F(DataServiceTest, WhatIsSavedComesBackInEveryFormat)
+TEST_F(DataServiceTest, SavedValuesAreRestoredInEveryFormat)
 {
     struct Case {
         const char* formatter;
@@ -98,7 +98,7 @@ TEST_F(DataServiceTest, EverythingIsSavedBeforeAPauseReturnsAlsoDuringASave)
     EXPECT_EQ(Start().GetProperty<int>("level")->Value(), 3);
 }
 
-TEST_F(DataServiceTest, AFullDiskIsToldAndLeavesTheOldState)
+TEST_F(DataServiceTest, AFullDiskIsReportedAndLeavesTheOldState)
 {
     for (bool immediately : {false, true}) {
         {
@@ -251,7 +251,7 @@ TEST_F(DataServiceTest, APropertyMovesBetweenContainersThatKeepItUnderTheSameNam
     }
 }
 
-TEST_F(DataServiceTest, APropertyIsNeverLostOnItsWay)
+TEST_F(DataServiceTest, APropertyIsNeverLostWhileItMoves)
 {
     node.dataContainers = {Container("A"), Container("B", "DictionaryContainerFormatter", SerializationFormat::Binary), Container("C")};
     node.dataContainers[2].enableSaveBatching = true;
@@ -286,7 +286,7 @@ TEST_F(DataServiceTest, APropertyIsNeverLostOnItsWay)
     EXPECT_EQ(Start().GetProperty<int>("x", 0, "B")->Value(), 1);
 }
 
-TEST_F(DataServiceTest, APropertyDeletedOnItsWayDoesNotComeBack)
+TEST_F(DataServiceTest, APropertyDeletedWhileItMovesDoesNotComeBack)
 {
     node.dataContainers = {Container("A"), Container("B", "StringContainerToDictionaryProviderFormatter")};
     for (bool hasBegun : {false, true})
@@ -337,7 +337,7 @@ TEST_F(DataServiceTest, EachProfileHasItsOwnValues)
     EXPECT_EQ(Start().GetProperty<int>("level")->Value(), 5);
 }
 
-TEST_F(DataServiceTest, AProfileIsClearedWithoutWhatAllShare)
+TEST_F(DataServiceTest, ClearingAProfileKeepsSharedData)
 {
     node.profiles = {{"first", ""}, {"second", "2"}};
     auto& data = Start();
@@ -356,7 +356,7 @@ TEST_F(DataServiceTest, AProfileIsClearedWithoutWhatAllShare)
     EXPECT_EQ(Start().CurrentProfile()->key, "second");
 }
 
-TEST_F(DataServiceTest, NobodyDeletesWhatIsJustBeingLoaded)
+TEST_F(DataServiceTest, DataCannotBeDeletedWhileItIsLoaded)
 {
     auto& data = Start();
     auto level = data.GetProperty<int>("level");
@@ -400,7 +400,7 @@ struct Shape {
 };
 struct UnregisteredShape final : Shape {};
 
-TEST_F(DataServiceTest, AValueThatCannotBeWrittenFailsTheSaveAndKeepsWhatIsStored)
+TEST_F(DataServiceTest, AValueThatCannotBeWrittenKeepsTheStoredData)
 {
     {
         auto& data = Start();

@@ -24,7 +24,7 @@ TEST(RandomHelper, NeverDrawsTheMaximum)
     EXPECT_THROW(RandomHelper::Range(6, 5), std::invalid_argument);
 }
 
-TEST(SafeSingleOrDefault, IsNoneWhenSeveralMatch)
+TEST(SafeSingleOrDefault, IsNullWhenSeveralMatch)
 {
     std::vector<int> numbers{1, 2, 2};
     EXPECT_EQ(SequenceExtensions::SafeSingleOrDefault(numbers, [](int number) { return number == 1; }), &numbers[0]);
@@ -46,7 +46,7 @@ TEST(DailyQuests, NewOnesComeAtTheNextSlotOfTheDay)
     EXPECT_FALSE(WasRefillToday(0, 5));
 }
 
-TEST(Rarities, FormALadderWhateverTheirNumbersAre)
+TEST(Rarities, AreOrderedByRankNotByNumber)
 {
     using namespace Tarnwick::Pellaro::RarityExtensions;
     EXPECT_TRUE(IsBetterThan(Epic, Rare) && IsBetterThan(Common, None) && IsBetterOrEqual(Rare, Rare) && !IsBetterThan(Rare, Rare));

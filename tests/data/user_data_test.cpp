@@ -90,7 +90,7 @@ struct DiffCase {
 
 class UserDataDiffTest : public testing::TestWithParam<DiffCase> {};
 
-TEST_P(UserDataDiffTest, HoldsWhatHasChanged)
+TEST_P(UserDataDiffTest, ContainsOnlyTheChanges)
 {
     auto previous = PlayerStates::Rich(3, 2);
     auto current = UserDataHelper::CreateCopy(previous);

@@ -46,7 +46,7 @@ struct KioskTest : ScreenTest {
     static constexpr int popcorn = 0, hotDog = 1;  // for 15 and for 30 coins
 };
 
-TEST_F(KioskTest, SellsWhatThePlayerCanPay)
+TEST_F(KioskTest, SellsOnlyAffordableSnacks)
 {
     ASSERT_EQ(Coins(), 50);
     Tap(Price(hotDog));
@@ -76,7 +76,7 @@ TEST_F(KioskTest, SellsWhatThePlayerCanPay)
     EXPECT_EQ(Notice(), "Not enough coins!");
 }
 
-TEST_F(KioskTest, FillsItsShelvesUnderTheFinger)
+TEST_F(KioskTest, IgnoresAPressFromBeforeADelivery)
 {
     auto before = Names();
     auto& list = *Part("Food").GetObject().Find<Engine::ScrollView>();
@@ -91,7 +91,7 @@ TEST_F(KioskTest, FillsItsShelvesUnderTheFinger)
     EXPECT_FALSE(ui.IsWindowVisible<UI::ConfirmWindow>()) << "the tap was meant for what was there before";
 }
 
-TEST_F(KioskTest, CountsDownWhateverTheDevicesClockSays)
+TEST_F(KioskTest, CountsDownWhenTheDevicesClockChanges)
 {
     time.start -= 3600 * Engine::ticksPerSecond;
     Step(60);
@@ -121,7 +121,7 @@ TEST_F(KioskTest, ComesBackAsItWas)
 }
 
 // Whatever a restless player presses, drags and releases, everything can be used afterwards, and every purchase is paid for.
-TEST_F(KioskTest, SurvivesAChild)
+TEST_F(KioskTest, SurvivesRandomTaps)
 {
     std::mt19937 random(7);
     auto below = [&](std::size_t count) { return static_cast<int>(random() % count); };

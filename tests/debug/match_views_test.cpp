@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST_F(MatchTest, TheSteeredFigureFacesTheBallWhileItsKeySaysSo)
+TEST_F(MatchTest, AKeyMakesTheSteeredFigureFaceTheBall)
 {
     auto& hero = Add(TeamId::TeamA, Tarnwick::Pellaro::HeroPosition, {{0, 0, -4}});
     Get<Tarnwick::Pellaro::Ingame::MatchTeams>().Get(TeamId::TeamA).selected = &hero;

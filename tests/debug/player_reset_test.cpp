@@ -20,7 +20,7 @@ struct PlayerResetTest : GameTest {
     DebugOptions_Player page;
 };
 
-TEST_F(PlayerResetTest, KeepsEverythingUntilTheRulesAgree)
+TEST_F(PlayerResetTest, KeepsEverythingUntilTheBackendAllowsIt)
 {
     world.preferences.Set("kept", "yes");
     ASSERT_TRUE(IsSaved());

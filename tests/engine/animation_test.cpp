@@ -134,7 +134,7 @@ TEST_F(AnimationTest, LoopsAndBlendsOutOfThePresentPose)
     EXPECT_EQ(Scale(), 2);
 }
 
-TEST_F(AnimationTest, ReturnsWhatANewClipLeavesAlone)
+TEST_F(AnimationTest, RestoresFieldsThatTheNextClipLeavesAlone)
 {
     animation.returns = true;
     animation.clips["Bow"] =
@@ -206,7 +206,7 @@ TEST_F(AnimationTest, LetsOneGestureFlowIntoTheNext)
     EXPECT_EQ(hand.LocalPosition(), Vector3(0, 8, 0));
 }
 
-TEST_F(AnimationTest, TakesOverWhatOtherClipsDoAndStartsThem)
+TEST_F(AnimationTest, ExtendsOtherClipsAndStartsThem)
 {
     world.directories.assets = folder.path;
     Vocabulary::Known().Add<Animation>();
@@ -246,7 +246,7 @@ TEST_F(AnimationTest, LoopsFromTheEndOfItsOpening)
     EXPECT_FLOAT_EQ(animation.Time(), 0.75f);
 }
 
-TEST_F(AnimationTest, ChangesPartsSwitchesAndActivity)
+TEST_F(AnimationTest, ChangesFieldsOfPartsAndTheirActivity)
 {
     lamp.color = {1, 0.5f, 1, 1};
     animation.clips["Fade"] = New({.tracks = {{"lamp", "Lamp.color.a", *KeyFrames::Parse("0: 0.25")},
@@ -264,7 +264,7 @@ TEST_F(AnimationTest, ChangesPartsSwitchesAndActivity)
     EXPECT_FALSE(object.IsActive() || animation.IsPlaying());
 }
 
-TEST_F(AnimationTest, SaysWhatIsMissing)
+TEST_F(AnimationTest, ReportsMissingObjectsFieldsAndClips)
 {
     animation.clips["Broken"] =
         New({.tracks = {{"nobody", "scale", {}}, {"", "Lamp.size", {}}, {"", "Screen.size", {}}}, .events = {{0, "Sing"}}});

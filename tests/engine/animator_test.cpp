@@ -170,7 +170,7 @@ TEST_F(AnimatorTest, PlaysTheClipsOfItsStates)
     EXPECT_EQ(animation.Speed(), 2) << "a state without a clip must not change what others play";
 }
 
-TEST_F(AnimatorTest, MixesGaitsByANumberAndAnswersWithGestures)
+TEST_F(AnimatorTest, MixesGaitsBySpeedAndAddsGestures)
 {
     auto& animation = object.Add<Animation>();
     auto gait = [](const char* keys) {

@@ -101,7 +101,7 @@ TEST_F(AudioTest, MakesNoMoreSoundsOnceTheProgramQuits)
 }
 
 // Every sound exists, has the length that it claims, is neither silent nor so loud that it leaves no room for others, and doesn't click.
-TEST(AudioClips, SoundRight)
+TEST(AudioClips, HaveTheRightLengthAndVolume)
 {
     EXPECT_EQ(AudioClip::Find("Sounds/Silence"), nullptr);
     for (auto& path : AudioClip::Paths()) {
@@ -161,7 +161,7 @@ TEST(Synthesis, IsAsLoudAsItIsAskedToBe)
     EXPECT_NEAR(*std::ranges::max_element(samples), 32767 * std::pow(10, -23 / 20.0), 150) << "what a meter for broadcasts shows";
 }
 
-TEST(Synthesis, ALoopRingsOnAtItsBeginning)
+TEST(Synthesis, TheEndOfALoopEchoesAtItsBeginning)
 {
     Synthesis::Mix mix(1, true);
     mix.Add(Tone(0.1f), 0.95f);
@@ -171,7 +171,7 @@ TEST(Synthesis, ALoopRingsOnAtItsBeginning)
 }
 
 // A bar of two seconds with a note on each half.
-TEST(Synthesis, MusicIsTheSameWhereverItBeginsAndGoesOnForEver)
+TEST(Synthesis, MusicLoopsAndIsTheSameFromAnyStart)
 {
     constexpr Synthesis::Piece piece{"Music/Test",
                                      1,

@@ -90,7 +90,7 @@ TEST_F(ContainerTest, AModuleLivesBehindItsFacade)
     EXPECT_EQ(course, "start late dispose ~start ");
 }
 
-TEST_F(ContainerTest, LooksUpCirclesOptionsAndLists)
+TEST_F(ContainerTest, ResolvesCyclesOptionsAndLists)
 {
     Container container;
     container.Bind<First>();
@@ -104,7 +104,7 @@ TEST_F(ContainerTest, LooksUpCirclesOptionsAndLists)
     EXPECT_NE(&second.clocks[0], &second.clocks[1]);
 }
 
-TEST_F(ContainerTest, NamesWhatIsMissingOrNeedsItself)
+TEST_F(ContainerTest, ReportsMissingAndCyclicDependencies)
 {
     Container container;
     container.Bind<Service>();

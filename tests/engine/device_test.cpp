@@ -61,7 +61,7 @@ TEST_F(DeviceTest, DrawsCopiesOfTexturedTrianglesIntoATargetThatIsReadAndSaved)
     }
 }
 
-TEST_F(DeviceTest, TellsWhatIsWrongWithAShader)
+TEST_F(DeviceTest, ReportsErrorsInShaders)
 {
     try {
         Shader("broken", vertexPart, "void main() { nonsense; }");

@@ -123,7 +123,7 @@ TEST_F(FilesTest, AFolderBelongsToOneRunningGame)
     lock.emplace(folder.path / "other");
 }
 
-TEST_F(FilesTest, WorkersAnswerOnTheMainThread)
+TEST_F(FilesTest, WorkersReturnResultsOnTheMainThread)
 {
     struct Asker : TaskOwner {
         std::string answer;

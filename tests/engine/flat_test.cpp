@@ -22,7 +22,7 @@ struct FlatsTest : DrawingTest {
     Scene scene{"Test"};
 };
 
-TEST_F(FlatsTest, AreDrawnTheFarthestFirstAndBehindWhatIsNearer)
+TEST_F(FlatsTest, AreDrawnFarthestFirstAndBehindNearerObjects)
 {
     auto& camera = Add<Camera>({0, 0, -10});
     camera.background = Color::FromHex(0x3f57c8);
@@ -69,7 +69,7 @@ TEST_F(FlatsTest, InOnePlaceKeepTheirOrderWhenOthersVanish)
     EXPECT_EQ(drawn, flats);
 }
 
-TEST_F(FlatsTest, WhatIsNeverHiddenLooksTheSameFromBeforeEverythingElse)
+TEST_F(FlatsTest, ThatAreNeverHiddenKeepTheirPlaceAndSize)
 {
     auto& mark = Add<SpriteRenderer>({1, 2, 3});
     Eye eye{{0, 1, -5}, {1, 0, 0}, {0, 1, 0}, {0, 0, 1}};

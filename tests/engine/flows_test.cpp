@@ -131,7 +131,7 @@ TEST_F(FlowsTest, EndWithTheirOwner)
     EXPECT_EQ(worker, nullptr);
 }
 
-TEST_F(FlowsTest, LogOnlyTheErrorsThatNobodyReceives)
+TEST_F(FlowsTest, LogOnlyUnhandledErrors)
 {
     worker->Fail().Forget();
     Step();
@@ -156,7 +156,7 @@ TEST_F(FlowsTest, OfFreeFunctionsEndWithTheLastTask)
     copy = CompletedTask();  // if this did not end the flow, the address sanitizer would find it reading `never` too late
 }
 
-TEST_F(FlowsTest, HoldWhatTheyWaitFor)
+TEST_F(FlowsTest, KeepAnAwaitedTaskAlive)
 {
     struct Reader : TaskOwner {
         int read = 0;
@@ -212,7 +212,7 @@ TEST_F(FlowsTest, DelaysFollowRealTimeAndCancellation)
     EXPECT_EQ(sleeper.log, "cut full ");  // and the cancelled delay does not end the next wait when its own time is up
 }
 
-TEST_F(FlowsTest, ADelayThatIsNoNumberLeavesTheOthersInOrder)
+TEST_F(FlowsTest, ADelayOfNanLeavesTheOthersInOrder)
 {
     struct Sleeper : TaskOwner {
         std::string log;
@@ -229,7 +229,7 @@ TEST_F(FlowsTest, ADelayThatIsNoNumberLeavesTheOthersInOrder)
     EXPECT_EQ(sleeper.log, "nan 3 ");
 }
 
-TEST_F(FlowsTest, CompletionsTakeTheFirstAnswer)
+TEST_F(FlowsTest, CompletionsKeepTheFirstResult)
 {
     Completion<int> answer;
     auto task = answer.Task();
@@ -267,7 +267,7 @@ TEST_F(FlowsTest, CancelRunsCleanUpsInsideTheCall)
     EXPECT_EQ(log, "second first ");
 }
 
-TEST_F(FlowsTest, OfOneKindEndTheLast)
+TEST_F(FlowsTest, ALatestFlowEndsThePreviousOne)
 {
     struct Hint : TaskOwner {
         LatestFlow showing;

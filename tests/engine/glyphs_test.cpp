@@ -28,7 +28,7 @@ struct GlyphsTest : DrawingTest {
     GlyphAtlas& atlas = Glyphs::Current().Atlas();
 };
 
-TEST_F(GlyphsTest, ShowNothingOfThoseOfEarlierScenes)
+TEST_F(GlyphsTest, ShowNoTraceOfEarlierScenes)
 {
     Scene scene("Test");
     auto& root = scene.Add("canvas");
@@ -48,7 +48,7 @@ TEST_F(GlyphsTest, ShowNothingOfThoseOfEarlierScenes)
     EXPECT_TRUE(Draw() == before);
 }
 
-TEST_F(GlyphsTest, StayRightWhenAnotherCanvasNeedsTheirRoom)
+TEST_F(GlyphsTest, StayIntactWhenAnotherCanvasFillsTheAtlas)
 {
     Scene scene("Test");
     auto add = [&](const char* name) -> Text& {
@@ -65,7 +65,7 @@ TEST_F(GlyphsTest, StayRightWhenAnotherCanvasNeedsTheirRoom)
     EXPECT_TRUE(Draw() == before);
 }
 
-TEST_F(GlyphsTest, OfEarlierScenesDoNotMakeTheirPictureGrow)
+TEST_F(GlyphsTest, OfEarlierScenesDoNotEnlargeTheAtlas)
 {
     auto& font = Fonts::Installed().Default();
     int first = atlas.Height(), size = 140;

@@ -37,7 +37,7 @@ struct InstantiatingTest : WorldTest {
     Scene& scene = world.scenes.Create("Test");
 };
 
-TEST_F(InstantiatingTest, LeadsInnerReferencesToTheCopies)
+TEST_F(InstantiatingTest, RedirectsInnerReferencesToTheCopies)
 {
     auto& other = scene.Add("other");
     auto& original = scene.Add("window").Add<Window>();
@@ -73,7 +73,7 @@ TEST_F(InstantiatingTest, LeadsInnerReferencesToTheCopies)
     EXPECT_EQ(label.created, 1);
 }
 
-TEST_F(InstantiatingTest, CopiesWhatAComponentBringsAlongOnce)
+TEST_F(InstantiatingTest, CopiesAutomaticallyAddedComponentsOnce)
 {
     auto& object = scene.Add("framed");
     object.Add<LabelMaker>();

@@ -99,7 +99,7 @@ struct Mayfly : Component {
     void OnEnabled() override { GetObject().Destroy(); }
 };
 
-TEST_F(ObjectsTest, MayEndOnTheirWayToAnotherScene)
+TEST_F(ObjectsTest, MayBeDestroyedWhileTheyChangeTheirScene)
 {
     auto& mayfly = scene.AddInactive("larva").AddChild("mayfly");
     mayfly.Add<Mayfly>();
@@ -146,7 +146,7 @@ TEST_F(ObjectsTest, AreFoundBelowAndAbove)
     EXPECT_EQ(root.FindChild("shown/none"), nullptr);
 }
 
-TEST_F(ObjectsTest, SayWhatTheyLack)
+TEST_F(ObjectsTest, ReportMissingComponentsAndChildren)
 {
     auto& street = scene.Add("town").AddChild("street");
     Guarded([&] { street.Get<Walker>(); });

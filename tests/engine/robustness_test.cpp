@@ -154,7 +154,7 @@ TEST_F(RobustnessTest, CancellationMayBeCalledFromItsOwnCleanUps)
     EXPECT_EQ(count, 10);  // the first was released before its turn
 }
 
-TEST(Worlds, ManyWorldsFollowEachOther)
+TEST(Worlds, CanBeCreatedOneAfterAnother)
 {
     for (int i = 0; i < 20; ++i) {
         TemporaryFolder folder;
@@ -189,7 +189,7 @@ struct Guest : Component, IInitializable {
     void Initialize() override { Frame::Current().Join(Moment::Updates, {this, &Guest::Call}); }
     void Call() { ++calls; }
 };
-TEST_F(RobustnessTest, AComponentMayEndBeforeTheModuleThatBeginsIt)
+TEST_F(RobustnessTest, AComponentMayBeDestroyedBeforeItsContainer)
 {
     auto& scene = world.scenes.Create("Guests");
     auto& guest = scene.Add("guest").Add<Guest>();
@@ -204,7 +204,7 @@ TEST_F(RobustnessTest, AComponentMayEndBeforeTheModuleThatBeginsIt)
     EXPECT_TRUE(end.IsCompleted());
 }
 
-TEST_F(RobustnessTest, TimeStandsStillAndLeaps)
+TEST_F(RobustnessTest, TimeMayStopOrJump)
 {
     auto& scene = world.scenes.Create("Time");
     auto& one = scene.Add("one").Add<Prankster>();

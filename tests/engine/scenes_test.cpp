@@ -87,7 +87,7 @@ TEST_F(ScenesTest, BindModulesThenConnectComponentsThenWakeObjects)
     EXPECT_EQ(scenes.Containers().front()->Resolve<Module>().ticks, 1);
 }
 
-TEST_F(ScenesTest, ConnectAllObjectsThoughSomeLeaveMeanwhile)
+TEST_F(ScenesTest, ConnectAllObjectsEvenIfOneMovesAway)
 {
     Write("Scenes/Menu", "[{ object: First, Emigrant: }, { object: Modules, Installer: }, { object: Last, Witness: }]");
     scenes.Load("Menu");
@@ -117,7 +117,7 @@ TEST_F(ScenesTest, ThatFailLeaveNothingBehind)
     EXPECT_EQ(trace, "");
 }
 
-TEST_F(ScenesTest, UnloadAfterTheirModulesAreDisposedAndBeforeTheyAreGone)
+TEST_F(ScenesTest, DisposeModulesThenDestroyObjectsThenModules)
 {
     auto& scene = scenes.Create("Menu");
     scene.GetContainer().Bind<Module>();
@@ -145,7 +145,7 @@ TEST_F(ScenesTest, UnloadAfterTheirModulesAreDisposedAndBeforeTheyAreGone)
 }
 
 // As when one of a scene's last hooks ends the program.
-TEST_F(ScenesTest, MayAllEndWhileOneOfThemDoes)
+TEST_F(ScenesTest, MayAllBeClearedWhileOneUnloads)
 {
     struct LastView : Component {
         void OnDestroyed() override { Scenes::Current().Clear(); }
@@ -166,7 +166,7 @@ TEST_F(ScenesTest, MayAllEndWhileOneOfThemDoes)
     }
 }
 
-TEST_F(ScenesTest, LaterScenesFindWhatEarlierOnesHaveBound)
+TEST_F(ScenesTest, LaterScenesFindTheModulesOfEarlierOnes)
 {
     auto& base = scenes.Create("Base");
     auto& first = scenes.Create("First");

@@ -191,7 +191,7 @@ TEST_F(SolidsTest, HaveNormalsThatStandOnTheirSurface)
     }
 }
 
-TEST_F(SolidsTest, StayWithinTheirSizeAsOvalRingsThatAreFilled)
+TEST_F(SolidsTest, StayWithinTheirSizeAsFilledOvalRings)
 {
     Form ring{SolidShape::Ring, {6, 0, 3}};
     ring.thickness = 3;
@@ -269,7 +269,7 @@ TEST_F(SolidsTest, HaveLinesThatGrowWithTheScreen)
     EXPECT_NEAR(darkShare({621, 1242}), darkShare({1242, 2484}), 0.02f);
 }
 
-TEST_F(SolidsTest, AreWhereTheCameraSaysTheyAre)
+TEST_F(SolidsTest, AreWhereTheCameraProjectsThem)
 {
     auto expectNear = [](Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z; };
     Place(camera, {0, 0, -10}, {0, 0, 0});

@@ -103,7 +103,7 @@ TEST_F(TemplatingTest, SettingsInUseFollowTheirFiles)
     EXPECT_TRUE(settings->steps.empty());
 }
 
-TEST_F(TemplatingTest, AreChangedWhereTheyAreUsed)
+TEST_F(TemplatingTest, TemplatesCanBeChangedWhereTheyAreUsed)
 {
     Write("Widgets/Popup", popup);
     Write("Settings/Fast", "speed: 3\nsteps: [1, 2]");
@@ -153,7 +153,7 @@ children:
     EXPECT_EQ(world.templates.Find("Widgets/None"), nullptr);
 }
 
-TEST_F(TemplatingTest, MayReferToEachOtherButNotHoldEachOther)
+TEST_F(TemplatingTest, TemplatesMayReferToButNotContainEachOther)
 {
     Write("First", "{ object: First, Panel: { row: { template: Second } } }");
     Write("Second", "{ object: Second, Panel: { row: { template: First } } }");
@@ -166,7 +166,7 @@ TEST_F(TemplatingTest, MayReferToEachOtherButNotHoldEachOther)
     EXPECT_FALSE(world.templates.IsBeingRead("Egg"));
 }
 
-TEST_F(TemplatingTest, TellWhatIsWrongAndWhere)
+TEST_F(TemplatingTest, ErrorsAreReportedWithTheirLine)
 {
     Write("Widgets/Popup", popup);
     Write("Settings/Wrong", "speed: fast");

@@ -122,7 +122,7 @@ TEST(Texts, TakeTagsForStyles)
     SetNamedIcons({});
 }
 
-TEST(Texts, KeepBrokenBytesOut)
+TEST(Texts, ReplaceInvalidUtf8)
 {
     EXPECT_EQ(DecodeUtf8("a\xff\xc3"), U"a\xfffd\xfffd");
     EXPECT_EQ(DecodeUtf8("\xc0\xaf\xed\xa0\x80"), U"\xfffd\xfffd");

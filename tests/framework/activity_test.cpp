@@ -24,7 +24,7 @@ struct ActivityTest : FrameworkTest {
     bool IsDown() { return !states().isActivityOn && !Core::GetService<FakeUI>()->activityWindow.isVisible; }
 };
 
-TEST_F(ActivityTest, EndsWithTheLastWhoLeaves)
+TEST_F(ActivityTest, EndsWithTheLastExit)
 {
     EXPECT_TRUE(Wait(activity().Enter()));
     EXPECT_TRUE(Wait(activity().Enter()));
@@ -59,7 +59,7 @@ TEST_F(ActivityTest, WaitsForSwitchesOfStates)
     EXPECT_TRUE(IsUp());
 }
 
-TEST_F(ActivityTest, AnswersAlsoThoseForWhomItDoesNotShow)
+TEST_F(ActivityTest, ReturnsFalseWhenItIsNotShown)
 {
     Wait(activity().Enter());
     states().isSwitching = true;
@@ -89,7 +89,7 @@ TEST_F(ActivityTest, ComesBackAfterASwitchThatRemovedIt)
     EXPECT_TRUE(IsUp());
 }
 
-TEST_F(ActivityTest, TakesAStateThatWasOnItsWay)
+TEST_F(ActivityTest, UsesItsStateIfItIsAlreadyEntered)
 {
     states().isSwitching = true;
     auto entered = activity().Enter();

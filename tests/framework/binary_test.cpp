@@ -80,7 +80,7 @@ TEST_F(BinaryTest, ValuesComeBackAsTheyWere)
     EXPECT_EQ(box.content.at(1)->amount, 300);
 }
 
-TEST_F(BinaryTest, LaterVersionsReadWhatTheyStillKnow)
+TEST_F(BinaryTest, LaterVersionsReadTheFieldsThatTheyKnow)
 {
     auto read = BinarySerializer::Deserialize<SavedLater>(BinarySerializer::Serialize(saved));
     EXPECT_EQ(read->text, 7);

@@ -109,7 +109,7 @@ TEST_F(ConfigPatchesTest, ANewPatchUndoesTheLastOne)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(ConfigPatchesTest, APassingPatchIsGoneAfterARestart)
+TEST_F(ConfigPatchesTest, ATemporaryPatchIsGoneAfterARestart)
 {
     ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", false);
     EXPECT_EQ(Live("shop/x"), "10");
@@ -144,7 +144,7 @@ TEST_F(ConfigPatchesTest, SourcesDoNotUndoEachOther)
     EXPECT_EQ(Live("new/both"), "2");
 }
 
-TEST_F(ConfigPatchesTest, ARemovedNodeComesBackWithWhatTheOtherSourcesSet)
+TEST_F(ConfigPatchesTest, ARestoredNodeHasTheValuesOfOtherSources)
 {
     auto apply = [](const char* patch, PatchSource source) { ConfigTools::ApplyPatch(patch, true, source); };
     apply(R"({"shop":{"x":10}})", PatchSource::RemoteConfig);
@@ -167,7 +167,7 @@ TEST_F(ConfigPatchesTest, ARemovedNodeComesBackWithWhatTheOtherSourcesSet)
     EXPECT_THAT(ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop")->prices, ElementsAre(1, 2));
 }
 
-TEST_F(ConfigPatchesTest, AnotherBuildForgetsThem)
+TEST_F(ConfigPatchesTest, AreDeletedByAnotherBuild)
 {
     ConfigTools::ApplyPatch(R"({"shop":{"x":10}})", true);
     world.preferences.Set("Core_PatchedConfigHash", "of another build");
@@ -217,7 +217,7 @@ TEST_F(ConfigPatchesTest, AnObjectCannotTakeThePlaceOfASingleValue)
     EXPECT_EQ(Live("shop/y"), "2");
 }
 
-TEST_F(ConfigPatchesTest, ListsGrowByWhatAPatchBrings)
+TEST_F(ConfigPatchesTest, ListsGrowWithTheirEntriesNotTheirIndexes)
 {
     auto shop = ConfigTools::LoadConfig().GetDeserializedPropertyTree<Shop>("shop");
     std::string dense, sparse;
@@ -229,7 +229,7 @@ TEST_F(ConfigPatchesTest, ListsGrowByWhatAPatchBrings)
     EXPECT_LT(shop->prices.size(), 5000);
 }
 
-TEST_F(ConfigPatchesTest, ListsLoseWhatTheLastPatchHadAdded)
+TEST_F(ConfigPatchesTest, ListsLoseTheEntriesOfThePreviousPatch)
 {
     struct {
         const char *packaged, *first, *next;

@@ -91,7 +91,7 @@ struct CoreStartTest : FrameworkTest {
     CoreStartTest() { events.clear(); }
 };
 
-TEST_F(CoreStartTest, StartsServicesInTheirOrderAndReportsThoseThatCannot)
+TEST_F(CoreStartTest, StartsServicesInOrderAndReportsFailures)
 {
     const struct {
         std::string name;
@@ -201,7 +201,7 @@ TEST_F(CoreStartTest, AFailedStartIsClearedAwayBeforeTheNext)
     EXPECT_THAT(events, testing::Contains("-Plain").Times(2));
 }
 
-TEST_F(CoreStartTest, WhatFailsAroundTheServicesHoldsNobodyUp)
+TEST_F(CoreStartTest, FailuresOutsideTheServicesDoNotStopIt)
 {
     Engine::Classes::Known().Add<BrokenHandler>().As<IRemoteConfigHandler>();
     Core::Config().GetProperty("servicesFacade/remoteConfigHandlerTypeName", "")->SetValue("Sample.BrokenHandler");
@@ -217,7 +217,7 @@ TEST_F(CoreStartTest, WhatFailsAroundTheServicesHoldsNobodyUp)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("no server"), HasSubstr("a state cannot end"), HasSubstr("still no server")));
 }
 
-TEST_F(CoreStartTest, ARestartFromWithinAnswersBothCallers)
+TEST_F(CoreStartTest, ARestartFromWithinCompletesBothCalls)
 {
     services.Add<First, IFirst>();
     framework.emplace(services);

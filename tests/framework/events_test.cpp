@@ -30,7 +30,7 @@ struct ConfiguredEventsTest : WorldTest {
     Engine::Object& object = Engine::Scenes::Current().Create("Test").Add("object");
 };
 
-TEST_F(ConfiguredEventsTest, CallWhatTheSceneNames)
+TEST_F(ConfiguredEventsTest, CallTheConfiguredMethods)
 {
     Events::Event event;
     event.actions.push_back({.classType = "Shop", .classMethod = "Show", .parameterType = Events::ParameterType::Void});

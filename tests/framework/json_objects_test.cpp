@@ -102,7 +102,7 @@ TEST_F(JsonObjectsTest, AreReadLeniently)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(JsonObjectsTest, GiveNothingForWhatDoesNotFit)
+TEST_F(JsonObjectsTest, RejectValuesThatDoNotFit)
 {
     EXPECT_EQ(Read(R"("small":1.5)")->small, 0);
     EXPECT_THAT(complaints, ElementsAre("Can't parse and match type for field: small with value '1.5'"));
@@ -118,7 +118,7 @@ TEST_F(JsonObjectsTest, GiveNothingForWhatDoesNotFit)
     EXPECT_THROW(Read(R"("map":{"Epic":[],"9890":[]})"), std::invalid_argument);
 }
 
-TEST_F(JsonObjectsTest, AreOnlyOfClassesThatMayStandThere)
+TEST_F(JsonObjectsTest, AreOnlyOfAllowedClasses)
 {
     for (auto* member : {R"("reward":{"core_InstanceType":"JsonTests.Unrelated","amount":1})",
                          R"("reward":{"core_InstanceType":"JsonTests.Everything"})", R"("reward":{"core_InstanceType":"No.Such"})"}) {

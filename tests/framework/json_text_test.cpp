@@ -32,7 +32,7 @@ TEST_F(JsonTextTest, KeepsTextsAndKindsAsTheyWere)
     EXPECT_EQ(GetJsonFromPropertyTree(*tree), text);
 }
 
-TEST_F(JsonTextTest, ReadsWhatEarlierBuildsAccepted)
+TEST_F(JsonTextTest, ReadsTextsThatEarlierBuildsAccepted)
 {
     struct {
         const char *text, *rewritten;
@@ -58,7 +58,7 @@ TEST_F(JsonTextTest, ReadsWhatEarlierBuildsAccepted)
     }
 }
 
-TEST_F(JsonTextTest, RefusesWhatItCannotUnderstand)
+TEST_F(JsonTextTest, ReportsInvalidText)
 {
     struct {
         const char *text, *message;
@@ -80,7 +80,7 @@ TEST_F(JsonTextTest, RefusesWhatItCannotUnderstand)
     for (auto& [text, message] : cases) EXPECT_THAT(Failure(text), HasSubstr(message)) << text;
 }
 
-TEST_F(JsonTextTest, StopsAtADepthThatNoStackCouldHold)
+TEST_F(JsonTextTest, RefusesTextThatIsNestedTooDeeply)
 {
     auto nested = [](std::size_t depth) { return std::string(depth, '[') + std::string(depth, ']'); };
     EXPECT_EQ(Rewritten(nested(200)), nested(200));
@@ -88,7 +88,7 @@ TEST_F(JsonTextTest, StopsAtADepthThatNoStackCouldHold)
     EXPECT_THAT(Failure(std::string(100'000, '[')), HasSubstr("nested deeper"));
 }
 
-TEST_F(JsonTextTest, EscapesWhatOthersMayNotSee)
+TEST_F(JsonTextTest, EscapesInvisibleCharacters)
 {
     EXPECT_EQ(Escape("\t\u2028/é\"\\\v\u007f\ufeff😀"), R"(\t\u2028/é\"\\\u000b\u007f\ufeff😀)");
     auto text = GetPropertyTreeFromJson(R"(["\u00e9\ud83d\ude00\/\ud83d\u0041"])")->GetProperty("0")->Value();

@@ -48,7 +48,7 @@ struct LoggingTest : WorldTest {
     std::shared_ptr<OutputConfig> config = std::make_shared<OutputConfig>();
 };
 
-TEST_F(LoggingTest, WritesEachLineOnceAndBuildsOnlyWhatIsWritten)
+TEST_F(LoggingTest, WritesEachLineOnceAndBuildsNoFilteredOnes)
 {
     int built = 0;
     auto build = [&] { return "built " + std::to_string(++built); };
@@ -89,7 +89,7 @@ TEST_F(LoggingTest, AFunctionIsACategoryToo)
     EXPECT_THAT(complaints, ElementsAre("written"));
 }
 
-TEST_F(LoggingTest, ComplainsOfConfigurationsGivenTwice)
+TEST_F(LoggingTest, ReportsDuplicateConfigurations)
 {
     config->categories = {{"Sample", Severity::Error}, {"Sample", Severity::Warning}, {"Sample"}};
     Log::AddConfig(config);

@@ -8,7 +8,7 @@ namespace {
 struct ObjectPoolsTest : WorldTest {};
 struct Spark : Engine::Component {};
 
-TEST_F(ObjectPoolsTest, ReuseWhatStillExists)
+TEST_F(ObjectPoolsTest, ReuseObjectsThatStillExist)
 {
     ComponentObjectPool<Spark> pool;
     pool.MaximumInactiveElements = 2;

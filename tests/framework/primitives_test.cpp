@@ -67,7 +67,7 @@ TEST_F(PrimitivesTest, SubscribersMayComeAndGoWhileTheyAreCalled)
     EXPECT_THAT(heard, ElementsAre("first", "new"));
 }
 
-TEST_F(PrimitivesTest, ASemaphoreTellsTheFirstAndTheLast)
+TEST_F(PrimitivesTest, ASemaphoreReportsTheFirstLockAndLastRelease)
 {
     Semaphore semaphore;
     semaphore.Locked.Subscribe(Hear("locked"));

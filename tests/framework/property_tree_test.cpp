@@ -32,7 +32,7 @@ TEST_F(TreesTest, PathsLeadThroughSubtrees)
     EXPECT_EQ(complaints.size(), 1u);
 }
 
-TEST_F(TreesTest, ANameStandsForOneThing)
+TEST_F(TreesTest, ANameCanBeUsedOnlyOnce)
 {
     tree.AddProperty("a", "1");
     tree.AddPropertyTree("b", std::make_shared<PropertyTree>());
@@ -50,7 +50,7 @@ TEST_F(TreesTest, LongListsOfNamesAreFoundAfterRemovals)
     for (int i = 0; i < 1000; ++i) ASSERT_EQ(Value("name" + std::to_string(i)), i % 2 ? std::to_string(i) : "(none)");
 }
 
-TEST_F(TreesTest, APatchChangesWhatItNames)
+TEST_F(TreesTest, APatchChangesOnlyThePathsThatItNames)
 {
     tree.GetProperty("same", "1");
     tree.GetProperty("other", "1");
@@ -80,7 +80,7 @@ TEST_F(TreesTest, APatchChangesWhatItNames)
     EXPECT_EQ(Value("new/deep"), "1");
 }
 
-TEST_F(TreesTest, ATextThatFitsNoNumberIsWrittenInQuotesFromThenOn)
+TEST_F(TreesTest, ANumberSetToATextIsWrittenInQuotes)
 {
     JsonProperty property("1", JsonObjectType::Number);
     property.SetValue("2.5");

@@ -38,7 +38,7 @@ struct ServerTimeTest : FrameworkTest {
         Core::Config().GetDeserializedPropertyTree<ServerTime::ServerDateTimeConfigNode>(ServerTime::ServerDateTimeConfigNode::ConfigKey);
 };
 
-TEST_F(ServerTimeTest, GoesOnFromTheServersAnswer)
+TEST_F(ServerTimeTest, GoesOnFromTheServersResponse)
 {
     answers = {"2025-01-31T18:30:05Z", "<html>"};
     auto& service = Start();
@@ -55,7 +55,7 @@ TEST_F(ServerTimeTest, GoesOnFromTheServersAnswer)
     EXPECT_FALSE(Wait(service.ResendDateTimeSetRequest()));
 }
 
-TEST_F(ServerTimeTest, GivesUpARefreshButNotTheFirstAnswer)
+TEST_F(ServerTimeTest, RetriesForeverOnlyUntilTheFirstResponse)
 {
     auto& service = Start();
     EXPECT_FALSE(Wait(service.RefreshDateTimeFromServer()));  // the first request is pending

@@ -82,7 +82,7 @@ TEST_F(StartupTest, TheConfigurationFiltersTheLog)
     EXPECT_EQ(settings.Value(), "4");
 }
 
-TEST_F(StartupTest, TheConfigurationCanKeepFingersOffTheGame)
+TEST_F(StartupTest, TheConfigurationCanDisableTouches)
 {
     int clicks = 0;
     auto& canvas = world.scenes.Lasting().Add("canvas");

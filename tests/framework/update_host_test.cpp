@@ -22,7 +22,7 @@ struct UpdateHostTest : FrameworkTest {
     std::vector<std::string> events;
 };
 
-TEST_F(UpdateHostTest, ComesBeforeTheAnswersOfOtherThreads)
+TEST_F(UpdateHostTest, RunsBeforeTheTasksOfOtherThreads)
 {
     host().FrameUpdate().Join(Noting("frame"));
     host().LateFrameUpdate().Join(Noting("late"));

@@ -55,7 +55,7 @@ TEST_F(UtilitiesTest, PathsAreJoinedWithOneSeparator)
     EXPECT_EQ(FileUtility::FixPathFileProtocol("https://a"), "https://a");
 }
 
-TEST_F(UtilitiesTest, DigestsAndBase64AreThoseOfEverybodyElse)
+TEST_F(UtilitiesTest, DigestsAndBase64FollowTheirStandards)
 {
     EXPECT_EQ(CryptographyUtility::MD5(""), "d41d8cd98f00b204e9800998ecf8427e");
     EXPECT_EQ(CryptographyUtility::MD5("abcdefghijklmnopqrstuvwxyz"), "c3fcd3d76192e4007dfb496cca67e13b");

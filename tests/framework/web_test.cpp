@@ -52,7 +52,7 @@ TEST_F(WebTest, KeepsTheTextOfAnErrorPage)
     EXPECT_EQ(response.message, "The server answered 404.");
 }
 
-TEST_F(WebTest, TellsOnlyTheAskedServerWhoIsAsking)
+TEST_F(WebTest, SendsNoAuthorizationToOtherServers)
 {
     std::string first, second;
     HttpServer other([&](const std::string& request) {

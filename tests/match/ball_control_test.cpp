@@ -22,7 +22,7 @@ struct BallControlTest : MatchTest {
         man.SetPose({{0, 0, distance - 5}, facing});
     }
     // Seconds until the man has it; empty if it goes by.
-    std::optional<double> WaitUntilHeHasIt()
+    std::optional<double> WaitUntilReceived()
     {
         auto begin = steps.Now();
         for (int i = 0; i < 120; ++i) {
@@ -39,7 +39,7 @@ TEST_F(BallControlTest, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
     struct {
         float distance;
         Vector3 facing;
-        bool isForHim, isTaken;
+        bool isForFigure, isTaken;
         const char* why;
     } cases[] = {{0.7f, towards, false, true, "straight to the feet"},
                  {0.7f, sideways, false, false, "it comes from the side"},
@@ -48,13 +48,13 @@ TEST_F(BallControlTest, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
                  {4, away, false, true, "it has been on its way for a while"},
                  {1.6f, sideways, false, false, "it has passed the figure before that"}};
     int finished = 0, succeeded = 0;
-    for (auto& [distance, facing, isForHim, isTaken, why] : cases) {
+    for (auto& [distance, facing, isForFigure, isTaken, why] : cases) {
         Place(distance, facing);
-        kicks.Pass({{.KickTeamId = isForHim ? TeamId::TeamB : TeamId::TeamA, .Ball = *ball, .KickForce = {0, 0, 9}},
-                    isForHim ? man.ActorId() : 77});
-        EXPECT_EQ(WaitUntilHeHasIt().has_value(), isTaken) << why;
+        kicks.Pass({{.KickTeamId = isForFigure ? TeamId::TeamB : TeamId::TeamA, .Ball = *ball, .KickForce = {0, 0, 9}},
+                    isForFigure ? man.ActorId() : 77});
+        EXPECT_EQ(WaitUntilReceived().has_value(), isTaken) << why;
         finished += isTaken;
-        succeeded += isForHim;
+        succeeded += isForFigure;
         EXPECT_EQ(kicks.FinishedPasses().Count(), finished) << why;
         EXPECT_EQ(kicks.SucceedPasses().Count(), succeeded) << why;
         EXPECT_EQ(man.LastReceivedPass().Value() != nullptr, isTaken) << why;
@@ -62,14 +62,14 @@ TEST_F(BallControlTest, CutsPassesOffAfterAMomentOrWhenThatIsEasy)
     }
 }
 
-TEST_F(BallControlTest, ReceivesPassesWhenWhoeverWatchesHimFails)
+TEST_F(BallControlTest, ReceivesPassesWhenASubscriberFails)
 {
     auto fail = [] { throw std::runtime_error("a listener fails"); };
     man.Model().BallData.PassReceiveTime.Subscribe(fail);
     kicks.FinishedPasses().SubscribeAdd(fail);
     Place(2, {0, 0, -1});
     kicks.Pass({{.KickCharacterId = 9, .KickTeamId = TeamId::TeamB, .Ball = *ball, .KickForce = {0, 0, 9}}, man.ActorId()});
-    EXPECT_TRUE(WaitUntilHeHasIt());
+    EXPECT_TRUE(WaitUntilReceived());
     EXPECT_EQ(man.LastPassProviderId(), 9) << "the figure must remember who passed";
     EXPECT_EQ(kicks.SucceedPasses().Count(), 1);
     complaints.clear();
@@ -84,7 +84,7 @@ TEST_F(BallControlTest, KicksAPassAwayWhenAnOpponentIsNearAndTheRemoteSwitchIsOn
         if (isOn) Get<App::StandIns::RemoteSwitches>().on.insert(RemoteConfig::RemoteConfigKeys::KickOutEnabled);
         Place(4, {0, 0, -1});
         kicks.Pass({{.KickTeamId = TeamId::TeamB, .Ball = *ball, .KickForce = {0, 0, 9}}, man.ActorId()});
-        EXPECT_EQ(WaitUntilHeHasIt().has_value(), !isOn);
+        EXPECT_EQ(WaitUntilReceived().has_value(), !isOn);
         EXPECT_EQ(locks, isOn);
         EXPECT_LT(ball->Velocity().x, isOn ? -1 : 1);
         EXPECT_EQ(kicks.SucceedPasses().Count(), isOn + 1);
@@ -128,7 +128,7 @@ TEST_F(BallControlTest, IsHelpedByBoosts)
         Place(2, {0, 0, -1});
         man.SetPose({{0.95f, 0, -3}, {0, 0, -1}});
         kicks.Kick({{.Ball = *ball, .KickForce = {0, 0, speed}}});
-        return WaitUntilHeHasIt().has_value();
+        return WaitUntilReceived().has_value();
     };
     EXPECT_FALSE(rollPast(6));
     boosts.AddBoost(TeamId::TeamB, Boosts::BoostType::Magnet);
@@ -166,7 +166,7 @@ TEST_F(BallControlTest, LeavesABallThatCannotBeControlledYetAndTakesOnlyOne)
 {
     Place(0.5f, {0, 0, -1});
     kicks.Kick({{.Ball = *ball}, 0.5f});
-    EXPECT_NEAR(WaitUntilHeHasIt().value_or(9), 0.5, 0.03);
+    EXPECT_NEAR(WaitUntilReceived().value_or(9), 0.5, 0.03);
     auto& other = Get<BallsFacade>().CreateBall(ball->Position());
     RunSteps(30);
     EXPECT_EQ(man.OwnedBall(), ball);

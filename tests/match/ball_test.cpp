@@ -29,7 +29,7 @@ struct BallsTest : MatchTest {
     }
 };
 
-TEST_F(BallsTest, ComeToTheFootOfWhoTakesThemAndGoAlong)
+TEST_F(BallsTest, MoveToTheFootOfTheirHolderAndFollowIt)
 {
     auto& ball = balls.CreateBall({0, 0, -1.35f});  // 2 m from the hero's foot
     hero.TakeControlOverBall(ball);
@@ -47,7 +47,7 @@ TEST_F(BallsTest, ComeToTheFootOfWhoTakesThemAndGoAlong)
     EXPECT_TRUE(ball.HasOwner().Value());
 }
 
-TEST_F(BallsTest, RollOnInTheGoalButAreNobodysAnyMore)
+TEST_F(BallsTest, RollOnInTheGoalButCannotBeTaken)
 {
     auto& ball = balls.CreateBall({0, 0, 2});
     kicks.Kick({{.Ball = ball, .KickForce = {0, 0, 9}}});
@@ -60,7 +60,7 @@ TEST_F(BallsTest, RollOnInTheGoalButAreNobodysAnyMore)
 }
 
 // A subscriber may do anything with the ball at once, or fail.
-TEST_F(BallsTest, StayWholeWhateverIsDoneToThemMeanwhile)
+TEST_F(BallsTest, StayConsistentWhateverASubscriberDoes)
 {
     Engine::Handle<IngameBallFacade> ball;
     auto kick = [&] { kicks.Kick({{.KickCharacterId = 7, .Ball = ball, .KickForce = {3, 0, 0}}}); };
@@ -119,7 +119,7 @@ TEST_F(BallsTest, StayWholeWhateverIsDoneToThemMeanwhile)
 }
 
 // Ten figures run and kick at random; now and then one falls or leaves, and the ball is replaced.
-TEST_F(BallsTest, StayWholeInLongPlay)
+TEST_F(BallsTest, StayConsistentInLongPlay)
 {
     AddTeams();
     auto& random = steps.Random();

@@ -17,7 +17,7 @@ struct MatchBoostsTest : MatchTest {
     }
 };
 
-TEST_F(MatchBoostsTest, BelongToOneTeamUntilTheLastOfAKindIsTaken)
+TEST_F(MatchBoostsTest, BelongToOneTeamUntilAllOfAKindAreRemoved)
 {
     std::vector<const BoostSettings*> added;
     boosts.OnNewBoostAdded().Subscribe([&](const BoostAddedData& data) {

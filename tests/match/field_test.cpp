@@ -34,7 +34,7 @@ TEST_F(FieldTest, StartsPlaysAndEndsWithoutAComplaint)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(FieldTest, HasOneHolderOfTheBallAtMostWhoLosesItWhateverHappensToIt)
+TEST_F(FieldTest, HasAtMostOneHolderOfTheBall)
 {
     auto& hero = Add(TeamId::TeamA, HeroPosition, Engine::Vector3(0, 0, -3));
     auto& rival = Add(TeamId::TeamB, HeroPosition, Engine::Vector3(0, 0, 3));
@@ -70,7 +70,7 @@ TEST_F(FieldTest, GivesEachFigureAPlaceAndMirrorsItForTheOtherTeam)
     EXPECT_EQ(pitch.GetCellForWorldPosition(theirs.Position()), pitch.TransformCellAddress(TeamId::TeamB, cell));
 }
 
-TEST_F(FieldTest, SteersWithARestingFingerWhomeverItIsGivenInTheSameStep)
+TEST_F(FieldTest, SteersANewFigureWithARestingFingerAtOnce)
 {
     auto& first = Add(TeamId::TeamA, HeroPosition);
     auto& second = Add(TeamId::TeamA, {CharacterRole::Defender, CharacterSide::Center});

@@ -36,7 +36,7 @@ struct KicksTest : MatchTest {
     }
 };
 
-TEST_F(KicksTest, GoToTheMateWhoLiesNearestToWhereTheFingerPoints)
+TEST_F(KicksTest, GoToTheMateNearestToTheFingersDirection)
 {
     auto& ahead = Add(TeamId::TeamA, left, Vector3(0, 0, 6));
     auto& beside = Add(TeamId::TeamA, right, Vector3(2.5f, 0, 1));
@@ -68,7 +68,7 @@ TEST_F(KicksTest, GoToTheMateWhoLiesNearestToWhereTheFingerPoints)
     EXPECT_FALSE(ahead.MyTarget().IsTargeted());
 }
 
-TEST_F(KicksTest, ReachAMateWhoStandsAnywhereInReach)
+TEST_F(KicksTest, ReachAStandingMateAnywhereInRange)
 {
     auto& mate = Add(TeamId::TeamA, left);
     auto& pitch = Get<PitchFacade>();
@@ -94,7 +94,7 @@ TEST_F(KicksTest, ReachAMateWhoStandsAnywhereInReach)
 }
 
 // The mate runs on until the ball is on its way, and then to where it goes, as when the computer steers.
-TEST_F(KicksTest, MeetAMateOnHisWay)
+TEST_F(KicksTest, ReachARunningMate)
 {
     auto& mate = Add(TeamId::TeamA, left);
     Vector3 run;

@@ -27,7 +27,7 @@ struct MatchStepsTest : WorldTest {
     }
 };
 
-TEST_F(MatchStepsTest, AreAsManyAsEachFrameOwes)
+TEST_F(MatchStepsTest, FollowTheLengthOfEachFrame)
 {
     steps.Join(MatchPhase::Rules, {this, &MatchStepsTest::Count});
     EXPECT_EQ(StepsOf({60, 59, 62, 57, 64.5, 60}), (std::vector{1, 1, 1, 1, 1, 1})) << "no screen keeps its rate exactly";
@@ -85,7 +85,7 @@ struct Player {
     }
 };
 
-TEST_F(MatchStepsTest, CallEverybodyInTheOrderOfThePhasesAlsoWhenSomeComeAndGo)
+TEST_F(MatchStepsTest, KeepTheOrderOfPhasesWhenSubscribersChange)
 {
     std::string played;
     Player views{played, 'V'}, second{played, '2'}, first{played, '1'}, ball{played, 'B'}, late{played, 'L'};

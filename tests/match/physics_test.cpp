@@ -33,7 +33,7 @@ protected:
 };
 
 // A point that moves in tiny steps meets the shape at the same place.
-TEST_F(PhysicsTest, FirstTouchIsWhereSmallStepsWouldFeelIt)
+TEST_F(PhysicsTest, FirstTouchIsTheSameAsInSmallSteps)
 {
     for (int i = 0; i < 1000; ++i) {
         Shape shape{{chance.Below(0, 3) ? chance.Between(0, 2) : 0, chance.Below(0, 3) ? chance.Between(0, 2) : 0},
@@ -149,7 +149,7 @@ TEST_F(PhysicsTest, BallReboundsAtTheAngleAtWhichItCame)
     EXPECT_NEAR(glm::length(ball.Velocity()), std::hypot(10, 7.5f), 1e-3f);
 }
 
-TEST_F(PhysicsTest, BallThatKeepsNoSpeedStopsAlsoAtAPost)
+TEST_F(PhysicsTest, BallWithoutBouncinessStopsAtAPost)
 {
     constexpr Vector2 post{1.8f, 12};
     BallBody ball(ground, {.bounciness = 0}, {0, 0});
@@ -199,7 +199,7 @@ struct Diary {
     std::string text;
 };
 
-TEST_F(PhysicsTest, SensorFeelsWhoComesStaysAndLeavesButNotWhoIsTakenAway)
+TEST_F(PhysicsTest, SensorFeelsBodiesEnterStayAndLeave)
 {
     FigureBody figure(ground, 0.28f, {{0, 0}, {1, 0}});
     Sensor feet(figure, Layer::Balls, Shape::Disc(0.5f), {0, 0.2f});
@@ -255,7 +255,7 @@ TEST_F(PhysicsTest, SensorFeelsOtherFiguresButNotItsOwn)
 }
 
 // The keeper's box lies in front of the goal's. A ball that is kicked, held or stopped there is not reported any further in this step.
-TEST_F(PhysicsTest, FastBallIsFeltByEveryBoxOnItsWayUntilSomebodyTakesIt)
+TEST_F(PhysicsTest, FastBallIsFeltByEveryBoxUntilItIsTaken)
 {
     Sensor save(ground, Layer::Balls, Shape::Box({4.8f, 0.73f}), {{0, 11.615f}});
     Sensor score(ground, Layer::Balls, Shape::Box({3.6f, 0.5f}), {{0, 12.4f}});
@@ -287,7 +287,7 @@ TEST_F(PhysicsTest, FastBallIsFeltByEveryBoxOnItsWayUntilSomebodyTakesIt)
 }
 
 // When two figures both reach the ball, neither team is always the first.
-TEST_F(PhysicsTest, FiguresTakeTurnsInSpeakingFirst)
+TEST_F(PhysicsTest, FiguresTakeTurnsInReachingTheBallFirst)
 {
     FigureBody ours(ground, 0.28f, {{-0.3f, 0}}), theirs(ground, 0.28f, {{0.3f, 0}});
     Sensor ourFeet(ours, Layer::Balls, Shape::Disc(0.5f)), theirFeet(theirs, Layer::Balls, Shape::Disc(0.5f));
@@ -299,7 +299,7 @@ TEST_F(PhysicsTest, FiguresTakeTurnsInSpeakingFirst)
     EXPECT_TRUE(first == "abba" || first == "baab") << first;
 }
 
-TEST_F(PhysicsTest, ListenersMayEndAndMakeWhateverTheyLike)
+TEST_F(PhysicsTest, ListenersMayDestroyAndCreateBodies)
 {
     auto figure = std::make_unique<FigureBody>(ground, 0.28f);
     auto first = std::make_unique<Sensor>(*figure, Layer::Balls, Shape::Disc(1));

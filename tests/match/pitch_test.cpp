@@ -11,7 +11,7 @@ struct PitchTest : MatchTest {
     PitchFacade& pitch = Get<PitchFacade>();
 };
 
-TEST_F(PitchTest, ThinksInCellsAndSharesOfItsSize)
+TEST_F(PitchTest, ConvertsPositionsToCellsAndShares)
 {
     struct {
         Vector3 position;
@@ -69,7 +69,7 @@ TEST_F(PitchTest, LetsOnlyTheKeeperIntoTheMouthOfAGoal)
     }
 }
 
-TEST_F(PitchTest, LetsWhoeverRunsAlongTheLineRoundTheMouthOfAGoal)
+TEST_F(PitchTest, LeadsRunnersOnTheGoalLineRoundTheGoalMouth)
 {
     auto& runner = match.data->Team(TeamId::TeamA).Characters.back();
     IngameCharacterView view(pitch, {}, {.Match = match.data, .InitData = &runner});
@@ -81,7 +81,7 @@ TEST_F(PitchTest, LetsWhoeverRunsAlongTheLineRoundTheMouthOfAGoal)
         }
 }
 
-TEST_F(PitchTest, KeepsTheBallInTheNetAndOutOfItWhereAGoalEnds)
+TEST_F(PitchTest, LetsTheBallIntoTheGoalOnlyBetweenThePosts)
 {
     auto& body = Get<BallsFacade>().CreateBall({0, 0, 0}).Body();
     auto shoot = [&](float x) {

@@ -49,7 +49,7 @@ struct FingerTest : RunningTest {
     }
 };
 
-TEST_F(FingerTest, TurnsAndMovesHisManInItsOwnFrame)
+TEST_F(FingerTest, TurnsAndMovesTheHeroInTheSameFrame)
 {
     Touch({0, 0});
     EXPECT_EQ(hero.Position(), Vector3(0, 0, -2)) << "a tap moves nobody";
@@ -139,7 +139,7 @@ TEST_F(RunningTest, NeverGoesSidewaysUnlessItFacesSomethingElse)
     EXPECT_NEAR(glm::dot(hero.FacingDirection(), facing), 1, 1e-4f);
 }
 
-TEST_F(RunningTest, WaitsForTheEndOfWhateverHoldsIt)
+TEST_F(RunningTest, WaitsForTheEndOfLocksAndStuns)
 {
     hero.AddMoveLock("pressing", 0.2);
     hero.AddStun(CharacterStunData::TackleId, 0.5);
@@ -159,7 +159,7 @@ TEST_F(RunningTest, WaitsForTheEndOfWhateverHoldsIt)
     EXPECT_EQ(hero.Model().GetBestStunCase(), "");
 }
 
-TEST_F(RunningTest, StartsFromNothingWhenALockIsTakenOff)
+TEST_F(RunningTest, StaysStillAfterALockUntilTheNextInput)
 {
     RunFor(10, upwards);
     hero.Lock(GoalLockKey);
@@ -278,7 +278,7 @@ TEST_F(RunningTest, LetsOthersThroughWhileItIsDown)
     EXPECT_FALSE(runsThrough());
 }
 
-TEST_F(RunningTest, GetsOutOfWhereverItWasPut)
+TEST_F(RunningTest, GetsOutOfGoalsAndCorners)
 {
     auto& keeper = Add(TeamId::TeamA, {CharacterRole::Goalkeeper, CharacterSide::Center});
     for (auto* figure : {&hero, &keeper})
@@ -293,7 +293,7 @@ TEST_F(RunningTest, GetsOutOfWhereverItWasPut)
         }
 }
 
-TEST_F(RunningTest, IsForeseenByHowSteadyItWas)
+TEST_F(RunningTest, HasLessDiversityTheSteadierItIs)
 {
     RunFor(15, -upwards);
     EXPECT_EQ(hero.MoveDiversity(), 1);
@@ -336,7 +336,7 @@ struct PathRunTest : RunningTest {
     }
 };
 
-TEST_F(PathRunTest, LeadsOverAllPointsThroughOthersAndWhateverTheInputWants)
+TEST_F(PathRunTest, LeadsOverAllPointsThroughOthersAndDespiteALock)
 {
     Add(TeamId::TeamB, HeroPosition, Vector3(1, 0, -2));
     hero.Lock(FinishLockKey);
@@ -358,7 +358,7 @@ TEST_F(PathRunTest, LeadsOverAllPointsThroughOthersAndWhateverTheInputWants)
     EXPECT_TRUE(hero.RunOnPathAsync({}).IsCompleted());
 }
 
-TEST_F(PathRunTest, EndsWithWhateverComesFirst)
+TEST_F(PathRunTest, EndsWhenTheMatchRestartsOrTheHeroLeaves)
 {
     struct {
         const char* what;
@@ -407,7 +407,7 @@ struct Parade : Engine::TaskOwner {
     bool isOver = false;
 };
 
-TEST_F(PathRunTest, MayBeginAnewWhereItEndsAndEndWithThePitch)
+TEST_F(PathRunTest, MayRestartAtItsEndAndEndsWithThePitch)
 {
     Parade parade;
     auto leading = parade.Lead(hero, path);
@@ -418,7 +418,7 @@ TEST_F(PathRunTest, MayBeginAnewWhereItEndsAndEndWithThePitch)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(PathRunTest, CannotBeginAnewWhileHeLeaves)
+TEST_F(PathRunTest, CannotRestartWhileTheHeroLeaves)
 {
     struct Stubborn : Engine::TaskOwner {
         Engine::Task<> Lead(Figure& figure, std::vector<Vector3> path)
@@ -440,7 +440,7 @@ TEST_F(PathRunTest, CannotBeginAnewWhileHeLeaves)
     EXPECT_FALSE(hero.HasBall().Value() || ball.HasOwner().Value()) << "nobody could get the ball from a figure that has left";
 }
 
-TEST_F(RunningTest, ComesToItsPlaceWhenWhoeverShowsItFails)
+TEST_F(RunningTest, ResetsThePositionWhenTheBodyFails)
 {
     struct : NoCharacterBody {
         void SetFallen(bool) override { throw std::runtime_error("a body fails"); }
@@ -461,7 +461,7 @@ TEST_F(RunningTest, ComesToItsPlaceWhenWhoeverShowsItFails)
     complaints.clear();
 }
 
-TEST_F(RunningTest, PlaysOnWhenWhoeverWatchesItFails)
+TEST_F(RunningTest, ContinuesWhenASubscriberFails)
 {
     auto fail = [] { throw std::runtime_error("a listener fails"); };
     hero.Model().Stuns.SubscribeRemove(fail);
@@ -536,7 +536,7 @@ struct AnythingTest : RunningTest {
     }
 };
 
-TEST_F(AnythingTest, KeepsEverybodyOnThePitchAndAbleToRun)
+TEST_F(AnythingTest, KeepsAllFiguresOnThePitchAndAbleToRun)
 {
     auto most = pitch.GetMax() + Vector2(0, pitch.Settings().NetDepth) - 0.27f;
     for (int step = 0; step < 60 * 300; ++step) {

@@ -51,7 +51,7 @@ struct ShotsTest : MatchTest {
 };
 
 // Wherever a shot comes from, and however the ball lies: it ends as was decided when the ball was kicked.
-TEST_F(ShotsTest, EndAsTheyWereJudged)
+TEST_F(ShotsTest, EndAsDecidedAtTheKick)
 {
     match.tournamentIndex = 5;
     match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
@@ -114,7 +114,7 @@ struct JudgingTest : ShotsTest {
     }
 };
 
-TEST_F(JudgingTest, LikesShotsFromNearAndInFrontWithNobodyInTheWay)
+TEST_F(JudgingTest, PrefersFreeShotsFromNearAndInFront)
 {
     match.tournamentIndex = 5;
     EXPECT_GT(Chance({0, 0, 9}), 0.6f);
@@ -131,7 +131,7 @@ TEST_F(JudgingTest, LikesShotsFromNearAndInFrontWithNobodyInTheWay)
     }
 }
 
-TEST_F(JudgingTest, ObeysOrdersAndHelpsWhoMissed)
+TEST_F(JudgingTest, ObeysOrdersAndHelpsAfterMisses)
 {
     auto data = std::make_shared<IngameInitData>(*match.data);
     match.data = data;
@@ -216,7 +216,7 @@ TEST_F(ShotsTest, AreTheOnlyBallsThatPassAKeeper)
 }
 
 // Any subscriber may do something else with the ball.
-TEST_F(ShotsTest, SurviveWhateverOthersDoOnTheWay)
+TEST_F(ShotsTest, SurviveAnythingASubscriberDoes)
 {
     auto& thief = Add(TeamId::TeamB, midfielder, Vector3(4, 0, 0));
     std::function<void(IngameBallFacade&)> deeds[] = {
@@ -284,7 +284,7 @@ struct WaitingStage : IShotStage {
     Engine::Completion<> effect;
 };
 
-TEST_F(ShotsTest, StandStillInTimeWhileASuperShotIsStaged)
+TEST_F(ShotsTest, StopTheClockDuringASuperShot)
 {
     auto& clock = Engine::Clock::Current();
     match.skills["super_shot"] = std::make_shared<Talents::AbilitySettings>();
@@ -316,7 +316,7 @@ TEST_F(ShotsTest, StandStillInTimeWhileASuperShotIsStaged)
 }
 
 // Errors in subscribers or in the presentation of a super shot neither stop time for good nor let the team keep its charge.
-TEST_F(ShotsTest, AreKickedAlsoWhenShowingThemFails)
+TEST_F(ShotsTest, AreKickedEvenIfTheirPresentationFails)
 {
     struct FailingStage : IShotStage {
         Engine::Task<> ShowShotEffect(ShotData) override { throw std::runtime_error("no effect"); }
@@ -347,7 +347,7 @@ TEST_F(ShotsTest, AreKickedAlsoWhenShowingThemFails)
     hero.SetShotStage(nullptr);
 }
 
-TEST_F(ShotsTest, TakeTheirOrdersAlongWhenNothingComesOfThem)
+TEST_F(ShotsTest, DiscardTheirOrdersWhenTheyAreCancelled)
 {
     WaitingStage stage;
     hero.SetShotStage(&stage);
@@ -429,7 +429,7 @@ TEST_F(FingersTest, AimBetweenThePosts)
     }
 }
 
-TEST_F(FingersTest, LeadTheAimJustAsSmoothlyFromEitherPost)
+TEST_F(FingersTest, MoveTheAimSmoothlyFromEitherPost)
 {
     for (float side : {-1.0f, 1.0f}) {
         auto pointTo = [&](float x) {
@@ -464,7 +464,7 @@ TEST_F(FingersTest, AimFromWhereTheyComeDown)
 }
 
 // While nobody steers the hero, the line of dots shows where it looks, and a tap sends the ball there.
-TEST_F(FingersTest, LetHimShootWhereHeLooksWhenTheyOnlyTap)
+TEST_F(FingersTest, ShootWhereTheHeroLooksWhenTheyOnlyTap)
 {
     for (float x : {-1.0f, 0.0f, 1.0f}) {
         Touch({0, 0});
@@ -511,7 +511,7 @@ struct PassesTest : ShotsTest {
     }
 };
 
-TEST_F(PassesTest, AreShotAtOnceByWhoAskedForIt)
+TEST_F(PassesTest, BecomeOneTouchShotsWhenThePlayerAsksInTime)
 {
     match.skills["one_touch"] = std::make_shared<Talents::AbilitySettings>();
     EXPECT_EQ(PlayOn(0.4, true), ShotType::OneTouch);

@@ -44,7 +44,7 @@ struct TacklesTest : MatchTest {
     Engine::Handle<IngameBallFacade> ball;
 };
 
-TEST_F(TacklesTest, ASlideThatReachesHimTakesTheBallToAMate)
+TEST_F(TacklesTest, ASlideThatReachesTheRivalPassesTheBallToAMate)
 {
     auto& mate = Add(TeamId::TeamA, right, Vector3(2, 0, 4));
     hero->InputController().SetDirection(up);
@@ -63,7 +63,7 @@ TEST_F(TacklesTest, ASlideThatReachesHimTakesTheBallToAMate)
     EXPECT_FALSE(rival->HasStun().Value());
 }
 
-TEST_F(TacklesTest, NeedLessAimTheNearerHeIs)
+TEST_F(TacklesTest, NeedLessAimTheNearerTheRivalIs)
 {
     struct {
         float distance, angle;  // between the direction in which our hero looks and the rival
@@ -76,7 +76,7 @@ TEST_F(TacklesTest, NeedLessAimTheNearerHeIs)
     }
 }
 
-TEST_F(TacklesTest, WinTheBallFromWhomHeRunsIntoAskew)
+TEST_F(TacklesTest, WinTheBallWhileTheHeroRunsRoundTheRival)
 {
     constexpr float touch = 0.72f;
     constexpr int reactionSteps = 10;
@@ -115,7 +115,7 @@ TEST_F(TacklesTest, BeginOnlyWhereThereIsSomethingToWin)
     EXPECT_TRUE(IsSliding());
 }
 
-TEST_F(TacklesTest, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
+TEST_F(TacklesTest, DoNothingToARivalWhoHasLostTheBall)
 {
     struct {
         const char* what;
@@ -158,7 +158,7 @@ TEST_F(TacklesTest, DoNothingToWhoHasNoBallAnyMoreWhenTheyReachHim)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(TacklesTest, WinTheBallAndEndWhenWhoeverShowsThemFails)
+TEST_F(TacklesTest, WinTheBallAndEndWhenSubscribersFail)
 {
     rival->Model().Stuns.SubscribeAdd([](const CharacterStunData&) { throw std::runtime_error("a picture fails"); });
     hero->MoveLocks().SubscribeAdd([](const CharacterLockMoveData&) { throw std::runtime_error("another one fails"); });
@@ -178,7 +178,7 @@ struct PressingTest : TacklesTest {
     }
 };
 
-TEST_F(PressingTest, WinsTheBallFaceToFaceAndNear)
+TEST_F(PressingTest, WinsTheBallOnlyFromTheFrontAndNear)
 {
     EXPECT_TRUE(Press(1, down));
     EXPECT_FALSE(rival->HasBall().Value());
@@ -189,7 +189,7 @@ TEST_F(PressingTest, WinsTheBallFaceToFaceAndNear)
     EXPECT_FALSE(Press(1, down)) << "only a selected figure presses";
 }
 
-TEST_F(PressingTest, CountsOnlyWhileHeHasTheBall)
+TEST_F(PressingTest, CountsOnlyWhileTheRivalHasTheBall)
 {
     Begin(1.5f);
     rival->SetInvincibility(1, BoostInvincibilityId);
@@ -208,7 +208,7 @@ TEST_F(PressingTest, CountsOnlyWhileHeHasTheBall)
     EXPECT_TRUE(kicks.TryGetPassForBall(*ball));
 }
 
-TEST_F(PressingTest, SparesOursButTheHeroWhoIsSteeredAndWhoeverRests)
+TEST_F(PressingTest, SparesTheHerosMatesUnlessTheyStandStill)
 {
     auto& mate = Add(TeamId::TeamA, right);
     rival->SetSelected(true);

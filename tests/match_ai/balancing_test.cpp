@@ -59,7 +59,7 @@ TEST_F(AiBalancingTest, BuildsDifficultiesFromTheirRows)
     EXPECT_EQ(bestFit(), "Dif_4");
 }
 
-TEST_F(AiBalancingTest, TablesSayWhatIsWrongInThem)
+TEST_F(AiBalancingTest, ErrorsInTablesAreReported)
 {
     Start();
     auto complaints = [this] {

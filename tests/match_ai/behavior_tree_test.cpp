@@ -83,7 +83,7 @@ private:
     int count_ = 0;
 };
 
-TEST_F(BehaviorTreeTest, ChoosesTheFirstThatMayRunAndEndsTheOther)
+TEST_F(BehaviorTreeTest, RunsTheFirstPossibleBranchAndEndsTheOther)
 {
     Think(R"(
 Choose:
@@ -119,7 +119,7 @@ Repeat:
 }
 
 // A figure does not pass and shoot in the same step.
-TEST_F(BehaviorTreeTest, StopsWhatRunsTogetherAsSoonAsItsReasonIsGone)
+TEST_F(BehaviorTreeTest, StopsParallelTasksWhenTheirConditionEnds)
 {
     facts = {"ball"};
     Think(R"(
@@ -136,7 +136,7 @@ Choose:
     EXPECT_THAT(AfterAStep(), ElementsAre("look", "begin run", "pass", "end run"));
 }
 
-TEST_F(BehaviorTreeTest, CanBeReplacedByWhatItDoes)
+TEST_F(BehaviorTreeTest, CanBeReplacedByItsOwnTask)
 {
     Think("Together: [Lesson, { Deed: { name: go on } }]");
     lesson = [&] { Think("Deed: { name: something new }"); };
@@ -144,7 +144,7 @@ TEST_F(BehaviorTreeTest, CanBeReplacedByWhatItDoes)
     EXPECT_THAT(AfterAStep(), ElementsAre("learnt", "something new"));
 }
 
-TEST_F(BehaviorTreeTest, SaysOnceWhatIsWrongAndTheFigureStands)
+TEST_F(BehaviorTreeTest, ReportsErrorsOnceAndLetsTheFigureStand)
 {
     struct Case {
         const char* tree;

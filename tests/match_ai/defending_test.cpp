@@ -53,7 +53,7 @@ TEST_F(TacklingTest, TakesLessTimeWithMoreSkill)
     EXPECT_LT(Wait().value_or(1), 0.1f) << "a carrier who stands still is tackled without waiting";
 }
 
-TEST_F(TacklingTest, NeedsSomebodyNearWithTheBall)
+TEST_F(TacklingTest, NeedsAnOpponentNearWithTheBall)
 {
     SetSkill(5);
     EXPECT_TRUE(Wait());
@@ -69,7 +69,7 @@ TEST_F(TacklingTest, NeedsSomebodyNearWithTheBall)
     EXPECT_FALSE(Wait());
 }
 
-TEST_F(TacklingTest, LeavesThePlayerAMomentWithANewBall)
+TEST_F(TacklingTest, GivesThePlayerAMomentWithANewBall)
 {
     SetSkill(10);
     teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;
@@ -133,7 +133,7 @@ TEST_F(HeroDefenceTest, BlocksTheGoalOrWaitsInAttack)
     }
 }
 
-TEST_F(HeroDefenceTest, ChasesWhomNobodyElseCovers)
+TEST_F(HeroDefenceTest, ChasesUncoveredOpponents)
 {
     figure.SetIsHero(true);
     auto& carrier = Add(TeamId::TeamA, hero, Vector3(0, 0, 4));

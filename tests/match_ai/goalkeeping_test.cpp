@@ -26,7 +26,7 @@ struct GoalkeepingTest : MatchAiTest {
     float DistanceFromHome() const { return glm::distance(keeper.Position(), Vector3(0, 0, 11.3f)); }
 };
 
-TEST_F(GoalkeepingTest, FollowsTheBallAlongHisLine)
+TEST_F(GoalkeepingTest, FollowsTheBallAlongTheGoalLine)
 {
     auto& ball = AddBall({0, 0, 0});
     for (float side : {0.0f, 6.0f, -3.0f, 0.0f}) {
@@ -44,7 +44,7 @@ TEST_F(GoalkeepingTest, FollowsTheBallAlongHisLine)
 }
 
 // Saved shots meet the goalkeeper's hands, and goals do not pass through its body.
-TEST_F(GoalkeepingTest, ActsOutWhatIsDecidedAboutShots)
+TEST_F(GoalkeepingTest, ActsOutTheDecisionAboutAShot)
 {
     auto& shooter = AddStill(TeamId::TeamA, HeroPosition, {0, 0, 6});
     auto& random = steps.Random();
@@ -78,7 +78,7 @@ TEST_F(GoalkeepingTest, ActsOutWhatIsDecidedAboutShots)
     }
 }
 
-TEST_F(GoalkeepingTest, ClearsBallsBeforeHisGoal)
+TEST_F(GoalkeepingTest, ClearsBallsInFrontOfTheGoal)
 {
     auto& opponent = AddStill(TeamId::TeamA, HeroPosition, {0, 0, 0});
     auto& mate = AddStill(TeamId::TeamB, midfielder, {5, 0, 0});

@@ -34,7 +34,7 @@ struct PassingTest : MindTest {
     ActorId passedTo = 0;
 };
 
-TEST_F(PassingTest, GoesToWhomeverStandsClearlyBetterAndIsFree)
+TEST_F(PassingTest, GoesToAFreeMateInAClearlyBetterPlace)
 {
     struct Case {
         Vector3 mate, opponent;
@@ -86,7 +86,7 @@ TEST_F(PassingTest, FailsWithoutTeammates)
     EXPECT_TRUE(figure.HasBall().Value());
 }
 
-TEST_F(PassingTest, IsDueWhenAnOpponentIsAtHisFeetForLong)
+TEST_F(PassingTest, IsDueAfterLongPressure)
 {
     config.AiStats.Pass = 10;
     AiPassEvaluateStatsAction().Act(mind);
@@ -103,7 +103,7 @@ TEST_F(PassingTest, IsDueWhenAnOpponentIsAtHisFeetForLong)
     EXPECT_TRUE(CanPassUnderPressure().IsMet(mind));
 }
 
-TEST_F(PassingTest, BeginsTheMatchForTheTakerOnly)
+TEST_F(PassingTest, StartsThePlayOnlyForTheKickOffTaker)
 {
     AiDetectShouldPassOnPlayStartAction begin;
     for (bool isTaker : {true, false, true}) {
@@ -116,7 +116,7 @@ TEST_F(PassingTest, BeginsTheMatchForTheTakerOnly)
     }
 }
 
-TEST_F(PassingTest, WhoeverGetsTheBallRunsOnOnlyForAMomentWhileNobodySteersHim)
+TEST_F(PassingTest, AnUnsteeredReceiverSoonStopsRunning)
 {
     auto runsOn = [&] {
         figure.InputController().SetDirection({0, 0, -1});
@@ -176,30 +176,30 @@ struct PlayersPassingTest : MatchAiTest {
     }
 };
 
-TEST_F(PlayersPassingTest, ReachAMateWhoHasJustSetOffAlsoWhenThePlayerTapsMeanwhile)
+TEST_F(PlayersPassingTest, ReachAMateWhoHasJustSetOffDespiteATap)
 {
     receiver.Lock("test");
     for (Vector3 place : {Vector3(-3, 0, -3), Vector3(3, 0, -3), Vector3(-3, 0, 1), Vector3(0, 0, -5)})
-        for (int stepsOnHisWay = 0; stepsOnHisWay <= 40; ++stepsOnHisWay) {
+        for (int stepsOnTheWay = 0; stepsOnTheWay <= 40; ++stepsOnTheWay) {
             passer.SetPose({{0, 0, -0.5f}, {0, 0, 1}});
             receiver.SetPose({place, {0, 0, 1}});
             passer.TakeControlOverBall(ball);
             RunSteps(30);
             receiver.Unlock("test");
-            RunSteps(stepsOnHisWay);
+            RunSteps(stepsOnTheWay);
             passer.InputController().SetDirection(receiver.Position() - passer.Position());
             RunSteps(1);
             Tap(passer);
             RunSteps(6);
-            if (stepsOnHisWay % 2) Tap(receiver);
+            if (stepsOnTheWay % 2) Tap(receiver);
             for (int steps = 0; steps < 90 && !receiver.HasBall().Value(); ++steps) RunSteps(1);
             RunSteps(2);
-            EXPECT_TRUE(receiver.HasBall().Value()) << place.x << " " << place.z << ", after " << stepsOnHisWay << " steps";
+            EXPECT_TRUE(receiver.HasBall().Value()) << place.x << " " << place.z << ", after " << stepsOnTheWay << " steps";
             receiver.Lock("test");
         }
 }
 
-TEST_F(PlayersPassingTest, LeaveTheReceiverAloneWhenTheyHaveMissedHim)
+TEST_F(PlayersPassingTest, StopSteeringTheReceiverAfterAMiss)
 {
     receiver.SetPose({{0, 0, 5}});
     for (float speed : {5.0f, -5.0f}) {
@@ -210,7 +210,7 @@ TEST_F(PlayersPassingTest, LeaveTheReceiverAloneWhenTheyHaveMissedHim)
     }
 }
 
-TEST_F(PlayersPassingTest, LetTheReceiverStopWhenSomebodyElseHasTheBall)
+TEST_F(PlayersPassingTest, LetTheReceiverStopWhenTheyAreIntercepted)
 {
     auto& thief = Add(TeamId::TeamB, left, Vector3(5, 0, -5));
     thief.Lock("test");

@@ -69,7 +69,7 @@ TEST_F(PlayingTest, TeamsSpreadOutFetchTheBallBringItForwardPassAndShoot)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(PlayingTest, WhoeverOfThePlayerStandsThereWithTheBallLosesItAlsoBeforeAnybodyCanSlide)
+TEST_F(PlayingTest, IdleHoldersInThePlayersTeamLoseTheBall)
 {
     teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;  // but the player does not touch the screen
     AddTeams();
@@ -87,7 +87,7 @@ TEST_F(PlayingTest, WhoeverOfThePlayerStandsThereWithTheBallLosesItAlsoBeforeAny
     EXPECT_GT(losses.size(), 1);
 }
 
-TEST_F(PlayingTest, WhoeverOfThePlayerRunsAgainstAWallWithTheBallLosesItToo)
+TEST_F(PlayingTest, HoldersWhoRunAgainstAWallLoseTheBall)
 {
     teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;
     AddTeams();

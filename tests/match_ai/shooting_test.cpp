@@ -70,7 +70,7 @@ TEST_F(ShootingTest, SeemsLessPromisingSoonAfterTheLastShot)
     EXPECT_EQ(Rate(), 0);
 }
 
-TEST_F(ShootingTest, IsOrderedToBeSavedFromTheUnskilledAndAgainstBeginners)
+TEST_F(ShootingTest, ForcesASaveForLowSkillOrAgainstBeginners)
 {
     struct Case {
         float skill;
@@ -109,7 +109,7 @@ TEST_F(ShootingTest, DoesNotHappenFromFarAway)
     EXPECT_TRUE(figure.HasBall().Value());
 }
 
-TEST_F(ShootingTest, KnowsAPassOfTheHeroForAWhile)
+TEST_F(ShootingTest, RemembersAPassOfTheHeroForAWhile)
 {
     teams.Get(TeamId::TeamB).hero = &mate;
     mate.SetPose({{0, 0, -3}, {0, 0, -1}});

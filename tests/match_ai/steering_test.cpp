@@ -62,7 +62,7 @@ TEST_F(SteeringTest, RunsWhereTheForcesLeadAndStandsWhenTheyAreWeak)
         << "a finger's input is in the hundreds, and must be limited";
 }
 
-TEST_F(SteeringTest, GoesPastThoseInTheWay)
+TEST_F(SteeringTest, AvoidsOpponentsInTheWay)
 {
     auto& figure = Add(TeamId::TeamB, defender, Vector3(0));
     auto& other = Add(TeamId::TeamA, left);
@@ -81,7 +81,7 @@ TEST_F(SteeringTest, GoesPastThoseInTheWay)
     EXPECT_EQ(force({0, 0, 2}), Vector3(0));
 }
 
-TEST_F(SteeringTest, LetsOneManPressTheCarrier)
+TEST_F(SteeringTest, LetsOnlyOneFigurePressTheCarrier)
 {
     auto& carrier = Add(TeamId::TeamA, hero, Vector3(0, 0, 2));
     auto& near = Add(TeamId::TeamB, defender, Vector3(0, 0, -2));  // but its own goal is behind the carrier
@@ -99,7 +99,7 @@ TEST_F(SteeringTest, LetsOneManPressTheCarrier)
     EXPECT_GT(press(near).z, 0.5f);
 }
 
-TEST_F(SteeringTest, HeadsOffWhoeverRunsWithTheBall)
+TEST_F(SteeringTest, HeadsOffARunnerWithTheBall)
 {
     auto& runner = Add(TeamId::TeamA, hero, Vector3(-4, 0, 0));
     auto& figure = Add(TeamId::TeamB, defender, Vector3(0, 0, 5));

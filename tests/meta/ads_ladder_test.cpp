@@ -69,7 +69,7 @@ TEST_F(AdsLadderTest, FailsWithoutConnection)
 }
 
 // The backend rules use the device's clock, which is changed while the game runs.
-TEST_F(AdsLadderTest, GoesOnWhateverTheDevicesClockSays)
+TEST_F(AdsLadderTest, ContinuesWhenTheDevicesClockChanges)
 {
     int step = 0;
     for (Engine::Ticks days : {2, -4}) {
@@ -82,7 +82,7 @@ TEST_F(AdsLadderTest, GoesOnWhateverTheDevicesClockSays)
     }
 }
 
-TEST_F(AdsLadderTest, OpensWithTheSixthCupAndShowsWhatTheRulesGive)
+TEST_F(AdsLadderTest, OpensWithTheSixthCupAndListsItsRewards)
 {
     for (int played : {4, 5}) {
         Change([=](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = played; });

@@ -33,7 +33,7 @@ struct BalancingTest : GameTest {
     }
 };
 
-TEST_F(BalancingTest, IsWhatTheRulesUse)
+TEST_F(BalancingTest, IsTheSameAsInTheRules)
 {
     auto& balancing = Start("");
     EXPECT_TRUE(balancing.DidApplyConfigDiffPatch());
@@ -58,7 +58,7 @@ TEST_F(BalancingTest, IsPatchedWhenTheBackendIsReady)
 }
 
 // Title data comes from outside.
-TEST_F(BalancingTest, LosesNoTableToAPatchAndNothingElseIsChanged)
+TEST_F(BalancingTest, AcceptsOnlyPatchesThatChangeRowsOfTables)
 {
     auto& balancing = Start(R"({"LootBoxesBalancing": null, "GeneralSettings": {"_data": null}, "TournamentBalancing": {"_data": []},
                                 "tables": {"0": "x"}, "core_time": {"requestProcessor": "x"}})");

@@ -132,7 +132,7 @@ TEST_F(CardsTest, AreUpgradedAsFarAsThePlayerCanPay)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("already on max level")));
 }
 
-TEST_F(CardsTest, TakeOneWishAtATime)
+TEST_F(CardsTest, RefuseAnUpgradeDuringAnother)
 {
     Start();
     Win(RewardId::CurrencySc, 1000);
@@ -164,7 +164,7 @@ TEST_F(CardsTest, GetTheirStrengthFromLevelRarityNatureAndBuild)
     EXPECT_EQ(cards->AllCharacterItems().size(), 2);
 }
 
-TEST_F(CardsTest, GoOnWithoutWhatThisVersionDoesNotKnow)
+TEST_F(CardsTest, AreSkippedWhenThisVersionDoesNotKnowThem)
 {
     using enum RarityType;
     Player().CharacterItemsUserData->Data = {{3, "ch_99", Common, 1},         {4, "ch_04", Ultra5, 5000}, {4, "ch_05", Common, 1},
@@ -191,7 +191,7 @@ TEST_F(CardsTest, GoOnWithoutWhatThisVersionDoesNotKnow)
     EXPECT_EQ(cards->GetCharacterIcon("ch_99"), cards->GetCharacterIcon("ch_01"));
 }
 
-TEST_F(CardsTest, AreThereForTheOthersWhenOneListenerFails)
+TEST_F(CardsTest, AreAllAddedWhenAListenerFails)
 {
     Start();
     cards->OnNewItemCreated().Subscribe([](const CharacterItem&) { throw std::runtime_error("no room for a card"); });

@@ -50,7 +50,7 @@ TEST_F(ChestRoadTest, FillsOneChestAfterTheOther)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(ChestRoadTest, GoesOnWhateverWasStored)
+TEST_F(ChestRoadTest, WorksAfterADamagedSave)
 {
     for (int index : {-1, 6, std::numeric_limits<int>::max(), std::numeric_limits<int>::min()}) {
         ChestRoad::ChestRoadModel damaged;

@@ -16,7 +16,7 @@ struct ClubTest : PlayerTest {
     }
 };
 
-TEST_F(ClubTest, RemembersWhatTheHeroWears)
+TEST_F(ClubTest, RemembersTheHerosOutfit)
 {
     auto& club = Get<Club::ClubFacade>();
     EXPECT_THAT(club.GetCurrentOutfitParts(),
@@ -32,7 +32,7 @@ TEST_F(ClubTest, RemembersWhatTheHeroWears)
     EXPECT_THAT(LookInNextRun(), Contains("headwear_r_03"));
 }
 
-TEST_F(ClubTest, TakesOnlyWhatFitsFromAnOldSave)
+TEST_F(ClubTest, IgnoresWrongPiecesInAnOldSave)
 {
     Club::HeroOutfitData saved;
     saved.Pieces = {{OutfitType::Feet, "headwear_r_03"},

@@ -79,7 +79,7 @@ TEST_F(DailyQuestsTest, AreClaimedOnceAndReplaced)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(DailyQuestsTest, FollowWhatThePlayerDoes)
+TEST_F(DailyQuestsTest, FollowThePlayersProgress)
 {
     auto progress = [&](int amount) { Change([=](UserData& player) { player.DailyQuestsUserData->Quests[2].QuestProgress = amount; }); };
     auto passes = quests.GetCurrentlyAvailableQuests()[1];
@@ -122,7 +122,7 @@ TEST_F(DailyQuestsTest, AreRefilledWhenThereIsRoom)
 }
 
 // The backend rules use the device's clock, which is changed while the game runs.
-TEST_F(DailyQuestsTest, WaitAsLongWhateverTheDevicesClockSays)
+TEST_F(DailyQuestsTest, WaitAsLongWhenTheDevicesClockChanges)
 {
     for (Engine::Ticks jump : {3 * 24 * hour, -6 * 24 * hour}) {
         SCOPED_TRACE(jump);
@@ -136,14 +136,14 @@ TEST_F(DailyQuestsTest, WaitAsLongWhateverTheDevicesClockSays)
     }
 }
 
-TEST_F(DailyQuestsTest, LeaveOutWhatTheTablesDoNotHave)
+TEST_F(DailyQuestsTest, AreSkippedWhenTheyAreNotInTheTables)
 {
     Change([](UserData& player) { player.DailyQuestsUserData->Quests.push_back({777, 1, 0}); });
     EXPECT_THAT(complaints, ElementsAre(testing::HasSubstr("777")));
     EXPECT_THAT(Ids(), testing::SizeIs(6));
 }
 
-TEST_F(DailyQuestsTest, SayWhatIsToBeDone)
+TEST_F(DailyQuestsTest, NameTheRequiredAmount)
 {
     auto settings = Engine::DataFiles::Current().Load<DailyQuests::DailyQuestsSettings>("Quests/Catalog");
     for (auto& row : rules.tables.dailyQuests.Value()) {

@@ -36,7 +36,7 @@ struct DresserTest : WorldTest {
     static std::size_t CountSolids(const Dresser& dresser) { return dresser.GetObject().FindAllBelow<Solid>().size(); }
 };
 
-TEST_F(DresserTest, PutsPiecesInThePlaceOfWhatTheBodyWears)
+TEST_F(DresserTest, ReplacesTheBodysOwnClothes)
 {
     auto& dresser = MakeFigure("Figures/Bodies/Skinny");
     auto& chest = *dresser.GetObject().FindChild("Hips/Chest");
@@ -47,7 +47,7 @@ TEST_F(DresserTest, PutsPiecesInThePlaceOfWhatTheBodyWears)
     EXPECT_EQ(std::ranges::count_if(chest.Children(), [](auto& child) { return child->Name() == "Shirt" && child->IsActiveSelf(); }), 1);
 }
 
-TEST_F(DresserTest, TakesOffWhatItHasPutOn)
+TEST_F(DresserTest, TakesOffAllPiecesAgain)
 {
     auto& dresser = MakeFigure();
     auto before = CountSolids(dresser);
@@ -100,7 +100,7 @@ TEST_F(DresserTest, DressesFiguresThatMove)
     }
 }
 
-TEST_F(DresserTest, CutsClothesForTheBodyAndNotForWhatIsBelowThem)
+TEST_F(DresserTest, FitsClothesToTheBodyNotToClothesBelowThem)
 {
     auto& dresser = MakeFigure("Figures/Bodies/Skinny");
     auto& face = *dresser.GetObject().FindChild("Hips/Chest/Head/Face");
@@ -116,7 +116,7 @@ TEST_F(DresserTest, ComplainsAboutUnknownPieces)
     EXPECT_THAT(complaints, testing::ElementsAre("there is no outfit piece headwear_x_99"));
 }
 
-TEST_F(DresserTest, KeepsFiguresCheap)
+TEST_F(DresserTest, LimitsTheSolidsOfAFigure)
 {
     auto& dresser = MakeFigure();
     Random random(3);

@@ -67,7 +67,7 @@ TEST_F(FeaturesTest, FollowTheirRecordAlsoWhenItWasStoredDamaged)
     EXPECT_THAT(Get<CardsSystem>().cards, ElementsAre(4));
 }
 
-TEST_F(FeaturesTest, ShowAPriceAsPaidUntilTheRuleHasDecided)
+TEST_F(FeaturesTest, ShowAPriceAsPaidUntilTheBackendRefuses)
 {
     Quantity coins;
     coins.SetValue(100);

@@ -109,7 +109,7 @@ struct FirstHourTest : PlayerTest {
     Talents::TalentsFacade& talents = Get<Talents::TalentsFacade>();
 };
 
-TEST_F(FirstHourTest, ShowsAllAsTheRulesHaveIt)
+TEST_F(FirstHourTest, KeepsFeaturesInLineWithTheRules)
 {
     for (int match = 0; match < 60 && !HasFailure(); ++match) {
         SCOPED_TRACE(match);

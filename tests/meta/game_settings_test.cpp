@@ -48,7 +48,7 @@ TEST_F(GameSettingsTest, AreAsThePlayerHasLeftThem)
     EXPECT_EQ(world.screen.DrawnPixels(), 1);
 }
 
-TEST_F(GameSettingsTest, AreThereWhoeverFailsToFollowThem)
+TEST_F(GameSettingsTest, AreLoadedWhenASubscriberFails)
 {
     GameModel model;
     model.IsMusicOn.Subscribe([] { throw std::runtime_error("no sound device"); });

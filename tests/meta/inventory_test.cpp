@@ -25,7 +25,7 @@ struct InventoryTest : GameTest {
     }
 };
 
-TEST_F(InventoryTest, HasWhatANewPlayerGets)
+TEST_F(InventoryTest, StartsWithTheItemsOfANewPlayer)
 {
     std::map<std::string, int> amounts;
     for (auto& [id, item] : inventory.AllItems())
@@ -37,7 +37,7 @@ TEST_F(InventoryTest, HasWhatANewPlayerGets)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(InventoryTest, FollowsTheRulesWhileCountersHoldSomethingBack)
+TEST_F(InventoryTest, HasTheFullAmountWhileCountersHoldSomeBack)
 {
     int changes = 0;
     inventory.OnChanged().Subscribe([&] { ++changes; });
@@ -54,7 +54,7 @@ TEST_F(InventoryTest, FollowsTheRulesWhileCountersHoldSomethingBack)
     EXPECT_EQ(changes, 1);
 }
 
-TEST_F(InventoryTest, GoesOnWithoutWhatItDoesNotKnow)
+TEST_F(InventoryTest, IgnoresUnknownItems)
 {
     Set("Medals", 5);  // from another version of the game
     Set(SoftCurrencyId, 7);

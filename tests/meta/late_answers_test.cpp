@@ -97,7 +97,7 @@ TEST_F(LateAnswersTest, BuyOneTalentAfterTheOther)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(LateAnswersTest, GiveWhatIsClaimedOnce)
+TEST_F(LateAnswersTest, GiveClaimedRewardsOnce)
 {
     Install<TimeInstaller>();
     Install<DailyQuests::DailyQuestsInstaller>();

@@ -76,7 +76,7 @@ TEST_F(LeagueTest, MovesThePlayerWithEachMatch)
 }
 
 // The player stays in a league of the same kind and begins at the bottom again.
-TEST_F(LeagueTest, MovesNobodyFromItsTableIntoTheNextOne)
+TEST_F(LeagueTest, StartsThePlayerAtTheBottomOfTheNextOne)
 {
     ReachLeagues();
     while (Place() > 0) Play(MatchResult::Win);
@@ -130,7 +130,7 @@ TEST_F(LeagueTest, EndsInTheMenuWhenItsTimeIsOver)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(LeagueTest, LooksLikeNoOther)
+TEST_F(LeagueTest, HasABadgeOfItsOwn)
 {
     std::set<std::string> badges;
     for (auto& league : Leagues().GetAllBalancing()) {

@@ -83,7 +83,7 @@ TEST_F(MatchResultsTest, CanBeSentAgainWhenTheConnectionWasDown)
 }
 
 // One round is played while the connection is down.
-TEST_F(MatchResultsTest, OfARoundArriveWithTheNext)
+TEST_F(MatchResultsTest, ThatWereNotSentArriveWithTheNext)
 {
     Change([](UserData& player) { player.TournamentUserData->CurrentTournamentId = "tournament_2"; });
     auto play = [&](int round) { Wait(matches.HandleMatchResultAsync({round, MatchResult::Win, 5, {}})); };
@@ -113,7 +113,7 @@ TEST_F(MatchResultsTest, ShowEitherThePointsOfTheSeasonOrOfTheLeague)
     }
 }
 
-TEST_F(MatchResultsTest, TellHowTheOpponentsHaveChanged)
+TEST_F(MatchResultsTest, ReportChangesOfTheDifficulty)
 {
     auto change = [&](int index, float level) {
         Change([&](UserData& player) {

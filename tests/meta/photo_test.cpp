@@ -80,7 +80,7 @@ TEST_F(PhotosTest, AreTakenOnceAndShared)
     EXPECT_FALSE(second.Picture());
 }
 
-TEST_F(PhotosTest, ShowFiguresThatStandUprightWhateverTheirCardDoes)
+TEST_F(PhotosTest, ShowUprightFiguresOnATurnedCard)
 {
     for (auto [view, width] : {std::pair("Regular", 0.0f), {"Muscular", 0.1f}}) {
         auto& card = RectTransform::Of(root.AddChild("card"));
@@ -160,7 +160,7 @@ TEST_F(PhotosTest, AreTakenAFewAtATime)
 }
 
 // Another Photo was about to take the picture, but has been disabled.
-TEST_F(PhotosTest, AreTakenByWhoeverIsThere)
+TEST_F(PhotosTest, AreTakenByAnotherPhotoIfOneIsDisabled)
 {
     auto &first = Add("Fat"), &second = Add("Fat");
     Step();

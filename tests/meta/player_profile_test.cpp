@@ -11,7 +11,7 @@ struct PlayerProfileTest : PlayerTest {
     Player::PlayerFacade& player = Get<Player::PlayerFacade>();
 };
 
-TEST_F(PlayerProfileTest, ChangesWhenTheRulesHaveItToo)
+TEST_F(PlayerProfileTest, ChangesOnlyWhenTheBackendAcceptsIt)
 {
     auto& profile = player.PlayerData();
     std::vector<std::string> shown;
@@ -55,7 +55,7 @@ TEST_F(PlayerProfileTest, OpponentsLookLikePeople)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(PlayerProfileTest, GuestsAreToldApartByNumbers)
+TEST_F(PlayerProfileTest, GuestsGetDifferentNumbers)
 {
     std::set<int> used;
     for (int number = 10'000; number < 100'000; ++number)

@@ -82,7 +82,7 @@ TEST_F(SeasonPassTest, LeadsFromTheFirstSeasonIntoTheCalendars)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(SeasonPassTest, IsOpenForItsDaysWhateverWasStored)
+TEST_F(SeasonPassTest, IsOpenForItsDaysDespiteDamagedData)
 {
     EXPECT_FALSE(Season().IsSeasonPassAvailable()) << "it opens with the quests";
     neighbours.areTutorialsDisabled = true;

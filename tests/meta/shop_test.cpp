@@ -68,7 +68,7 @@ TEST_F(ShopTest, ListsOffersWithTheirPricesAndSellsThem)
     EXPECT_EQ(Has()[SoftCurrencyId], before[SoftCurrencyId] + 20'000);
 }
 
-TEST_F(ShopTest, TakesForEverythingWhatItSays)
+TEST_F(ShopTest, ChargesTheShownPrices)
 {
     BeRich();
     std::vector<std::string> wanted;
@@ -177,7 +177,7 @@ TEST_F(ShopTest, ShowsOtherDealsEachDay)
     EXPECT_EQ(characters, 12) << "all characters must come within four days";
 }
 
-TEST_F(ShopTest, ShowsDealsAlsoWhenThoseOfTodayAreGone)
+TEST_F(ShopTest, ReplacesStoredDealsThatNoLongerExist)
 {
     auto saved = storage.GetData<Shop::ShopModel>(Shop::ShopModel::SaveKey);
     saved->CurrentDailyOfferIds.back() = "of_another_version";
@@ -186,7 +186,7 @@ TEST_F(ShopTest, ShowsDealsAlsoWhenThoseOfTodayAreGone)
     EXPECT_THAT(shop->GetDailyOffers(), SizeIs(6));
 }
 
-TEST_F(ShopTest, SellsWhatIsLimitedAgainTheNextDay)
+TEST_F(ShopTest, SellsLimitedOffersAgainTheNextDay)
 {
     BeRich();
     auto* deal = shop->GetDailyOffers().back();
@@ -209,7 +209,7 @@ TEST_F(ShopTest, SellsWhatIsLimitedAgainTheNextDay)
     EXPECT_TRUE(Wait(shop->PurchaseDailyOffer(*deal))) << "a screen that still shows yesterday's deals must be able to sell them";
 }
 
-TEST_F(ShopTest, SellsAChestForAKeyOrDiamondsOrNowAndThenAVideo)
+TEST_F(ShopTest, SellsAChestForAKeyDiamondsOrAnHourlyVideo)
 {
     auto& chest = Chest(0);
     Win(RewardId::ChestKeyCommon, 1);
@@ -230,7 +230,7 @@ TEST_F(ShopTest, SellsAChestForAKeyOrDiamondsOrNowAndThenAVideo)
 }
 
 // The clock was ahead when the player used the shop.
-TEST_F(ShopTest, WaitsNoLongerForAClockThatWasWrong)
+TEST_F(ShopTest, DoesNotWaitLongerAfterTheClockWasAhead)
 {
     constexpr int year = 365 * 24 * hour;
     neighbours.completedTutorials = {TutorialId::ClaimQuest};

@@ -37,7 +37,7 @@ struct TablesTest : GameTest {
     BalancingFacade& balancing = Begin(Install<BalancingInstaller>());
 };
 
-TEST_F(TablesTest, FindNothingWrongWithThoseOfTheGame)
+TEST_F(TablesTest, OfTheGameHaveNoErrors)
 {
     EXPECT_THAT(CheckAll(), ElementsAre(EndsWith("There is no season pass that can be currently active")));
     time.start += 365 * Engine::ticksPerDay;
@@ -48,7 +48,7 @@ TEST_F(TablesTest, FindNothingWrongWithThoseOfTheGame)
     EXPECT_THAT(complaints, testing::Each(EndsWith("CostAmount is not a positive value"))) << "some are free";
 }
 
-TEST_F(TablesTest, SayWhatIsWrong)
+TEST_F(TablesTest, WithErrorsAreReported)
 {
     time.start += 365 * Engine::ticksPerDay;
     Halvene::Config::ConfigTools::ApplyPatch(R"({

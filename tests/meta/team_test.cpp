@@ -73,7 +73,7 @@ TEST_F(TeamTest, GoesByRarityAndThenByLevel)
     EXPECT_FALSE(team->IsItemBetterToEquip(rare, card(RarityType::Common, 10)));
 }
 
-TEST_F(TeamTest, BringsBackOnlyWhomThePlayerStillHas)
+TEST_F(TeamTest, RestoresOnlyCardsThatThePlayerStillHas)
 {
     using enum CharacterType;
     int defender = WinCard("ch_04")->Index(), left = WinCard("ch_05")->Index();

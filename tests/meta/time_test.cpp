@@ -14,7 +14,7 @@ struct TimeTest : GameTest {
     Engine::Ticks login = Player().PlayerUserData->LoginTicks;
 };
 
-TEST_F(TimeTest, GoesOnFromTheLoginWhateverTheDevicesClockSays)
+TEST_F(TimeTest, IgnoresChangesOfTheDevicesClock)
 {
     time.start += 86'400 * second;
     Step(1, 90);
@@ -33,7 +33,7 @@ TEST_F(TimeTest, CountsAPauseInTheFrameAfterIt)
     EXPECT_THAT(frames, testing::ElementsAre(0.25f, 30, 0.25f, 0.25f));
 }
 
-TEST_F(TimeTest, MakesSenseOfTimesThatAWrongClockHasStored)
+TEST_F(TimeTest, LimitsTimesStoredWithAWrongClock)
 {
     auto now = clock.GetCurrentTicks();
     constexpr auto never = std::numeric_limits<Engine::Ticks>::max(), longAgo = std::numeric_limits<Engine::Ticks>::min();

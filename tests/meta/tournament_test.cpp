@@ -126,7 +126,7 @@ TEST_F(TournamentTest, BeginAgainWhenTheyAreLost)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(TournamentTest, EndWhoeverFailsWhenHeHearsOfIt)
+TEST_F(TournamentTest, EndWhenASubscriberFails)
 {
     Engine::Subscriptions watched;
     Play().OnTournamentFinished().Subscribe({watched, [] { throw std::runtime_error("a listener fails"); }});
@@ -136,7 +136,7 @@ TEST_F(TournamentTest, EndWhoeverFailsWhenHeHearsOfIt)
 }
 
 // The result of a final first does not arrive, and then arrives twice. Later, the game is closed before the player sees what is unlocked.
-TEST_F(TournamentTest, AreWonWhenTheRulesHaveHeardOfIt)
+TEST_F(TournamentTest, AreWonOnceTheBackendHasTheResult)
 {
     WinCup();
     Play().StartTournament();
@@ -167,7 +167,7 @@ TEST_F(TournamentTest, AreWonWhenTheRulesHaveHeardOfIt)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(TournamentTest, GoOnWhenTheSaveNamesOneThatIsNoMore)
+TEST_F(TournamentTest, GoOnWhenTheSaveNamesAnUnknownOne)
 {
     for (int won = 0; won < 5; ++won) WinCup();
     Player().TournamentUserData->CurrentTournamentId = "tournament_of_old";
@@ -185,7 +185,7 @@ TEST_F(TournamentTest, GoOnWhenTheSaveNamesOneThatIsNoMore)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(TournamentTest, StartOnceWhileTheGameIsOnItsWay)
+TEST_F(TournamentTest, DoNotStartWhileNoMatchCanBeEntered)
 {
     Get<Entry>().canEnter = false;
     Play().StartTournament();

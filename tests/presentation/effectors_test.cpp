@@ -104,7 +104,7 @@ TEST_F(EffectorsTest, ShakeAboutARestingPlace)
     }
 }
 
-TEST_F(EffectorsTest, FadeWhatIsThere)
+TEST_F(EffectorsTest, FadeGroupsImagesOrSprites)
 {
     auto alphas = [](Object& object) {
         auto* group = object.Find<Engine::CanvasGroup>();

@@ -38,7 +38,7 @@ constexpr auto upAndDown = "[{ lifetimeEnd: 0.25 }, { behaviour: Wait, lifetimeS
                            "{ behaviour: PlayReverse, lifetimeStart: 0.5 }]";
 constexpr auto afterAWait = "[{ behaviour: Wait, lifetimeEnd: 0.5 }, { lifetimeStart: 0.5 }]";
 
-TEST_F(RunsTest, FollowTheirBehavioursAndTurnAroundWhereTheyAre)
+TEST_F(RunsTest, FollowTheirBehavioursAndCanReverseMidway)
 {
     struct Move {
         void (Effect::*call)();
@@ -159,7 +159,7 @@ TEST_F(RunsTest, RestWhileTheirObjectIsInactive)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(RunsTest, StartByThemselvesAndBeginTheNextOneFromTheEvent)
+TEST_F(RunsTest, StartAutomaticallyAndCanRestartAtTheirEnd)
 {
     auto& object = Make(R"(
 object: Pop

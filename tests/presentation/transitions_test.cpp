@@ -67,7 +67,7 @@ struct TransitionsTest : EffectsTest {
     int last = 0;
 };
 
-TEST_F(TransitionsTest, MoveTheirOwnEffectsAndTurnAroundWhereTheyAre)
+TEST_F(TransitionsTest, MoveTheirOwnEffectsAndCanReverseMidway)
 {
     struct Move {
         void (TransitionsTest::*call)();
@@ -116,7 +116,7 @@ TEST_F(TransitionsTest, MoveTheirOwnEffectsAndTurnAroundWhereTheyAre)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(TransitionsTest, GoOnSlowlyAfterALongFrame)
+TEST_F(TransitionsTest, DoNotJumpInALongFrame)
 {
     Show();
     Step(1, 3);
@@ -124,7 +124,7 @@ TEST_F(TransitionsTest, GoOnSlowlyAfterALongFrame)
 }
 
 // Whatever interrupts it, each call is notified of its end exactly once, and what is shown is fully visible.
-TEST_F(TransitionsTest, TellEachCallItsEndOnce)
+TEST_F(TransitionsTest, NotifyEachCallOfItsEndOnce)
 {
     std::mt19937 random(7);
     auto& effects = window->effects;
@@ -163,7 +163,7 @@ TEST_F(TransitionsTest, TellEachCallItsEndOnce)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(TransitionsTest, LeaveAloneWhatHasMovedElsewhere)
+TEST_F(TransitionsTest, IgnorePartsThatHaveMovedElsewhere)
 {
     ShowAtOnce();
     auto& part = *window->GetObject().FindChild("Hide");
@@ -184,7 +184,7 @@ TEST_F(TransitionsTest, FailWithoutTheirElement)
     Step(20, 0.1);
 }
 
-TEST_F(TransitionsTest, StartParticlesOnlyOnTheirOwnWay)
+TEST_F(TransitionsTest, StartParticlesOnlyInTheirOwnDirection)
 {
     auto& object = Make(R"(
 object: Window

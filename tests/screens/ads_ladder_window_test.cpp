@@ -113,7 +113,7 @@ TEST_F(AdsLadderWindowTest, GivesNothingForHalfAVideo)
 }
 
 // The day may end while the window is open, closed or covered by a reward.
-TEST_F(AdsLadderWindowTest, BeginsAnewWhereverThePlayerIs)
+TEST_F(AdsLadderWindowTest, RestartsAfterADayOnAnyScreen)
 {
     for (int day = 0; day < 3; ++day) {
         SCOPED_TRACE(day);

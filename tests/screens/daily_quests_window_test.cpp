@@ -55,7 +55,7 @@ struct DailyQuestsWindowTest : MenuTest {
     }
 };
 
-TEST_F(DailyQuestsWindowTest, PaysWhatIsDoneAndMakesRoom)
+TEST_F(DailyQuestsWindowTest, PaysFinishedQuestsAndRemovesThem)
 {
     EXPECT_EQ(Amount(), "6/6");
     EXPECT_THAT(Rows(), ElementsAre(-1, -6, -5, -4, -3, -2));
@@ -90,7 +90,7 @@ TEST_F(DailyQuestsWindowTest, PutsNewQuestsWhereThereIsRoom)
 }
 
 // The rows have been rebuilt by then.
-TEST_F(DailyQuestsWindowTest, IsWholeWhenItWasLeftDuringAClaim)
+TEST_F(DailyQuestsWindowTest, IsCompleteAfterItWasLeftDuringAClaim)
 {
     auto& coins = *Get<Inventory::InventoryFacade>().TryGetInventoryItem(SoftCurrencyId);
     int before = coins.Amount();
@@ -105,7 +105,7 @@ TEST_F(DailyQuestsWindowTest, IsWholeWhenItWasLeftDuringAClaim)
 }
 
 // A chest opened in the meantime may have counted for a quest.
-TEST_F(DailyQuestsWindowTest, PaysWhatIsDoneWhileItIsOpen)
+TEST_F(DailyQuestsWindowTest, PaysQuestsFinishedWhileItIsOpen)
 {
     Finish(-5);
     TapRow(2);

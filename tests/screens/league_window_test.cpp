@@ -28,7 +28,7 @@ std::string Written(const std::vector<LeagueListItem>& items)
     return written;
 }
 
-TEST(LeagueList, PartsThePlayersByWhatTheyWin)
+TEST(LeagueList, SeparatesThePlayersByTheirRewards)
 {
     struct Case {
         int players;

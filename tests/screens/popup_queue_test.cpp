@@ -101,7 +101,7 @@ TEST_F(PopupQueueTest, AnnouncesAFeatureUntilATapWhichReachesNothingElse)
 }
 
 // The victory is stored until it has been shown, so this also works in the next run.
-TEST_F(PopupQueueTest, ShowsWhatACupHasOpened)
+TEST_F(PopupQueueTest, AnnouncesTheNextCup)
 {
     for (auto* next : {"tournament_1", "tournament_2"})
         Change([&](UserData& player) { player.TournamentUserData->CurrentTournamentId = next; });
@@ -155,7 +155,7 @@ TEST_F(PopupQueueTest, TellsHowALeagueHasEnded)
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 
-TEST_F(PopupQueueTest, AnnouncesNoLeagueToWhoStaysInTheLast)
+TEST_F(PopupQueueTest, AnnouncesNoLeagueAfterTheLast)
 {
     EndLeague(true, "league_15");
     LeaveSummary();
@@ -198,7 +198,7 @@ TEST_F(PopupQueueTest, AnnouncesOneLeagueAfterTheOther)
 }
 
 // The league ends while the player is in the menu. No popup covers a window that the player has opened.
-TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
+TEST_F(PopupQueueTest, AnnouncesTheEndOfALeagueInTheUncoveredMenu)
 {
     auto& leagues = Get<League::LeagueFacade>();
     leagues.Take(League::LeagueStatusData{.CurrentLeaguId = "league_0", .TicksLeft = Engine::ticksPerHour}, {});
@@ -242,7 +242,7 @@ TEST_F(PopupQueueTest, TellsOfTheEndOfALeagueAsSoonAsThePlayerSeesTheMenuOnly)
 }
 
 // Rewards of a league can be spent at once, long before the player is back in the menu.
-TEST_F(PopupQueueTest, HoldsNothingBackFromWhoIsElsewhere)
+TEST_F(PopupQueueTest, HoldsNoRewardsBackOutsideTheMenu)
 {
     auto& tabs = *ui.FindWindow<NavigationBarWindow>();
     for (bool isThereBefore : {true, false}) {
@@ -260,7 +260,7 @@ TEST_F(PopupQueueTest, HoldsNothingBackFromWhoIsElsewhere)
     }
 }
 
-TEST_F(PopupQueueTest, AnnouncesTheSeasonThatBeginsWhileThePlayerLooks)
+TEST_F(PopupQueueTest, AnnouncesASeasonThatBeginsInTheOpenMenu)
 {
     neighbours.areTutorialsDisabled = true;
     for (int days : {40, 31}) {
@@ -273,7 +273,7 @@ TEST_F(PopupQueueTest, AnnouncesTheSeasonThatBeginsWhileThePlayerLooks)
     }
 }
 
-TEST_F(PopupQueueTest, LetsGoOfWhatItHasShownBeforeAnotherPopupComes)
+TEST_F(PopupQueueTest, ReleasesShownRewardsBeforeTheNextPopup)
 {
     auto& coins = EndLeague(false);
     LeaveSummary();
@@ -281,7 +281,7 @@ TEST_F(PopupQueueTest, LetsGoOfWhatItHasShownBeforeAnotherPopupComes)
     EXPECT_EQ(coins.Value(), 100);
 }
 
-TEST_F(PopupQueueTest, LetsWhatACupHasBroughtFlyToItsCounters)
+TEST_F(PopupQueueTest, LetsTheRewardsOfACupFlyToTheCounters)
 {
     using namespace BackendModel::Rewards;
     Have("SoftCurrency", 100);
@@ -373,7 +373,7 @@ TEST_F(PopupQueueTest, AsksForAnOpinionOnceInARun)
 }
 
 // A popup waits until the player has unpacked all rewards, since it might open below them.
-TEST_F(PopupQueueTest, LetsThePlayerUnpackFirst)
+TEST_F(PopupQueueTest, WaitsUntilAllRewardsAreUnpacked)
 {
     auto won = WinRewards(*this, {{BackendModel::Rewards::RewardId::CurrencySc, 40, {}, {}}});
     auto shown = Get<Rewards::RewardsFacade>().ProvideRewardsWithView(won, Rewards::RewardSources::Shop, Rewards::AccrualType::Bought);
@@ -399,7 +399,7 @@ TEST_F(PopupQueueTest, EndsWithTheMenu)
 }
 
 // On the return to the menu, but only once.
-TEST_F(PopupQueueTest, TellsOnceHowAMatchHasMovedThePlayer)
+TEST_F(PopupQueueTest, ShowsTheChangeOfPlaceOnceAfterAMatch)
 {
     auto play = [this](BackendModel::MatchResult result) {
         Wait(Get<Match::MatchFacade>().HandleMatchResultAsync({0, result, 5, {}}));

@@ -46,7 +46,7 @@ struct SeasonPassWindowTest : MenuTest {
     SeasonPass::SeasonPassFacade& seasons = Get<SeasonPass::SeasonPassFacade>();
 };
 
-TEST_F(SeasonPassWindowTest, ShowsTheRoadAndGivesWhatIsReached)
+TEST_F(SeasonPassWindowTest, ShowsTheRoadAndGivesReachedRewards)
 {
     Have("SeasonPoints", 150);
     Open();
@@ -99,7 +99,7 @@ TEST_F(SeasonPassWindowTest, SaysWhenNothingCouldBeCollected)
 }
 
 // Something else may close it: the end of a state, or a developer.
-TEST_F(SeasonPassWindowTest, LosesNothingWhereverItIsClosed)
+TEST_F(SeasonPassWindowTest, LosesNothingWhenClosedAtAnyTime)
 {
     Have("SeasonPoints", 250);
     for (int index = 0; index < 4; ++index) {
@@ -165,7 +165,7 @@ TEST_F(SeasonPassWindowTest, TellsOfTheSeasonAfterTheFirst)
     EXPECT_TRUE(seasons.WasSeasonSeenByPlayer());
 }
 
-TEST_F(SeasonPassWindowTest, CountsForTheNextSeasonWhoHasWonNothingInTheLast)
+TEST_F(SeasonPassWindowTest, ShowsTheNextSeasonAfterOneWithoutPoints)
 {
     Open();
     EXPECT_EQ(Progress(), "1: 0/20");

@@ -63,7 +63,7 @@ struct ShopWindowTest : MenuTest {
     int Has(const char* item) { return Get<Inventory::InventoryFacade>().TryGetInventoryItem(item)->Amount(); }
 };
 
-TEST_F(ShopWindowTest, SellsOnceWhatIsTappedTwice)
+TEST_F(ShopWindowTest, SellsOnceForADoubleTap)
 {
     Have("HardCurrency", 100);
     Have("SoftCurrency", 0);
@@ -80,7 +80,7 @@ TEST_F(ShopWindowTest, SellsOnceWhatIsTappedTwice)
     EXPECT_EQ(Position(), position);
 }
 
-TEST_F(ShopWindowTest, SellsNothingToWhoTapsOnceMoreAfterHisReward)
+TEST_F(ShopWindowTest, SellsNothingForAnExtraTapAfterAReward)
 {
     Have("HardCurrency", 1'000);
     OpenAt(Shop::ShopGroup::HcPacks);
@@ -132,7 +132,7 @@ TEST_F(ShopWindowTest, StaysWholeWhenTabsAreTappedQuickly)
     for (auto* deal : deals) EXPECT_EQ(deal->GetObject().FindChild("RewardHolder")->Children().size(), 1u);
 }
 
-TEST_F(ShopWindowTest, LeadsToWhatIsMissing)
+TEST_F(ShopWindowTest, ScrollsToTheMissingCurrency)
 {
     Have("HardCurrency", 10);
     GoTo("Shop");
@@ -273,7 +273,7 @@ TEST_F(ShopWindowTest, OpensChestsForKeysDiamondsOrAVideo)
     EXPECT_EQ(Has("HardCurrency"), 149);
 }
 
-TEST_F(ShopWindowTest, TellsWhatAChestCanHold)
+TEST_F(ShopWindowTest, ListsTheChancesOfAChest)
 {
     OpenAt(Shop::ShopGroup::KeyPacks);
     auto open = [&](const char* chest) {

@@ -73,7 +73,7 @@ TEST_F(TeamWindowTest, IsLinedUpWithTaps)
     }
 }
 
-TEST_F(TeamWindowTest, IsJoinedByTwoAtOnce)
+TEST_F(TeamWindowTest, ShowsTwoCardsAssignedAtOnce)
 {
     team.AssignItemToSlot(Card(0));
     team.AssignItemToSlot(Card(3));
@@ -84,7 +84,7 @@ TEST_F(TeamWindowTest, IsJoinedByTwoAtOnce)
         EXPECT_EQ(ui.FindWindow<TeamWindow>()->GetObject().FindChild(path)->GetTransform().LocalPosition().y, 0) << path;
 }
 
-TEST_F(TeamWindowTest, TellsATapFromAFingerThatMovesOn)
+TEST_F(TeamWindowTest, DistinguishesTapsFromDrags)
 {
     auto& window = *ui.GetWindow<CharacterDetailsWindow>();
     auto middle = [](const Engine::Component& touched) {
@@ -116,7 +116,7 @@ TEST_F(TeamWindowTest, TellsATapFromAFingerThatMovesOn)
     for (int place : {3, 1}) EXPECT_EQ(team.IsCharacterItemAssignedInTeam(*Card(place)), Card(place)->DisplayName() == shown);
 }
 
-TEST_F(TeamWindowTest, BuildsOnlyWhatIsInSightOfHundredsOfCards)
+TEST_F(TeamWindowTest, CreatesTilesOnlyForVisibleCards)
 {
     std::vector<Row> cards;
     for (int level = 299; level >= 0; --level) cards.push_back({.CharacterId = "ch_04", .Rarity = RarityType::Common, .Level = level});
@@ -146,7 +146,7 @@ TEST_F(TeamWindowTest, BuildsOnlyWhatIsInSightOfHundredsOfCards)
     }
 }
 
-TEST_F(TeamWindowTest, IsAsTheTeamIsWheneverItComes)
+TEST_F(TeamWindowTest, ShowsTheCurrentTeamEachTimeItOpens)
 {
     auto& home = Part<NavigationBarWindow>("Bar/Buttons/MainMenu");
     for (int round = 0; round < 3; ++round) {
@@ -179,7 +179,7 @@ TEST_F(TeamWindowTest, ShowsCardsThatComeMeanwhile)
     EXPECT_TRUE(Part<TeamWindow>("Cards/MergeButton/MergeIndicator").GetObject().Find<IndicatorView>()->IsShowing());
 }
 
-TEST_F(TeamWindowTest, CountsWhatAMergeHasMadeOfItsCards)
+TEST_F(TeamWindowTest, UpdatesTheStatsAfterAMerge)
 {
     team.AssignItemToSlot(Card(2));
     Step(60);

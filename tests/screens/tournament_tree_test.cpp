@@ -75,7 +75,7 @@ TEST_F(TournamentTreeTest, ShowsHowThePlayerCameIntoEachRound)
     }
 }
 
-TEST_F(TournamentTreeTest, ShowsTheFinalWholeBesideTheMatchBeforeIt)
+TEST_F(TournamentTreeTest, ShowsTheWholeTitleOfTheFinal)
 {
     for (int round = 2; round <= 3; ++round) Cups().ProceedWithTournament();
     auto& window = Open();

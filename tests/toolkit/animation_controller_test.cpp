@@ -5,7 +5,7 @@ namespace {
 
 using AnimationControllerTest = ModuleTest;
 
-TEST_F(AnimationControllerTest, AClickBeginsTheClipAgain)
+TEST_F(AnimationControllerTest, AClickRestartsTheClip)
 {
     auto& button = scene.Add("button");
     auto& animation = button.Add<Engine::Animation>();

@@ -33,7 +33,7 @@ TEST_F(AnimationWaitsTest, EndWithTheTweenOrEndIt)
     EXPECT_LT(object.GetTransform().LocalPosition().x, 8);
 }
 
-TEST_F(AnimationWaitsTest, HearTheNextCallOfAClip)
+TEST_F(AnimationWaitsTest, EndWithTheNextCallOfAClip)
 {
     auto& callback = object.Add<AnimationCallback>();
     object.Call("AnimationCall");

@@ -148,7 +148,7 @@ TEST_F(CanvasHelpersTest, AFlowWaitsForAClick)
     EXPECT_FALSE(button.clicked.IsHeard());
 }
 
-TEST_F(CanvasHelpersTest, AnIncompleteButtonSaysWhatItLacks)
+TEST_F(CanvasHelpersTest, AnIncompleteButtonReportsTheMissingPart)
 {
     auto& object = root.AddInactiveChild("buy");
     object.Add<ButtonController>();

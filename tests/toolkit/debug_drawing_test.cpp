@@ -28,7 +28,7 @@ struct DebugDrawingTest : DrawingTest {
     Camera& camera = scene.Add("camera").Add<Camera>();
 };
 
-TEST_F(DebugDrawingTest, ShowsWhatIsRegisteredWhileADrawerStandsInTheScene)
+TEST_F(DebugDrawingTest, ShowsRegisteredDrawingsWhileADrawerExists)
 {
     camera.target = std::make_shared<RenderTarget>(64, 64);
     camera.GetTransform().SetPosition({0, 0, -10});

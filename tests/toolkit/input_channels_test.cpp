@@ -132,7 +132,7 @@ TEST_F(InputTest, OnlyTheAssignedControllerIsRelayed)
     EXPECT_EQ(input->Direction(), Vector3(0));
 }
 
-TEST_F(InputTest, ALockedControllerIgnoresWhatIsWritten)
+TEST_F(InputTest, ALockedControllerIgnoresInput)
 {
     Step(60);
     player.SetDirection({0.0001f, 0, 0});

@@ -106,7 +106,7 @@ struct ItemFactory : KernelFactory<ItemData, ItemFacade> {
     void Install(Engine::Container&) override {}
 };
 
-TEST_F(InstallersTest, OfItemsPassTheHooksOn)
+TEST_F(InstallersTest, OfItemsCallTheHooksOfEachItem)
 {
     container.Bind<ItemFactory>();
     Begin();

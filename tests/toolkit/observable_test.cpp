@@ -75,7 +75,7 @@ INSTANTIATE_TEST_SUITE_P(
         Walk{"Nested", [](auto& event, auto& on) { on.b.once = [&] { event.Fire(); }; }, {"a", "b", "a", "b", "c", "c"}, {"a", "b", "c"}}),
     [](const auto& tested) { return tested.param.name; });
 
-TEST(ObservableProperty, TellsOfChangesInOrder)
+TEST(ObservableProperty, NotifiesOfChangesInOrder)
 {
     ObservableProperty<int> property{3};
     Log log;
@@ -171,7 +171,7 @@ TEST(ObservableProperty, ALinkedCopyFollows)
     EXPECT_EQ(heard, 6);
 }
 
-TEST(ObservableEvent, TellsThoseWithoutArgumentFirst)
+TEST(ObservableEvent, CallsSubscribersWithoutArgumentsFirst)
 {
     ObservableEvent<int, std::string> event;
     Log log;
@@ -246,7 +246,7 @@ TEST_P(OrderOfEndsTest, EitherMayGoFirst)
     watched = nullptr;
 }
 
-TEST_P(OrderOfEndsTest, WhatIsWatchedMayEndWhileItTells)
+TEST_P(OrderOfEndsTest, TheWatchedObjectMayEndDuringANotification)
 {
     watcher->WatchAll();
     watcher->onHeard = [&] { watched = nullptr; };
@@ -281,7 +281,7 @@ TEST(Subscriptions, EndTogetherAndBeginAnew)
     EXPECT_EQ(texts, 100);
 }
 
-TEST(Subscriptions, CallNobodyWhoHasEndedBefore)
+TEST(Subscriptions, DoNotCallDestroyedSubscribers)
 {
     Watched watched;
     Engine::Subscriptions shown;
@@ -303,7 +303,7 @@ struct CollectionTest : testing::Test {
     Log log;
 };
 
-TEST_F(CollectionTest, AListTellsOfSingleChanges)
+TEST_F(CollectionTest, AListNotifiesOfSingleChanges)
 {
     std::vector<std::string> names = {"A", "B"};
     ObservableList<std::string> list{names};
@@ -330,7 +330,7 @@ TEST_F(CollectionTest, AListTellsOfSingleChanges)
     EXPECT_THAT(Take(), ElementsAre("cleared", "count 0"));
 }
 
-TEST_F(CollectionTest, AListRefusesThatItsSubscribersChangeMeanwhile)
+TEST_F(CollectionTest, AListRefusesNewSubscribersWhileItNotifiesThem)
 {
     ObservableList<int> list;
     Engine::Action<void()> remover = [] {};
@@ -346,7 +346,7 @@ TEST_F(CollectionTest, AListRefusesThatItsSubscribersChangeMeanwhile)
     EXPECT_EQ(list.Count(), 2);
 }
 
-TEST_F(CollectionTest, ADictionaryTellsOfSingleChanges)
+TEST_F(CollectionTest, ADictionaryNotifiesOfSingleChanges)
 {
     ObservableDictionary<std::string, int> dictionary{{{"a", 1}}};
     Watch(dictionary);

@@ -14,7 +14,7 @@ struct QuantityCase {
 };
 struct QuantityTest : WorldTest, testing::WithParamInterface<QuantityCase> {};
 
-TEST_P(QuantityTest, ShowsWhatIsNotHeld)
+TEST_P(QuantityTest, ShowsTheAmountThatIsNotHeldBack)
 {
     Quantity quantity;
     quantity.SetValue(10);
@@ -85,7 +85,7 @@ TEST_F(QuantitiesTest, AnUnknownNameChangesNothing)
     EXPECT_TRUE(quantity.TryRemoveLock("a"));
 }
 
-TEST_F(QuantitiesTest, SurviveAnErrorOfThoseWhoAreTold)
+TEST_F(QuantitiesTest, SurviveFailingSubscribers)
 {
     Quantity quantity;
     auto fail = [](int) { throw std::runtime_error("no counter"); };
@@ -96,7 +96,7 @@ TEST_F(QuantitiesTest, SurviveAnErrorOfThoseWhoAreTold)
     EXPECT_THAT(complaints, testing::SizeIs(2));
 }
 
-TEST_F(QuantitiesTest, LocksHaveNamesOfTheirOwn)
+TEST_F(QuantitiesTest, LocksHaveUniqueNames)
 {
     auto name = Locks::GetUniqueLock("player_level_up");
     EXPECT_THAT(name, testing::MatchesRegex("player_level_up_[A-Za-z0-9]{8}"));

@@ -78,7 +78,7 @@ TEST_F(SmallComponentsTest, FadeAgainAndAgain)
     EXPECT_NEAR(group.Alpha(), 0.125, 1e-4);
 }
 
-TEST_F(SmallComponentsTest, TellWhoMeetsThem)
+TEST_F(SmallComponentsTest, ReportCollisions)
 {
     using namespace Bantra::Gameplay;
     auto& zone = scene.Add("zone");

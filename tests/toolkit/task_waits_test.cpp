@@ -11,7 +11,7 @@ struct TaskWaitsTest : WorldTest {
     const Engine::CancellationToken& token = source.Token();
 };
 
-TEST_F(TaskWaitsTest, AskAtOnceAndThenWithTheirFrequency)
+TEST_F(TaskWaitsTest, CheckAtOnceAndThenAtTheirInterval)
 {
     int asked = 0;
     bool isReady = false;
@@ -38,7 +38,7 @@ struct WaitCase {
 };
 struct CancelTest : TaskWaitsTest, testing::WithParamInterface<WaitCase> {};
 
-TEST_P(CancelTest, EndsByItselfOrCancelled)
+TEST_P(CancelTest, EndsAtItsTimeOrWhenCancelled)
 {
     auto& [name, begin, failsWhenCancelled, milliseconds] = GetParam();
     auto whole = begin(token);
@@ -90,7 +90,7 @@ TEST_F(TaskWaitsTest, ALaterCallIsDroppedByCancellationAndWithItsOwner)
     EXPECT_EQ(calls, 1);
 }
 
-TEST_F(TaskWaitsTest, ADelayAnswersTrueInAnyCase)
+TEST_F(TaskWaitsTest, ADelayReturnsTrueEvenIfCancelled)
 {
     auto cancelled = TaskDelay::Wait(100, token);
     source.Cancel();

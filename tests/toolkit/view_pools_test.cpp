@@ -24,7 +24,7 @@ struct ViewPoolsTest : PoolTest {
     ViewPoolFacade* pools = nullptr;
 };
 
-TEST_F(ViewPoolsTest, TakeBackWhatTheyGave)
+TEST_F(ViewPoolsTest, ReuseReleasedObjects)
 {
     auto& first = pools->SpawnObject(row);
     auto& second = pools->SpawnObject(row);
@@ -102,7 +102,7 @@ TEST_F(ViewPoolsTest, HandlersStartAnewAfterAStateSwitch)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(ViewPoolsTest, CopiesCanReturnByThemselves)
+TEST_F(ViewPoolsTest, CopiesCanReturnAutomatically)
 {
     row.GetObject().Add<ViewPoolAutoRelease>();
     auto& copy = pools->SpawnObject(row);

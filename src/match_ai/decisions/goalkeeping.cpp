@@ -80,17 +80,17 @@ void AiGoalieSave::MakeSaveDecision(Mind& mind, const SaveShotData& order)
     auto& keeper = mind.character.Goalie();
     float own = mind.Position().x, ball = GetWayOfShot(mind, order.ShotData), toBall = ball - own;
     float side = toBall < 0 ? -1.0f : 1.0f;
-    bool isOnHisRight = side == PerpendicularRight(mind.OwnGoal().Forward()).x;
+    bool isOnRight = side == PerpendicularRight(mind.OwnGoal().Forward()).x;
     decided_ = &order;
     destination_ = own;
     if (order.Save) {
         if (std::abs(toBall) > reach) destination_ = ball - side * reach;
-        keeper.Show(isOnHisRight ? GoalieMove::SlideRight : GoalieMove::SlideLeft);
+        keeper.Show(isOnRight ? GoalieMove::SlideRight : GoalieMove::SlideLeft);
     } else if (std::abs(toBall) >= Settings(mind).MinDistanceToStayOnPositionWhenFailing) {
         keeper.Show(GoalieMove::Miss);
     } else {
         destination_ = ball - side * reach;
-        keeper.Show(isOnHisRight ? GoalieMove::SlideLeft : GoalieMove::SlideRight);
+        keeper.Show(isOnRight ? GoalieMove::SlideLeft : GoalieMove::SlideRight);
     }
 }
 

@@ -56,7 +56,7 @@ TEST_F(FlowsTest, EndAGroupWithItsFirstError)
     EXPECT_FALSE(Rules().IsPartEnding());
 }
 
-TEST_F(FlowsTest, TellWhatIsMissing)
+TEST_F(FlowsTest, ReportMissingObjectsAndTimeouts)
 {
     const std::string name = "Tarnwick.Pellaro.FlowTests.";
     EXPECT_THAT(Run("WaitForIngameStateReadyTask:"), ElementsAre(name + "WaitForIngameStateReadyTask: gameFacade is null."));
@@ -109,7 +109,7 @@ TEST_F(FlowsTest, EndTheMatchForOneTeam)
 }
 
 // Also works while a camera draws the windows. The canvas returns to that camera afterwards.
-TEST_F(FlowsTest, TapWhatCanBeTapped)
+TEST_F(FlowsTest, TapOnlyUncoveredButtons)
 {
     auto& camera = world.scenes.Lasting().Add("Camera").Add<Engine::Camera>();
     camera.projection = Engine::Projection::Orthographic;
@@ -135,7 +135,7 @@ const char* const waits[] = {"WaitForSecondsTask:",
                              "DoUiClickOverButtonWithName: { _buttonName: Pause }",
                              "DoUiClickOverButtonWithName: { _delay: 0.05, _buttonName: Pause }"};  // while the finger is down
 
-TEST_F(FlowsTest, EndWhereTheyWait)
+TEST_F(FlowsTest, CleanUpWhenTheyEndDuringAWait)
 {
     WindowCanvas().SetRenderMode(Engine::RenderMode::World);
     for (auto* wait : waits)
@@ -163,7 +163,7 @@ TEST_F(FlowsTest, EndWhereTheyWait)
         }
 }
 
-TEST_F(FlowsTest, RunAllThatAreSwitchedOn)
+TEST_F(FlowsTest, RunAllEnabledSetups)
 {
     auto config = std::make_shared<FlowTestsConfig>(Engine::ValueReader("flow").Read<FlowTestsConfig>(Engine::ParseYaml(R"(
 _setups:

@@ -16,7 +16,7 @@ using namespace Engine;
 
 namespace {
 
-TEST_F(CanvasTest, ShowSpritesWithASizeAsAWhole)
+TEST_F(CanvasTest, ScaleSpritesWithASizeAsAWhole)
 {
     SetNamedSprites(
         {{"Ball", {.layers = {{.radius = 10, .softness = 5, .left = 50}, {.right = 50, .turn = 90, .emoji = "⚽"}}, .size = {100, 100}}}});
@@ -35,7 +35,7 @@ TEST_F(CanvasTest, ShowSpritesWithASizeAsAWhole)
     SetNamedSprites({});
 }
 
-TEST_F(CanvasTest, ShowOutlinedTextsHoweverSmallTheyAre)
+TEST_F(CanvasTest, ShowOutlinedTextsOfAnySize)
 {
     auto& text = root.AddChild("text").Add<Text>();
     SetField(text, "outline", 12.0f);
@@ -83,7 +83,7 @@ TEST_F(CanvasTest, ShowNothingOfAnEmptyBar)
     }
 }
 
-TEST_F(CanvasTest, ShowAllThatLiesWithinAMaskHoweverItIsTurned)
+TEST_F(CanvasTest, ShowAllWithinATurnedMask)
 {
     auto& bar = AddRect(root, {400, 40});
     bar.GetObject().Add<Mask>();
@@ -159,7 +159,7 @@ TEST_F(CanvasTest, AreComposedOnlyAfterAChange)
     }
 }
 
-TEST_F(CanvasTest, HideWhatIsBelowOnlyWhereNothingOfItIsSeen)
+TEST_F(CanvasTest, HideTheWorldOnlyBehindAnOpaqueFullScreenImage)
 {
     SetNamedSprites(
         {{"Round", {.layers = {{.radius = 40}}}}, {"Soft", {.layers = {{.softness = 5}}}}, {"Frame", {.layers = {{.thickness = 900}}}}});

@@ -17,7 +17,7 @@ namespace {
 
 struct ControlsTest : CanvasTest {};
 
-TEST_F(ControlsTest, TouchesMeetWhatIsSeen)
+TEST_F(ControlsTest, TouchesHitOnlyVisibleImages)
 {
     auto add = [&](Object& parent, int layer) -> Object& {
         auto& image = parent.AddChild(std::to_string(layer)).Add<Image>();
@@ -235,7 +235,7 @@ TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(ControlsTest, SlidersAndTogglesTellTheirChanges)
+TEST_F(ControlsTest, SlidersAndTogglesReportTheirChanges)
 {
     auto& sliderObject = root.AddChild("slider");
     sliderObject.Add<Image>().GetRect().SetSize({400, 50});

@@ -75,7 +75,7 @@ TEST_F(LayoutTest, RectanglesFollowTheirParents)
     EXPECT_EQ(child.Size(), child.SizeDelta());
 }
 
-TEST_F(LayoutTest, RectanglesAreWrittenShort)
+TEST_F(LayoutTest, RectanglesHaveAShortForm)
 {
     AddCanvasWords();
     struct Case {

@@ -34,7 +34,7 @@ struct ExtraTimeTest : GameTest {
     std::shared_ptr<Ingame::ExtraTimePurchase> purchase;
 };
 
-TEST_F(ExtraTimeTest, IsFreeOnceAndThenOnlyForThoseWhoCanPay)
+TEST_F(ExtraTimeTest, IsFreeOnceAndThenMustBePaid)
 {
     SetGems(0);
     EXPECT_EQ(purchase->GetPrice().Amount, 0);

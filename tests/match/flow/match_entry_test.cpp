@@ -152,7 +152,7 @@ TEST_F(MatchEntryTest, OpponentsGrowWithThePlayersSuccess)
     }
 }
 
-TEST_F(MatchEntryTest, TheOpponentsHeroHasAShirtAndHeadgearOfHisOwn)
+TEST_F(MatchEntryTest, TheOpponentsHeroWearsAnotherShirtAndHeadgear)
 {
     auto& club = Get<Club::ClubFacade>();
     auto &shirt = club.GetSelectedOutfitDataForType(Club::OutfitType::UpperBody).Id(),

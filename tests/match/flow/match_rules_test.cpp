@@ -108,7 +108,7 @@ private:
     }
 };
 
-TEST_F(MatchRulesTest, LetWhoeverKicksOffBeginThePlay)
+TEST_F(MatchRulesTest, StartThePlayWithTheKickOff)
 {
     Begin();
     EXPECT_THAT(screens.Take(), testing::ElementsAre("start"));
@@ -169,7 +169,7 @@ INSTANTIATE_TEST_SUITE_P(
 // The moment is one that the screens never end. If it is empty, the match is left while it waits for some time to pass or for the kick-off.
 struct LeftMatchesTest : MatchRulesTest, testing::WithParamInterface<std::pair<const char*, const char*>> {};
 
-TEST_P(LeftMatchesTest, AreNeverHeardOfAgain)
+TEST_P(LeftMatchesTest, DoNothingAfterTheyAreUnloaded)
 {
     auto [events, moment] = GetParam();
     match.tournamentIndex = 1;
@@ -200,7 +200,7 @@ INSTANTIATE_TEST_SUITE_P(, LeftMatchesTest,
                                          std::pair("WWW", ""), std::pair("WWW", "knock-out"), std::pair("WT", "end"),
                                          std::pair("WT", "boosts"), std::pair("LTX", "extra time")));
 
-TEST_F(MatchRulesTest, CountAGoalOnceAndNoneWhileNobodyPlays)
+TEST_F(MatchRulesTest, CountEachGoalOnceAndOnlyDuringPlay)
 {
     Begin();
     KickOff();
@@ -238,7 +238,7 @@ TEST_F(MatchRulesTest, LetThePlayerGiveUpWhileAGoalIsShownButNotOnceItIsOver)
     EXPECT_EQ(rules->CurrentlyWinningTeam().Value(), TeamId::TeamB);
 }
 
-TEST_F(MatchRulesTest, GoOnWhoeverFailsMeanwhile)
+TEST_F(MatchRulesTest, GoOnWhenSubscribersOrWindowsFail)
 {
     match.tournamentIndex = 1;
     Begin();
@@ -267,7 +267,7 @@ TEST_F(MatchRulesTest, GoOnWhoeverFailsMeanwhile)
     EXPECT_TRUE(rules->IsGameInProgress().Value());
 }
 
-TEST_F(MatchRulesTest, GoOnWithoutWindowsAndPastThoseThatGetStuck)
+TEST_F(MatchRulesTest, GoOnWhenWindowsAreMissingOrStuck)
 {
     match.tournamentIndex = 1;
     screens.areBroken = true;
@@ -314,7 +314,7 @@ TEST_F(MatchRulesTest, TakeNoPriceForExtraTimeThatCannotBegin)
     EXPECT_TRUE(refuses()) << "extra time has already begun";
 }
 
-TEST_F(MatchRulesTest, HoldEverybodyWhenAnotherFlowTakesThePlaceOfAKickOff)
+TEST_F(MatchRulesTest, LockAllFiguresWhenAKickOffIsReplaced)
 {
     auto isAnybodyFree = [this] {
         return std::ranges::any_of(Get<IngameCharactersFacade>().AllCharacters(), [](auto* figure) { return !figure->IsLocked().Value(); });
@@ -334,7 +334,7 @@ TEST_F(MatchRulesTest, HoldEverybodyWhenAnotherFlowTakesThePlaceOfAKickOff)
     EXPECT_THAT(results, testing::ElementsAre(Walkover));
 }
 
-TEST_F(MatchRulesTest, BeginAnewWithTheNextMatchOfACup)
+TEST_F(MatchRulesTest, ResetAllButHealthInTheNextMatchOfACup)
 {
     Begin();
     KickOff();
@@ -359,7 +359,7 @@ TEST_F(MatchRulesTest, BeginAnewWithTheNextMatchOfACup)
     EXPECT_THAT(results, testing::ElementsAre(Win, Walkover));
 }
 
-TEST_F(MatchRulesTest, TellHowClearTheResultWas)
+TEST_F(MatchRulesTest, MeasureHowClearTheResultIs)
 {
     struct Case {
         int player, mostOfPlayer, opponent, mostOfOpponent;

@@ -25,7 +25,7 @@ struct BallPicturesTest : MatchShowTest {
     }
 };
 
-TEST_F(BallPicturesTest, FlyAsFarAsTheBallIsMeantToGoAndRollOn)
+TEST_F(BallPicturesTest, FlyForThePredictedDistanceAndRollOn)
 {
     kicks.Pass({{.Ball = *ball, .KickForce = {0, 0, 9}, .PredictedDistance = 5}});
     Step(20);
@@ -60,7 +60,7 @@ TEST_F(BallPicturesTest, LieOnTheGrassWhenAShotFallsShort)
 }
 
 // The holder would hide it from the camera, which is behind them.
-TEST_F(BallPicturesTest, AreSeenBesideWhoeverRunsUpThePitch)
+TEST_F(BallPicturesTest, AreSeenBesideAHolderWhoRunsUpThePitch)
 {
     auto& hero = Add(TeamId::TeamA, HeroPosition, Vector3(0, 0, 0));
     hero.TakeControlOverBall(*ball);
@@ -71,7 +71,7 @@ TEST_F(BallPicturesTest, AreSeenBesideWhoeverRunsUpThePitch)
     }
 }
 
-TEST_F(BallPicturesTest, ShowWhatTheyHitAndBurstInTheGoal)
+TEST_F(BallPicturesTest, ShowTheirBouncesAndBurstInTheGoal)
 {
     kicks.Pass({{.Ball = *ball, .KickForce = {14, 0, 0}, .PredictedDistance = 9}});
     Step(40);

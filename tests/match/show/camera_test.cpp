@@ -53,7 +53,7 @@ TEST_F(MatchCameraTest, FollowsThePlayerTowardsTheBall)
     EXPECT_EQ(Followed(), player.Position());
 }
 
-TEST_F(MatchCameraTest, GlidesAlongAndStaysWhereTheirGoalIsSeen)
+TEST_F(MatchCameraTest, GlidesSmoothlyAndKeepsTheRivalsGoalInView)
 {
     auto* ball = &balls.CreateBall({0, 0, 0});
     Step();
@@ -89,7 +89,7 @@ TEST_F(MatchCameraTest, GlidesAlongAndStaysWhereTheirGoalIsSeen)
     EXPECT_NEAR(glm::distance(Place(), home + Vector3(2.7f, 0, -3)), 0, 0.01f) << "it must follow the ball again";
 }
 
-TEST_F(MatchCameraTest, TellsWhereABallIsThatCannotBeSeen)
+TEST_F(MatchCameraTest, PointsToABallOutOfView)
 {
     Engine::Vector2 canvas{1000, 2000};
     Engine::Rect area{-400, -700, 800, 1400};
@@ -138,7 +138,7 @@ TEST_F(MatchCameraTest, ZoomsInRealTimeAndBeginsEachMatchWithoutAZoom)
     EXPECT_NEAR(angle() / normal, 1, 0.001f);
 }
 
-TEST_F(MatchCameraTest, ShakesOnceAtATimeTheStrongestFirst)
+TEST_F(MatchCameraTest, ReplacesAShakeOnlyWithAStrongerOne)
 {
     Step();
     auto home = Place();

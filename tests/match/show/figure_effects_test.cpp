@@ -43,7 +43,7 @@ struct FigureEffectsTest : MatchShowTest {
     Figure& keeper = Add(TeamId::TeamB, {CharacterRole::Goalkeeper, CharacterSide::Center});
 };
 
-TEST_F(FigureEffectsTest, MarkWhomThePlayerSteers)
+TEST_F(FigureEffectsTest, MarkSelectedAndTargetedFigures)
 {
     struct {
         bool isSelected, isTargeted;
@@ -117,7 +117,7 @@ TEST_F(FigureEffectsTest, ShowKeepersWithTheirHandsAtTheBallsTheySave)
 }
 
 // A gesture for which the figure had no time must not follow when it is up again.
-TEST_F(FigureEffectsTest, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
+TEST_F(FigureEffectsTest, DropGesturesWhileTheFigureIsDown)
 {
     rival.AddStun(CharacterStunData::TackleId, 0.5);
     Step(5);
@@ -144,7 +144,7 @@ TEST_F(FigureEffectsTest, DoNotCatchUpOnWhatTheFigureHadNoTimeFor)
 }
 
 // The simulation may turn a figure that lies on the ground.
-TEST_F(FigureEffectsTest, LieAsTheyFell)
+TEST_F(FigureEffectsTest, KeepTheDirectionOfAFallenFigure)
 {
     auto seen = [&] { return BodyOf(rival).Presenter()->GetTransform().Forward(); };
     auto before = seen();
@@ -185,7 +185,7 @@ struct FigureSoundsTest : FigureEffectsTest {
     std::vector<std::string> heard;
 };
 
-TEST_F(FigureSoundsTest, TellOfFallsAndSpoiltPasses)
+TEST_F(FigureSoundsTest, PlayForFallsAndSpoiltPasses)
 {
     using testing::ElementsAre;
     rival.AddStun(CharacterStunData::FrozenId, 0.1);
@@ -214,7 +214,7 @@ struct SuperShotStagesTest : FigureEffectsTest {
     Engine::Subscriptions heard;
 };
 
-TEST_F(SuperShotStagesTest, EndHoweverTheyAreLeft)
+TEST_F(SuperShotStagesTest, EndEvenWhenTheyAreInterrupted)
 {
     Begin();
     for (auto end : {End::Shown, End::NewMatch, End::FigureLeaves, End::PictureGoes}) {

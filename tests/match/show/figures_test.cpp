@@ -25,7 +25,7 @@ struct FiguresTest : MatchShowTest {
     }
 };
 
-TEST_F(FiguresTest, AreSeenWhereTheyStandAndAsTheirDataSay)
+TEST_F(FiguresTest, AreShownAtTheirPlaceAndInTheirOutfit)
 {
     AddTeams();
     Step();
@@ -46,7 +46,7 @@ TEST_F(FiguresTest, AreSeenWhereTheyStandAndAsTheirDataSay)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(FiguresTest, ShowWhatTheyDo)
+TEST_F(FiguresTest, ShowTheirMovesAndActions)
 {
     auto& player = Add(TeamId::TeamA, HeroPosition);
     EXPECT_EQ(StateOf(player), "Idle");
@@ -118,7 +118,7 @@ TEST_F(FiguresTest, GetAnotherBodyWithTheNextMatch)
     complaints.clear();
 }
 
-TEST(InBetweenTest, GoesOnBetweenStepsButNotAfterALeap)
+TEST(InBetweenTest, ExtrapolatesBetweenStepsButNotAfterALeap)
 {
     InBetween place;
     place.Step({0.1f, 0, 0});

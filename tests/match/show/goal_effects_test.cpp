@@ -14,7 +14,7 @@ namespace {
 
 struct GoalEffectsTest : WorldTest {};
 
-TEST_F(GoalEffectsTest, MakeNothingOfABlessedGoal)
+TEST_F(GoalEffectsTest, CountTheDamageOfABlessedGoalDownToZero)
 {
     AddEngineWords();
     Tarnwick::AddToolkitWords();

@@ -68,7 +68,7 @@ TEST_F(GoalShowTest, NetsBulgeWhereTheBallHitsThem)
     }
 }
 
-TEST_F(GoalShowTest, FollowsAGoal)
+TEST_F(GoalShowTest, PlaysItsEffectsInOrder)
 {
     auto& ball = balls.CreateBall({0, 0, 12.5f});
     int bursts = 0;
@@ -107,7 +107,7 @@ TEST_F(GoalShowTest, FollowsAGoal)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(GoalShowTest, DropsWhatHasNotBegunWhenTheNextGoalFallsOrTheNextMatchBegins)
+TEST_F(GoalShowTest, DropsPendingEffectsAtTheNextGoalOrMatch)
 {
     effects.PlayGoalEffects(GoalOf(TeamId::TeamA), true);
     Step(10);
@@ -146,7 +146,7 @@ TEST_F(GoalShowTest, KnocksOutAGoalAndItsTeamUntilTheNextMatch)
 }
 
 // At any moment, another match may begin or the scene may end, even if the ball is destroyed before it can burst, or time stands still.
-TEST_F(GoalShowTest, EndsAtAnyMoment)
+TEST_F(GoalShowTest, MayEndAtAnyMoment)
 {
     auto goal = GoalOf(TeamId::TeamA, ShotType::Super);
     goal.IsKo = true;
@@ -196,7 +196,7 @@ TEST_F(GoalShowTest, PointsToWhereAShotWouldGo)
     EXPECT_EQ(dots()[0]->GetObject().FindBelow<Engine::SpriteRenderer>()->color.a, 0.25f) << "the hero cannot score from there";
 }
 
-TEST_F(GoalShowTest, ShowsWhereAPassMeetsTheWallAndWhoPresses)
+TEST_F(GoalShowTest, MarksWallPassesAndPressing)
 {
     match.skills["wall_pass"] = std::make_shared<Talents::AbilitySettings>();
     auto& hero = Add(TeamId::TeamA, HeroPosition, Vector3(3.2f, 0, -3));

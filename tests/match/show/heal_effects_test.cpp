@@ -13,7 +13,7 @@ struct HealedByShotsTest : KnowsMatchShowWords, MatchTest {
     std::size_t CountEffects() { return world.scenes.FindAll<MatchHealEffectView>().size(); }
 };
 
-TEST_F(HealedByShotsTest, SeeHowMuchItWas)
+TEST_F(HealedByShotsTest, SeeOneHealingEffect)
 {
     Step(5);
     Get<IngameBoostsFacade>().AddBoost(TeamId::TeamA, BoostType::ShotRecovery);

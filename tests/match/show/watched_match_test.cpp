@@ -35,7 +35,7 @@ struct PlayedMatch : KnowsMatchShowWords, MatchTest {
     Engine::Subscriptions watched;
 };
 
-TEST(WatchedMatchTest, GoesAsItWouldWithNobodyWatching)
+TEST(WatchedMatchTest, IsTheSameAsAnUnwatchedMatch)
 {
     auto play = [](const char* scene) {
         PlayedMatch match(scene);

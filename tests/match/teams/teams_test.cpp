@@ -60,7 +60,7 @@ TEST_F(TeamsTest, PlayTheNextMatchInTheSameSceneAsItsDataSay)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(TeamsTest, PlayOnWhenWhoeverShowsThemFails)
+TEST_F(TeamsTest, PlayOnWhenSubscribersFail)
 {
     auto fail = [] { throw std::runtime_error("a picture fails"); };
     auto& ball = AddBall({});
@@ -84,7 +84,7 @@ TEST_F(TeamsTest, PlayOnWhenWhoeverShowsThemFails)
     EXPECT_EQ(std::ranges::count_if(theirs.members, &Figure::Enabled), 5);
 }
 
-TEST_F(TeamsTest, SteerWhoHasTheBallOrGetsItOrIsClearlySoonerThere)
+TEST_F(TeamsTest, SelectTheHolderReceiverOrFirstAtTheBall)
 {
     for (auto* member : ours.members) Place(*member, member->IsGoalie() ? Vector3(0, 0, -11) : Vector3(5, 0, -10));
     auto select = [&](Vector3 heroPlace, Vector3 matePlace) {
@@ -154,7 +154,7 @@ struct FingerOfTeamTest : TeamsTest {
     Ball& ball = AddBall({0, 0, -3});
 };
 
-TEST_F(FingerOfTeamTest, SteersTheNextManWhenItRestsButATapIsForWhomItWasMeant)
+TEST_F(FingerOfTeamTest, SwitchesToTheNewHolderExceptDuringATap)
 {
     int heroActions = 0, mateActions = 0;
     hero.InputController().OnAction().Subscribe([&] { ++heroActions; });
@@ -185,7 +185,7 @@ TEST_F(FingerOfTeamTest, SteersTheNextManWhenItRestsButATapIsForWhomItWasMeant)
     EXPECT_EQ(ours.selected, &mate);
 }
 
-TEST_F(FingerOfTeamTest, TapsForNobodyElseWhoGetsTheBallMeanwhileButNotForSomebodyOnTheGround)
+TEST_F(FingerOfTeamTest, KeepsItsFigureDuringATapUnlessItFalls)
 {
     hero.EndControllingBall();
     Touch({0, 0});
@@ -206,7 +206,7 @@ TEST_F(FingerOfTeamTest, TapsForNobodyElseWhoGetsTheBallMeanwhileButNotForSomebo
     EXPECT_EQ(ours.selected, &hero);
 }
 
-TEST_F(FingerOfTeamTest, KeepsWhomItSteersAgainstSomebodyALittleSooner)
+TEST_F(FingerOfTeamTest, KeepsItsFigureIfAnotherIsOnlyALittleSooner)
 {
     Touch({0, 0});
     Step(90);

@@ -83,7 +83,7 @@ TEST_F(AssetsTest, APictureIsDownloadedOnceAndLastsThroughARestart)
     EXPECT_THROW(assets().IsResourceUpToDate("hat"), std::invalid_argument);
 }
 
-TEST_F(AssetsTest, TheFirstDefaultVariantOfTheResourceIsMeant)
+TEST_F(AssetsTest, TheFirstMatchingDefaultVariantIsUsed)
 {
     EXPECT_THROW(assets().DownloadResource("flag"), std::invalid_argument);
     assets().AddDefaultVariant("large");
@@ -94,7 +94,7 @@ TEST_F(AssetsTest, TheFirstDefaultVariantOfTheResourceIsMeant)
     EXPECT_FALSE(std::filesystem::exists(Kept("AssetBundles/flag")));
 }
 
-TEST_F(AssetsTest, WhatIsThereNeedsNoServer)
+TEST_F(AssetsTest, LocalResourcesNeedNoServer)
 {
     Engine::WriteFile(Kept("AssetBundles/files/hat.png.meta"), R"({"fileVersion": 1, "fileExtension": ".png"})");
     Engine::WriteFile(Kept("AssetBundles/files/hat.png.png"), png);  // where an earlier version of the game kept it
@@ -140,7 +140,7 @@ TEST_F(AssetsTest, ASecondDownloadIsRefusedAndTheFirstCanBeCancelled)
     EXPECT_EQ(first->StatusCode(), Code::ClientClosedRequest);
 }
 
-TEST_F(AssetsTest, TemporaryResourcesGoWhenNobodyUsesThem)
+TEST_F(AssetsTest, UnusedTemporaryResourcesAreDeleted)
 {
     auto url = server.Url("ads/banner.png?size=2");
     auto first = assets().LoadTemporaryTexture(url, 3), second = assets().LoadTemporaryTexture(url, 3);
@@ -158,7 +158,7 @@ TEST_F(AssetsTest, TemporaryResourcesGoWhenNobodyUsesThem)
     }
 }
 
-TEST_F(AssetsTest, NothingLeadsOutOfTheCache)
+TEST_F(AssetsTest, NoPathLeadsOutOfTheCache)
 {
     Engine::WriteFile(Kept("save.png"), "mine");
     Engine::WriteFile(Kept("AssetBundles/odd.meta"), R"({"fileVersion": 1, "fileExtension": "/../../save.png"})");

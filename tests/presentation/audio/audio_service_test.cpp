@@ -65,7 +65,7 @@ struct SoundsTest : DataTest {
     }
 };
 
-TEST_F(SoundsTest, EndByThemselvesAndSaySo)
+TEST_F(SoundsTest, EndAndNotifyTheirCaller)
 {
     int outputs = Outputs();
     audio().Play("kick", Telling("first"));  // half a second
@@ -110,7 +110,7 @@ TEST_F(SoundsTest, OfAGroupTakeTurns)
     EXPECT_EQ(complaints.size(), 1);
 }
 
-TEST_F(SoundsTest, AreAsLoudAsTheirTypeTheirTagAndAllAre)
+TEST_F(SoundsTest, CombineTheVolumesOfTypeTagAndAll)
 {
     for (auto key : {"kick", "tune", "bird"}) audio().Play(key);
     Step(1);
@@ -134,13 +134,13 @@ TEST_F(SoundsTest, AreAsLoudAsTheirTypeTheirTagAndAllAre)
     EXPECT_THAT(mutes, ElementsAre(true));
 }
 
-TEST_F(SoundsTest, CanBeHeardWhateverWasStored)
+TEST_F(SoundsTest, ClampStoredVolumes)
 {
     for (auto [stored, level] : {std::pair(-5.0f, 0.0f), {INFINITY, 1.0f}, {NAN, 1.0f}})
         EXPECT_EQ(Volume(std::make_shared<SmartProperty<float>>(stored), std::make_shared<SmartProperty<bool>>()).Level(), level);
 }
 
-TEST_F(SoundsTest, FadeFromWhereTheyAre)
+TEST_F(SoundsTest, FadeFromTheirCurrentVolume)
 {
     auto tune = audio().FadeIn("tune", 1);
     EXPECT_THAT(Heard(), ElementsAre("Music/Menu 0"));
@@ -163,7 +163,7 @@ TEST_F(SoundsTest, FadeFromWhereTheyAre)
     EXPECT_THAT(Heard(), IsEmpty()) << "the other sounds of the group must not follow";
 }
 
-TEST_F(SoundsTest, ThatAreMutedComeBack)
+TEST_F(SoundsTest, ThatLoopReturnWhenUnmuted)
 {
     audio().Play("hum");
     audio().Play("kick", Telling("loud kick"));
@@ -185,7 +185,7 @@ TEST_F(SoundsTest, ThatAreMutedComeBack)
     EXPECT_THAT(Heard(), ElementsAre("Sounds/Crowd 1"));
 }
 
-TEST_F(SoundsTest, AreSilentWhileAnybodyWantsIt)
+TEST_F(SoundsTest, StayMutedUntilAllRequestsEnd)
 {
     audio().Play("tune");
     audio().SetMuteTemporary(true, 1);
@@ -225,7 +225,7 @@ TEST_F(SoundsTest, ComeFromTheirPlace)
     bird->Stop();
 }
 
-TEST_F(SoundsTest, ThatAreMissingHoldNothingUp)
+TEST_F(SoundsTest, ThatAreMissingEndAtOnce)
 {
     int outputs = Outputs();
     EXPECT_EQ(audio().Play("unknown"), nullptr);

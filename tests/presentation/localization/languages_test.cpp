@@ -69,7 +69,7 @@ struct LanguagesTest : FrameworkTest {
     }
 };
 
-TEST_F(LanguagesTest, BeginWithTheDevicesAndKeepWhatIsChosen)
+TEST_F(LanguagesTest, StartWithTheDevicesAndKeepTheChosenOne)
 {
     for (auto [locale, language] :
          {std::pair("de_AT.UTF-8", "German"), {"ar", "Arabic"}, {"pl_PL.UTF-8", "English"}, {"C.UTF-8", "English"}}) {
@@ -87,7 +87,7 @@ TEST_F(LanguagesTest, BeginWithTheDevicesAndKeepWhatIsChosen)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(LanguagesTest, SayWhatIsWrongWithATextOnce)
+TEST_F(LanguagesTest, ReportEachWrongTextOnce)
 {
     Start("de_DE.UTF-8");
     Translate("{0} of {1}", "{1} Mal {0}");
@@ -107,7 +107,7 @@ TEST_F(LanguagesTest, SayWhatIsWrongWithATextOnce)
     EXPECT_EQ(complaints.size(), 3u) << "the keys are English";
 }
 
-TEST_F(LanguagesTest, CanAllBeReadWhateverTheGameSpeaks)
+TEST_F(LanguagesTest, HaveFontsForAllTheirLetters)
 {
     Start("en_US.UTF-8");
     auto& fonts = Engine::Fonts::Installed();
@@ -162,7 +162,7 @@ TEST_F(LanguagesTest, AreFollowedByAllLabels)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST(PluralForms, GoByTheNumber)
+TEST(PluralForms, DependOnTheNumber)
 {
     struct Case {
         std::string_view culture, form;
@@ -185,7 +185,7 @@ TEST(PluralForms, GoByTheNumber)
         for (auto number : numbers) EXPECT_EQ(PluralForm(number, culture), form) << culture << ": " << number;
 }
 
-TEST_F(LanguagesTest, FitTheirWordsAndSignsToNumbers)
+TEST_F(LanguagesTest, HaveTheirOwnPluralsAndNumberSigns)
 {
     Start("en_US.UTF-8");
     auto& label = *AddWindow("Windows/MessageDialogWindow").FindChild("Panel/Title/Label")->Find<Label>();
@@ -208,7 +208,7 @@ TEST_F(LanguagesTest, FitTheirWordsAndSignsToNumbers)
     EXPECT_THAT(complaints, ElementsAre());
 }
 
-TEST_F(LanguagesTest, HaveNoMoreRoomThanEnglish)
+TEST_F(LanguagesTest, StayWithinTheirLabels)
 {
     Start("de_DE.UTF-8");
     auto& window = AddWindow("Windows/MessageDialogWindow");

@@ -9,7 +9,7 @@ using testing::IsEmpty;
 
 namespace {
 
-TEST_F(StatesTest, EachStateHearsInOrderWhatHappensToIt)
+TEST_F(StatesTest, EachStateIsNotifiedInOrder)
 {
     Start();
     EXPECT_THAT(trace, ElementsAre("a created", "a loads", "a loaded", "ready created", "ready loads", "ready loaded", "a entered CoreInit",
@@ -44,7 +44,7 @@ TEST_F(StatesTest, EachStateHearsInOrderWhatHappensToIt)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(StatesTest, WhatCannotBeDoneIsRefused)
+TEST_F(StatesTest, InvalidRequestsAreRefused)
 {
     Start();
     using Ask = std::function<Engine::Task<bool>()>;
@@ -200,7 +200,7 @@ TEST_F(StatesTest, TheBackKeyGoesToTheActiveState)
     EXPECT_EQ(hidden, 1);
 }
 
-TEST_F(StatesTest, AStateKeepsTheScenesWithWhichItCame)
+TEST_F(StatesTest, AStateUnloadsTheScenesThatItHasLoaded)
 {
     Start();
     Config::ConfigTools::ApplyPatch(R"({"states": {"states": {"0": {"scenes": {"0": "3"}}}}})", false);

@@ -238,13 +238,13 @@ void DisorderTest::Play(int rounds)
     for (auto& complaint : complaints) EXPECT_TRUE(complaint.ends_with("a listener fails")) << complaint;
 }
 
-TEST_F(DisorderTest, EndsInOrder)
+TEST_F(DisorderTest, LeavesWindowsConsistent)
 {
     Start("");
     Play(400);
 }
 
-TEST_F(DisorderTest, EndsInOrderOnSeveralCanvasesToo)
+TEST_F(DisorderTest, LeavesWindowsOnSeveralCanvasesConsistent)
 {
     Start(R"(, "useCanvasHierarchy": true, "alternativeCanvases": [{"name": "other"}])");
     Play(150);

@@ -39,7 +39,7 @@ struct PredefinedTest : FrameworkTest {
     UIService& ui() { return *Core::GetService<UIService>(); }
 };
 
-TEST_F(PredefinedTest, TheBusyWindowKeepsAllInputForAsLongAsItIsAskedTo)
+TEST_F(PredefinedTest, TheActivityWindowBlocksInputUntilItIsHidden)
 {
     auto& screen = Add<StandardWindow>();
     auto& popup = Add<ModalWindow>();
@@ -92,7 +92,7 @@ Engine::Task<int> AskTwice(MessageDialogWindow& dialog, const PredefinedWindows:
     co_return 10 * first + co_await dialog.Show(question);
 }
 
-TEST_F(PredefinedTest, MessageDialogsAnswer)
+TEST_F(PredefinedTest, MessageDialogsReturnThePressedButton)
 {
     auto& dialog = *ui().Windows().GetWindow<MessageDialogWindow>();
     auto button = [&](int index) -> Engine::Button& {

@@ -103,7 +103,7 @@ TEST_F(UIServiceTest, KnowsTheWindowsOfScenesWhileTheseAreLoaded)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(UIServiceTest, LeavesNoWindowsTurnToAnotherOneThatGoesWithItsScene)
+TEST_F(UIServiceTest, ShowsNoQueuedWindowOfAnUnloadedScene)
 {
     Start();
     Wait(world.scenes.Load("Menu"));
@@ -153,7 +153,7 @@ TEST_F(UIServiceTest, MakesWindowsFromTemplates)
     EXPECT_FALSE(Get<ShopWindow>());
 }
 
-TEST_F(UIServiceTest, FindsTemplatesWhereOlderSettingsNameThem)
+TEST_F(UIServiceTest, UpgradesTheTemplatePathsOfOlderSettings)
 {
     UIConfigNode settings;
     auto& windows = settings.predefinedWindowsConfiguration;
@@ -205,7 +205,7 @@ TEST_F(UIServiceTest, ShowsPooledWindowsSeveralTimesAtOnce)
     EXPECT_FALSE(ui().Windows().IsLockedByModal());
 }
 
-TEST_F(UIServiceTest, LooksForNewWindowsWhenStatesTellIt)
+TEST_F(UIServiceTest, LooksForNewWindowsAtTheConfiguredEvent)
 {
     services.Add<FakeStates, States::IStateService>();
     struct Case {

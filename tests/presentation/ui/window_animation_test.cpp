@@ -44,7 +44,7 @@ struct DesignedWindowTest : HierarchyTest {
 };
 
 // Its "Show" clip plays whenever it becomes active, and has an event long after that.
-TEST_F(DesignedWindowTest, GoesAtOnceWhateverItPlays)
+TEST_F(DesignedWindowTest, HidesWithoutWaitingForOtherClips)
 {
     auto& animation = *window->GetObject().Find<Engine::Animation>();
     animation.clips["Show"]->events.push_back({.time = 5});

@@ -26,7 +26,7 @@ struct WindowsTest : HierarchyTest {
 std::string Answer(const Engine::Task<bool>& task) { return !task.IsCompleted() ? "none" : task.await_resume() ? "yes" : "no"; }
 
 // Whatever a window does and whichever others show or hide, it reports each change once and completes each call once.
-TEST_F(WindowsTest, ComeAndGo)
+TEST_F(WindowsTest, ReportEachChangeAndCompleteEachCallOnce)
 {
     enum State { Hidden, Showing, Visible, Hiding };
     enum Queue { Free, Busy, Locked };
@@ -110,7 +110,7 @@ TEST_F(WindowsTest, WaitForEachOther)
     EXPECT_TRUE(window.IsVisible()) << "the latest request counts";
 }
 
-TEST_F(WindowsTest, TheLatestWishCounts)
+TEST_F(WindowsTest, TheLatestRequestCounts)
 {
     auto& window = Add<ModalWindow>("window");
     const std::vector<Ask> wishes[] = {{Show, Hide},       {Hide, Show},       {Show, Hide, Show},       {Hide, Show, Hide},
@@ -129,7 +129,7 @@ TEST_F(WindowsTest, TheLatestWishCounts)
             }
 }
 
-TEST_F(WindowsTest, NobodyLosesHisTurnToOthers)
+TEST_F(WindowsTest, KeepTheirTurnInTheQueue)
 {
     auto &news = Add<ModalWindow>("news"), &question = Add<ModalWindow>("question");
     auto &menu = Add<StandardWindow>("menu"), &shop = Add<StandardWindow>("shop"), &team = Add<StandardWindow>("team");
@@ -202,7 +202,7 @@ TEST_F(WindowsTest, ScreensFollowEachOther)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(WindowsTest, PopupsKeepAllBelowFromInput)
+TEST_F(WindowsTest, PopupsBlockInputBelowThem)
 {
     auto& screen = Add<StandardWindow>("screen");
     auto& counters = Add<HudWindow>("counters");

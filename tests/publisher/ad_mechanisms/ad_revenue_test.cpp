@@ -33,7 +33,7 @@ struct AdRevenueTest : AdEventsTest {
     static bool HasQueue() { return Engine::Preferences::Current().Get("MP_IMP_LIST").has_value(); }
 };
 
-TEST_F(AdRevenueTest, TellsEachMilestone)
+TEST_F(AdRevenueTest, ReportsEachMilestone)
 {
     Start("");
     Earn(0.05);

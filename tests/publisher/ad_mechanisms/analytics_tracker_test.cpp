@@ -18,7 +18,7 @@ struct AnalyticsTrackerTest : AdEventsTest {
     }
 };
 
-TEST_F(AnalyticsTrackerTest, TellsWhatBecomesOfAds)
+TEST_F(AnalyticsTrackerTest, ReportsFilledAndShownAds)
 {
     Start("");
     EXPECT_THAT(Events(), ElementsAre("no_tablet()")) << "there is no display";
@@ -36,7 +36,7 @@ TEST_F(AnalyticsTrackerTest, TellsWhatBecomesOfAds)
     EXPECT_THAT(Events(), IsEmpty()) << "it is still no tablet";
 }
 
-TEST_F(AnalyticsTrackerTest, AFailureCountsOnlyOnline)
+TEST_F(AnalyticsTrackerTest, FailuresAreReportedOnlyOnline)
 {
     std::atomic<int> asked = 0;
     HttpServer server([&](const std::string&) { return ++asked, HttpServer::Reply("200 OK", "hello"); });

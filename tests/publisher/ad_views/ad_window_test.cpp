@@ -25,7 +25,7 @@ struct AdWindowTest : FrameworkTest {
     }
 };
 
-TEST_F(AdWindowTest, OnlyWhoWatchesAllOfItHasWatchedIt)
+TEST_F(AdWindowTest, CountsAsWatchedOnlyAfterItsFullTime)
 {
     auto& window = *AdWindow::Find();
     auto& busy = *Core::UI()->GetActivityWindow();

@@ -147,7 +147,7 @@ TEST_F(AdsTest, EachComesFromItsSourceAndEndsOnce)
 }
 
 // However a video ends, the screen is unlocked and the sound returns, and each video gives at most one reward.
-TEST_F(AdsTest, OnlyWhatWasWatchedToTheEndIsPaid)
+TEST_F(AdsTest, OnlyVideosWatchedToTheEndArePaid)
 {
     Start();
     BeginFacade();

@@ -67,7 +67,7 @@ struct AnalyticsTest : GameTest {
     SdkOfTest& sdk = *Core::GetService<SdkOfTest>();
 };
 
-TEST_F(AnalyticsTest, HearTypedEventsInTheirOrder)
+TEST_F(AnalyticsTest, ReceiveTypedEventsInOrder)
 {
     Begin();
     auto& service = Get<AnalyticsFacade>().Service();
@@ -94,7 +94,7 @@ TEST_F(AnalyticsTest, HearTypedEventsInTheirOrder)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(AnalyticsTest, PutThePlayerIntoTests)
+TEST_F(AnalyticsTest, ApplyAbTestsEvenIfTheyArriveLate)
 {
     Player().PlayerUserData->Level = 4;
     Begin();

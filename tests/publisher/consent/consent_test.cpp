@@ -129,7 +129,7 @@ TEST_F(ConsentTest, AnErrorLeavesAllAsItWas)
     EXPECT_THAT(complaints, ElementsAre(HasSubstr("the view fails"), HasSubstr("'AdvertisingIdentifier'"), HasSubstr("bitmask")));
 }
 
-TEST_F(ConsentTest, TheStartAsksForWhatIsNotAnsweredYet)
+TEST_F(ConsentTest, TheStartAsksOnlyOpenQuestions)
 {
     auto& preferences = Engine::Preferences::Current();
     for (auto& view : settings->consentTypeViewConfigurations) view.askForConsentAutomatically = true;

@@ -83,7 +83,7 @@ TEST_F(OwnAdsOnScreenTest, ABannerGivesWayToTheNext)
     banner.GetObject().Find<Engine::Button>()->clicked.Raise();  // a tap that comes too late
 }
 
-TEST_F(OwnAdsOnScreenTest, OneThatNobodyWantsAnyMoreClosesAgain)
+TEST_F(OwnAdsOnScreenTest, OneThatIsDestroyedCloses)
 {
     Answer("api/queue", {Queue("interstitial", {{"karts"}})});
     Start();
@@ -96,7 +96,7 @@ TEST_F(OwnAdsOnScreenTest, OneThatNobodyWantsAnyMoreClosesAgain)
     EXPECT_TRUE(Comes([&] { return window.IsHidden(); }));
 }
 
-TEST_F(OwnAdsOnScreenTest, OneWithoutAPictureGivesWay)
+TEST_F(OwnAdsOnScreenTest, OneWithABrokenPictureIsSkipped)
 {
     Answer("api/queue", {Queue("interstitial", {{"golf"}, {"karts"}})});  // the first one's file is not a picture
     Start();
@@ -107,7 +107,7 @@ TEST_F(OwnAdsOnScreenTest, OneWithoutAPictureGivesWay)
     EXPECT_TRUE(Comes([&] { return NextAd(AdUnit::Interstitial) == "karts"; }));
 }
 
-TEST_F(OwnAdsTest, ASquareGoesOnByItself)
+TEST_F(OwnAdsTest, ASquareShowsTheNextAdAutomatically)
 {
     yomble->queryForEmbeddedSquare = true;
     Answer("api/queue", {Queue("video", {{"karts"}, {"golf"}})});

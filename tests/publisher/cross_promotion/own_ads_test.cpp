@@ -44,7 +44,7 @@ TEST_F(OwnAdsTest, FromTheServerToTheRewardAndTheStore)
     EXPECT_THROW(ad->Show(), std::logic_error);
 }
 
-TEST_F(OwnAdsTest, NoServerDoesHarm)
+TEST_F(OwnAdsTest, BadResponsesAreRetriedOrReported)
 {
     auto good = Queue("rewarded", {{"karts"}});
     auto busy = HttpServer::Reply("503 Service Unavailable", "");
@@ -124,7 +124,7 @@ TEST_F(OwnAdsTest, TakeTurnsAsSoonAsTheirFilesAreThere)
     EXPECT_FALSE(Ads().IsAdAvailable(AdUnit::Rewarded));
 }
 
-TEST_F(OwnAdsTest, HundredsOfWrongAddressesHideNoAd)
+TEST_F(OwnAdsTest, InvalidAdsDoNotHideAValidOne)
 {
     auto queue = Queue("rewarded", {{"karts"}});
     std::string wrong;
@@ -166,7 +166,7 @@ TEST_F(OwnAdsTest, ATapOpensNothingButPages)
     }
 }
 
-TEST_F(OwnAdsTest, TheServerHearsOfAnAdWithoutAnAddressOfItsOwn)
+TEST_F(OwnAdsTest, ViewsWithoutATrackingUrlGoToTheServer)
 {
     Start();
     auto see = [&](std::string address) { Wait(Ads().ExecuteImpression(AdUnit::EmbeddedSquare, {.impressionTrackingUrl = address})); };
@@ -182,7 +182,7 @@ TEST_F(OwnAdsTest, TheServerHearsOfAnAdWithoutAnAddressOfItsOwn)
 }
 
 // The log hides the identifier even if the server's response repeats it.
-TEST_F(OwnAdsTest, NobodyLearnsWhoThePlayerIsFromTheLog)
+TEST_F(OwnAdsTest, TheLogHidesTheAdvertisingIdentifier)
 {
     std::string log;
     auto listener = Engine::Console::Listen([&](Engine::ConsoleLevel, std::string_view text) { log += text; });
@@ -203,7 +203,7 @@ TEST_F(OwnAdsTest, NobodyLearnsWhoThePlayerIsFromTheLog)
     Engine::Console::Listen(listener);
 }
 
-TEST_F(OwnAdsTest, NothingIsAskedBeforeThePlayerIs)
+TEST_F(OwnAdsTest, NothingIsRequestedBeforeThePlayerAnswers)
 {
     using enum Privacy::ConsentStatus;
     auto device = Read<AdvertisingId::AdvertisingIdConfigNode>();

@@ -71,7 +71,7 @@ struct GeneralEventsTest : MenuTest {
     void PlayMatch(int round, MatchResult result) { Wait(Get<Match::MatchFacade>().HandleMatchResultAsync({round, result, 5, {}})); }
 };
 
-TEST_F(GeneralEventsTest, TellWhatBecomesOfCards)
+TEST_F(GeneralEventsTest, ReportChangesOfCards)
 {
     for (auto* id : {"ch_04", "ch_08", "ch_12"}) Win(RewardId::Character, 1, id, "Common");
     EXPECT_THAT(Heard(), ElementsAre("character_unlocked(count: 1, character_id: 'ch_04', team_member_rarity: 'Common')",
@@ -133,7 +133,7 @@ TEST_F(GeneralEventsTest, CountTalentsOfBothKindsTogether)
     }
 }
 
-TEST_F(GeneralEventsTest, TellWhatThePlayerPaysInTheShop)
+TEST_F(GeneralEventsTest, ReportPurchasesInTheShop)
 {
     using namespace BackendModel::Shop;
     for (auto* item : {"HardCurrency", "KeyCommon"}) Have(item, 1000);
@@ -156,7 +156,7 @@ TEST_F(GeneralEventsTest, TellWhatThePlayerPaysInTheShop)
                                      "lootbox_opened(chest_type: 'epic', chest_opened_id: 2)"));
 }
 
-TEST_F(GeneralEventsTest, TellWhatThePlayerReaches)
+TEST_F(GeneralEventsTest, ReportProgressAndItsRewards)
 {
     auto& quests = Get<DailyQuests::DailyQuestsFacade>();
     for (int progress : {1000, 1001}) Change([=](UserData& player) { player.DailyQuestsUserData->Quests.back().QuestProgress = progress; });
@@ -207,7 +207,7 @@ TEST_F(GeneralEventsTest, CountTheStepsOfANewPlayer)
     EXPECT_EQ(steps, "8)22)16)10)17)18)23)24)28)29)33)34)35)36)37)38)-2)");
 }
 
-TEST_F(GeneralEventsTest, HearNothingAfterTheyHaveEnded)
+TEST_F(GeneralEventsTest, ReportNothingAfterTheyHaveEnded)
 {
     ui.ShowWindow<SkillDetailsWindow>({.Skill = &Get<Talents::TalentsFacade>().AllSkills()[2]});
     Wait(world.scenes.Unload("MetaEvents"));

@@ -55,7 +55,7 @@ struct IngameEventsTest : MatchScreensTest {
     }
 };
 
-TEST_F(IngameEventsTest, TellOfAMatchFromKickOffToResult)
+TEST_F(IngameEventsTest, ReportAMatchFromKickOffToResult)
 {
     auto end = [](int health) {
         return fmt::format("tournament_index: 1, round_index: 0, result: 'lose', match_count_id: 1, number_passes: 0, number_shots: 0, "
@@ -106,7 +106,7 @@ TEST_F(IngameEventsTest, TellOfAMatchFromKickOffToResult)
     EXPECT_THAT(HeardEvents::Take(), IsEmpty());
 }
 
-TEST_F(IngameEventsTest, TellWhichBoostThePlayerPrefers)
+TEST_F(IngameEventsTest, ReportWhichBoostThePlayerPrefers)
 {
     KickOff();
     auto& window = *ui.ShowWindow<MatchBoostsWindow>({false});

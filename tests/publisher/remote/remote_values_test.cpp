@@ -106,7 +106,7 @@ TEST_F(RemoteValuesTest, ReachTheConfigurationAndStayThere)
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-TEST_F(RemoteValuesTest, NeverKeepTheGameFromItsStart)
+TEST_F(RemoteValuesTest, NeverPreventTheStartOfTheGame)
 {
     const std::string answers[] = {
         "",
@@ -142,7 +142,7 @@ TEST_F(RemoteValuesTest, BreakNothingWithAWrongPatch)
 }
 
 // A patch that keeps the game from starting is replaced by the next one.
-TEST_F(RemoteValuesTest, MendWhatTheyHaveBroken)
+TEST_F(RemoteValuesTest, ReplaceAPatchThatPreventsTheStart)
 {
     services.Add<Fragile, IFragile>();
     Answer(HttpServer::Reply("200 OK", Patch("broken")));

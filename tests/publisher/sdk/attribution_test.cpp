@@ -58,7 +58,7 @@ struct AttributionTest : FrameworkTest {
     static std::string AdSource() { return Engine::Preferences::Current().Get("Vantakit_ad_source").value_or("none"); }
 };
 
-TEST_F(AttributionTest, TellsWhatThePlayerAllows)
+TEST_F(AttributionTest, ReportsPropertiesOnlyWithConsent)
 {
     constexpr auto fromAd = R"({"af_status": "Non-organic", "media_source": "meadow", "campaign": "spring", "is_first_launch": true})";
     struct Case {
@@ -92,7 +92,7 @@ TEST_F(AttributionTest, TellsWhatThePlayerAllows)
     EXPECT_THAT(complaints, ElementsAre(AllOf(HasSubstr("onConversionDataSuccess"), Not(HasSubstr("secret")))));
 }
 
-TEST_F(AttributionTest, NobodyWaitsForItLongerThanTenSeconds)
+TEST_F(AttributionTest, TimesOutAfterTenSeconds)
 {
     Start(true);
     Step(9, 1);
@@ -104,7 +104,7 @@ TEST_F(AttributionTest, NobodyWaitsForItLongerThanTenSeconds)
     EXPECT_THAT(Core::GetService<PropertiesOfTest>()->versions, ElementsAre("vantakit", "cp", "ads", "med"));
 }
 
-TEST_F(AttributionTest, CountsWhoFollowsAnAdToAnotherGame)
+TEST_F(AttributionTest, CountsClicksThatLeadToAnotherGame)
 {
     Start(true);
     Core::GetService<Vantakit>()->Attribution()->AttributeAndOpenStore("example.meadow", "spring", {{"level", "3"}});

@@ -7,7 +7,7 @@ using Dravendt::Vantaplay::ReadPropertyList;
 
 namespace {
 
-TEST(PropertyList, HasWhatItsDictionarySaysItself)
+TEST(PropertyList, HasOnlyTheValuesOfTheOuterDictionary)
 {
     EXPECT_EQ(ReadPropertyList(R"(<?xml version="1.0"?><!DOCTYPE plist><plist><dict>
                   <key>a &amp; b</key> <string> 1 &lt; 2 </string> <key>on</key> <true/> <key>off</key> <false/>

@@ -90,7 +90,7 @@ TEST_F(PluginsTest, InviteAnyNumberOfFriends)
     EXPECT_EQ(network().sent.size(), 2u);
 }
 
-TEST_F(PluginsTest, AskTheNetworkOneThingAfterTheOther)
+TEST_F(PluginsTest, SendTheNetworkOneRequestAtATime)
 {
     auto& social = plugins().Social();
     auto first = social.GraphRequest({.path = "first"}), second = social.GraphRequest({.path = "second"});
@@ -109,7 +109,7 @@ TEST_F(PluginsTest, AskTheNetworkOneThingAfterTheOther)
     EXPECT_EQ(Wait(name), "Ada");
 }
 
-TEST_F(PluginsTest, TellTheNetworkWhatThePlayerAllows)
+TEST_F(PluginsTest, PassTheConsentToTheNetwork)
 {
     using namespace Privacy;
     auto& told = network().told;

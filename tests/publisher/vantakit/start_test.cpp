@@ -50,7 +50,7 @@ struct StartOfServicesTest : FrameworkTest {
     Privacy::PreferencesConsentStatusData answers;
 };
 
-TEST_F(StartOfServicesTest, GoesAsFarAsThePlayerAllows)
+TEST_F(StartOfServicesTest, StartsOnlyServicesThatThePlayerAllows)
 {
     struct Case {
         Privacy::ConsentStatus analytics, policy;
@@ -76,7 +76,7 @@ TEST_F(StartOfServicesTest, GoesAsFarAsThePlayerAllows)
     EXPECT_TRUE(Source().start && Ads().start) << "the player has answered";
 }
 
-TEST_F(StartOfServicesTest, WaitsForTheAdThatHasBroughtThePlayer)
+TEST_F(StartOfServicesTest, WaitsForTheAttributionOfThePlayer)
 {
     Start(Granted, Granted, {"wait_for_deeplink=TRUE", "deepling_wait_time=3.5"});
     auto& vantakit = *Core::GetService<Vantakit>();
@@ -103,7 +103,7 @@ TEST_F(StartOfServicesTest, WaitsForTheAdThatHasBroughtThePlayer)
     EXPECT_EQ(Ads().interstitialLoads, 1);
 }
 
-TEST_F(StartOfServicesTest, OpensTheTestsOfTheMediationToWhomItIsTold)
+TEST_F(StartOfServicesTest, OpensTheTestSuiteOnlyWhenItIsSwitchedOn)
 {
     for (auto [setting, isOn] : {std::pair("IS_TEST_SUITE_ON=true", true), std::pair("IS_TEST_SUITE_ON=1", false)}) {
         Start(Granted, Granted, {setting});

@@ -48,7 +48,7 @@ TEST_F(TesterGuiTest, OpensWithOneDragThroughItsCorners)
     }
 }
 
-TEST_F(TesterGuiTest, CountsFramesAlsoAfterOneWithoutTime)
+TEST_F(TesterGuiTest, ShowsTheFrameRateAfterAFrameOfNoLength)
 {
     FPSCounter counter;
     counter.Measure(0, 0);
@@ -75,7 +75,7 @@ struct TesterPanelTest : FrameworkTest {
     Engine::ImmediateGui gui;
 };
 
-TEST_F(TesterPanelTest, ShowsVideosToWhomItIsOpen)
+TEST_F(TesterPanelTest, ShowsVideosOnceItIsOpen)
 {
     world.screen.Resize({621, 1242});
     AddPublisherServices(services);

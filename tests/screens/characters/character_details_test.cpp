@@ -50,7 +50,7 @@ TEST_F(CharacterDetailsTest, TrainsForCoinsAndBooks)
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 
-TEST_F(CharacterDetailsTest, TrainsWhoPlaysAsFarAsItGoes)
+TEST_F(CharacterDetailsTest, TrainsACardOfTheTeamAsFarAsPossible)
 {
     team.AssignItemToSlot(Card(0));
     Open();
@@ -64,7 +64,7 @@ TEST_F(CharacterDetailsTest, TrainsWhoPlaysAsFarAsItGoes)
     EXPECT_EQ(Shown("Level/PrevLevelText"), std::to_string(level + 1));
 }
 
-TEST_F(CharacterDetailsTest, SaysWhatIsMissing)
+TEST_F(CharacterDetailsTest, SaysWhetherCoinsOrBooksAreMissing)
 {
     struct {
         int coins, books;
@@ -86,7 +86,7 @@ TEST_F(CharacterDetailsTest, SaysWhatIsMissing)
     EXPECT_EQ(Card(0)->Level().QtyValue(), 2);
 }
 
-TEST_F(CharacterDetailsTest, AsksNothingForWhatIsAtTheTop)
+TEST_F(CharacterDetailsTest, OffersNoUpgradeAtTheTopLevel)
 {
     HaveCards({{.CharacterId = "ch_01", .Rarity = RarityType::Common, .Level = 4},
                {.CharacterId = "ch_01", .Rarity = RarityType::Ultra5, .Level = 104}});
@@ -111,7 +111,7 @@ TEST_F(CharacterDetailsTest, LeadsIntoTheTeam)
     }
 }
 
-TEST_F(CharacterDetailsTest, StaysWhileALessonNeedsIt)
+TEST_F(CharacterDetailsTest, IgnoresTheBackKeyWhileItIsLocked)
 {
     auto& window = Open();
     for (bool isLocked : {true, false}) {

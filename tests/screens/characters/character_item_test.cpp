@@ -41,7 +41,7 @@ TEST_F(CharacterItemTest, ShowsTheCardThatItWasGivenLast)
 }
 
 // The window of the merge decides when the player sees its result.
-TEST_F(CharacterItemTest, KeepsACardThatWasMergedOrHasGone)
+TEST_F(CharacterItemTest, KeepsShowingACardThatWasMergedOrHasGone)
 {
     auto card = characters.CreateItem("ch_05", RarityType::Common);
     tile.Setup(card);
@@ -71,7 +71,7 @@ TEST_F(CharacterItemTest, IsLockedOrInUse)
     EXPECT_FALSE(tile.IsSetLocked() || IsSeen("OverlayRoot"));
 }
 
-TEST_F(CharacterItemTest, IsTappedOnceHoweverOftenItIsUsedAgain)
+TEST_F(CharacterItemTest, ReportsATapOnceAfterBeingReused)
 {
     int taps = 0;
     for (auto* id : {"ch_01", "ch_02", "ch_03"}) {

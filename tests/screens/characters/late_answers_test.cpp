@@ -55,7 +55,7 @@ TEST_F(LateCardsTest, UpgradeTheRightCard)
     EXPECT_TRUE(ui.LockUiSilentKeys().empty());
 }
 
-TEST_F(LateCardsTest, MergeWhenTheAnswerComes)
+TEST_F(LateCardsTest, MergeWhenTheResponseArrives)
 {
     auto show = [&] {
         ui.ShowWindow<CharacterMergeResultWindow>({.MainCharacter = Card(0), .ExtraCharacters = {Card(1), Card(2)}});
@@ -72,14 +72,14 @@ TEST_F(LateCardsTest, MergeWhenTheAnswerComes)
     EXPECT_FALSE(Card(1) || Card(2));
 }
 
-TEST_F(LateCardsTest, MergeNothingInAWindowThatIsOnlyLookedAt)
+TEST_F(LateCardsTest, MergeNothingInAWindowWithoutCards)
 {
     ui.ShowWindow<CharacterMergeResultWindow>();
     Settle();
     EXPECT_TRUE(ui.IsWindowVisible<CharacterMergeResultWindow>());
 }
 
-TEST_F(LateCardsTest, HurtNobodyWhoHasLeft)
+TEST_F(LateCardsTest, DoNothingAfterTheirSceneIsUnloaded)
 {
     ui.ShowWindow<CharacterMergeResultWindow>({.MainCharacter = Card(0), .ExtraCharacters = {Card(1), Card(2)}});
     Step(90);

@@ -101,7 +101,7 @@ TEST_F(MergeTest, MakesABetterCard)
     EXPECT_TRUE(Tile(1).IsSetLocked()) << "there is no other rare one";
 }
 
-TEST_F(MergeTest, MarksOnlyWhatHasGrown)
+TEST_F(MergeTest, MarksOnlyImprovedStats)
 {
     Back();
     HaveCards({{.CharacterId = "ch_04", .Rarity = RarityType::Legendary1}, {.CharacterId = "ch_04", .Rarity = RarityType::Legendary1}});

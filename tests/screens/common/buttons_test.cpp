@@ -31,7 +31,7 @@ struct ButtonsTest : ScreenTest {
     Engine::Object& canvas = Engine::Instantiate(world.templates.Get("Widgets/Canvas"));
 };
 
-TEST_F(ButtonsTest, SayWhatTheyCost)
+TEST_F(ButtonsTest, ShowTheirPrice)
 {
     struct Case {
         int amount;
@@ -55,7 +55,7 @@ TEST_F(ButtonsTest, SayWhatTheyCost)
     }
 }
 
-TEST_F(ButtonsTest, RefuseWhatCannotBePaidOrIsSwitchedOff)
+TEST_F(ButtonsTest, RefuseClicksWhenDisabledOrTooExpensive)
 {
     auto& button = Add<PriceButtonController>("Widgets/PriceButton");
     std::string told;
@@ -88,7 +88,7 @@ TEST_F(ButtonsTest, RefuseWhatCannotBePaidOrIsSwitchedOff)
     EXPECT_EQ(tap(), "clicked ") << "a video, for instance";
 }
 
-TEST_F(ButtonsTest, MayEndWithinTheirClick)
+TEST_F(ButtonsTest, MayBeDestroyedByTheirClick)
 {
     auto& first = Add<ButtonController>("Widgets/Button");
     first.OnClicked().Join([&] { first.GetObject().Destroy(); });

@@ -24,7 +24,7 @@ struct SystemScreensTest : ScreenTest {
     void Pass(double seconds) { Step(static_cast<int>(seconds * 60)); }
 };
 
-TEST_F(SystemScreensTest, SayThatTheGameIsBusyOnlyWhenThatTakesLong)
+TEST_F(SystemScreensTest, ShowThatTheGameIsBusyOnlyAfterAWhile)
 {
     auto& screens = Get<SystemScreens>();
     auto busy = [&] {

@@ -94,7 +94,7 @@ TEST_F(ScreensTest, QuestionsWaitForEachOther)
 }
 
 // At any moment while it opens or is open.
-TEST_F(ScreensTest, AWindowGoesWithItsSceneAndCancelsWhoWaits)
+TEST_F(ScreensTest, AWindowGoesWithItsSceneAndCancelsItsWaiters)
 {
     for (int frames : {0, 1, 5, 40}) {
         SCOPED_TRACE(frames);
@@ -112,7 +112,7 @@ TEST_F(ScreensTest, AWindowGoesWithItsSceneAndCancelsWhoWaits)
     }
 }
 
-TEST_F(ScreensTest, NobodyWaitsForEverForAWindow)
+TEST_F(ScreensTest, WaitingForAWindowCanTimeOutOrBeCancelled)
 {
     auto window = ui.GetWindowAsync<ConfirmWindow>(10);
     Step(2);
@@ -130,7 +130,7 @@ TEST_F(ScreensTest, NobodyWaitsForEverForAWindow)
     EXPECT_THAT(std::exchange(complaints, {}), testing::ElementsAre(testing::HasSubstr("timeout")));
 }
 
-TEST_F(ScreensTest, ALockStaysUntilEveryKeyIsBack)
+TEST_F(ScreensTest, ALockStaysUntilAllItsKeysAreReleased)
 {
     struct Lock {
         void (UiFacade::*lock)(const std::string& key);
@@ -168,7 +168,7 @@ TEST_F(ScreensTest, ALockStaysUntilEveryKeyIsBack)
 }
 
 // The asker may be gone before the answer, and the window may go with its scene. Fingers press whatever appears, and stay on it.
-TEST_F(ScreensTest, NothingStaysBehindHoweverQuestionsEnd)
+TEST_F(ScreensTest, NothingRemainsOfInterruptedQuestions)
 {
     struct Asker : Engine::TaskOwner {
         Engine::Task<> Ask(UiFacade& ui, int number)

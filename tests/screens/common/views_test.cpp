@@ -45,7 +45,7 @@ TEST_F(ViewsTest, ATabShowsItsContentAndTheFirstOneComesBack)
     EXPECT_EQ(shown(), "first ");
 }
 
-TEST_F(ViewsTest, ANumberCountsAndAlwaysEndsAtTheLatest)
+TEST_F(ViewsTest, ANumberCountsToTheLatestValue)
 {
     auto& object = canvas.AddChild("number");
     auto& text = object.Add<Halvene::UI::Label>();
@@ -73,7 +73,7 @@ TEST_F(ViewsTest, ANumberCountsAndAlwaysEndsAtTheLatest)
     EXPECT_EQ(text.Shown(), "7");
 }
 
-TEST_F(ViewsTest, AHintLeavesThingsAsTheyWere)
+TEST_F(ViewsTest, AHintRestoresItsObject)
 {
     auto& object = canvas.AddChild("button");
     auto& image = object.Add<Engine::Image>();
@@ -90,7 +90,7 @@ TEST_F(ViewsTest, AHintLeavesThingsAsTheyWere)
     EXPECT_EQ(image.GetColor(), (Engine::Color{0.2f, 0.4f, 0.6f, 0.5f}));
 }
 
-TEST_F(ViewsTest, AWindowTellsEachTimeThatItIsSeen)
+TEST_F(ViewsTest, AWindowIsReportedEachTimeItIsShown)
 {
     std::string seen;
     ui.WindowAnalyticShown().Subscribe([&](const std::string& key) { seen += key + " "; });

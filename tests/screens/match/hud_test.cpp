@@ -41,7 +41,7 @@ struct MatchHudTest : MatchScreensTest {
     bool IsPaused() { return ui.IsWindowVisible<PauseWindow>(); }
 };
 
-TEST_F(MatchHudTest, TellsWhatAHitTakesFromTheHealthThatWasLeft)
+TEST_F(MatchHudTest, ShowsDamageAndHealing)
 {
     neighbours.switches[RemoteConfig::RemoteConfigKeys::OneLifeMode] = true;
     auto& health = Rules().GetTeamHealth(TeamId::TeamA);
@@ -77,7 +77,7 @@ TEST_F(MatchHudTest, TellsTimeAndRound)
     EXPECT_THAT(TextOf("Top/Rounds/Text"), testing::EndsWith(" 2/2"));
 }
 
-TEST_F(MatchHudTest, LeavesThePitchToTheFinger)
+TEST_F(MatchHudTest, TakesTouchesOnlyOnThePauseButton)
 {
     for (auto* graphic : ui.FindWindow<MatchHudWindow>()->GetObject().FindAllBelow<Engine::Graphic>())
         if (!graphic->GetObject().IsBelow(Hud("Top/Pause"))) EXPECT_FALSE(graphic->TakesTouches()) << graphic->GetObject().Path();
@@ -158,7 +158,7 @@ TEST_F(MatchHudTest, APauseLastsLongerThanASuperShot)
     EXPECT_EQ(world.clock.Scale(), 1);
 }
 
-TEST_F(MatchHudTest, WhoGivesUpLosesOnce)
+TEST_F(MatchHudTest, GivingUpLosesTheMatchOnce)
 {
     KickOff();
     int ends = 0;

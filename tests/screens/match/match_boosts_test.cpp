@@ -26,7 +26,7 @@ struct MatchBoostsTest : MatchScreensTest {
     void Seconds(double seconds) { Step(static_cast<int>(seconds * 60)); }
 };
 
-TEST_F(MatchBoostsTest, TheTeamGetsTheOneThatIsChosenOnceAllCardsStandStill)
+TEST_F(MatchBoostsTest, TheTeamGetsTheCardChosenAfterTheSpin)
 {
     std::vector<Boosts::BoostType> offered;
     Offer();
@@ -52,7 +52,7 @@ TEST_F(MatchBoostsTest, TheTeamGetsTheOneThatIsChosenOnceAllCardsStandStill)
     ASSERT_TRUE(tile) << "the team's boosts are seen during the match";
 }
 
-TEST_F(MatchBoostsTest, ExplainsACardAndTakesTheTextAwayWithASecondTapAtTheSamePlace)
+TEST_F(MatchBoostsTest, ExplainsACardUntilASecondTap)
 {
     Offer();
     Seconds(4);
@@ -67,7 +67,7 @@ TEST_F(MatchBoostsTest, ExplainsACardAndTakesTheTextAwayWithASecondTapAtTheSameP
     EXPECT_TRUE(ui.LockUiSilentKeys().empty()) << "nothing is chosen";
 }
 
-TEST_F(MatchBoostsTest, GoesByItselfWhenThereIsNothingLeftToChoose)
+TEST_F(MatchBoostsTest, ClosesWhenNoBoostIsLeft)
 {
     while (true) {
         auto possible = Boosts().GetBoostsPossibleToSelect(TeamId::TeamA, true);

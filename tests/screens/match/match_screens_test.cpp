@@ -95,7 +95,7 @@ TEST_F(MatchScreensTest, HaveTheRightPictureForEachGoal)
     }
 }
 
-TEST_F(MatchScreensTest, ShowTheKeeperWhoWasBeaten)
+TEST_F(MatchScreensTest, ShowTheBeatenKeeper)
 {
     auto& current = OfMatch<CurrentMatch>();
     auto data = std::make_shared<IngameInitData>(*current.data);
@@ -111,7 +111,7 @@ TEST_F(MatchScreensTest, ShowTheKeeperWhoWasBeaten)
     EXPECT_LT(keeper->GetTransform().Up().y, 0.2f) << "the keeper lies on the ground";
 }
 
-TEST_F(MatchScreensTest, ShowNoStrangersInATeamThatIsNotComplete)
+TEST_F(MatchScreensTest, ShowNoExtraPlayersInAnIncompleteTeam)
 {
     StepUntil("");
     auto& window = *ui.FindWindow<MatchInterstitialsWindow>();
@@ -131,7 +131,7 @@ TEST_F(MatchScreensTest, ShowNoStrangersInATeamThatIsNotComplete)
     }
 }
 
-TEST_F(MatchScreensTest, TellWhoHasMoreHealthLeftWhenTimeIsUp)
+TEST_F(MatchScreensTest, CrownTheTeamWithMoreHealthWhenTimeIsUp)
 {
     KickOff();
     Score(TeamId::TeamB);
@@ -215,7 +215,7 @@ TEST_F(MatchScreensTest, MakeASuperShotStrongerWithEveryTap)
     EXPECT_EQ(world.clock.Scale(), 1);
 }
 
-TEST_F(MatchScreensTest, LeaveASuperShotThatIsStoppedBeforeTheFirstTap)
+TEST_F(MatchScreensTest, StopASuperShotBeforeTheFirstTap)
 {
     KickOff();
     auto& superShots = OfMatch<SuperShotsFacade>();

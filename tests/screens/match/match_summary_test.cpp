@@ -89,7 +89,7 @@ TEST_F(MatchSummaryTest, OffersExtraTimeForAPriceOrAVideo)
     }
 }
 
-TEST_F(MatchSummaryTest, WaitsForAVideoThatIsNotThereYet)
+TEST_F(MatchSummaryTest, WaitsForAVideoThatIsNotLoadedYet)
 {
     Prepare(true, 5);
     neighbours.hasVideo = false;
@@ -105,7 +105,7 @@ TEST_F(MatchSummaryTest, WaitsForAVideoThatIsNotThereYet)
     EXPECT_TRUE(Rules().IsExtraTimeStarted().Value());
 }
 
-TEST_F(MatchSummaryTest, ShowsWhatTheCupHasBroughtAsSoonAsTheRulesAreReached)
+TEST_F(MatchSummaryTest, ShowsTheRewardsOnceTheConnectionIsBack)
 {
     auto& won = Get<Tournament::TournamentFacade>().CurrentTournamentProvidedRewards();
     Win();
@@ -121,7 +121,7 @@ TEST_F(MatchSummaryTest, ShowsWhatTheCupHasBroughtAsSoonAsTheRulesAreReached)
     EXPECT_LT(coins.Quantity().VisualQty().Value(), coins.Amount()) << "the counters rise in the menu";
 }
 
-TEST_F(MatchSummaryTest, CanBeLeftWhereverItWaits)
+TEST_F(MatchSummaryTest, CanBeLeftAtAnyTime)
 {
     struct Moment {
         const char* name;

@@ -23,7 +23,7 @@ struct CountersTest : MenuTest {
     }
 };
 
-TEST_F(CountersTest, CountToWhatHasArrived)
+TEST_F(CountersTest, CountToTheVisibleAmount)
 {
     Have("SoftCurrency", 0);
     Step(60);
@@ -51,7 +51,7 @@ TEST_F(CountersTest, CountToWhatHasArrived)
     EXPECT_EQ(Coins(), "1.23k") << "at once";
 }
 
-TEST_F(CountersTest, AreSeenAboveRewardsWhateverIsOpen)
+TEST_F(CountersTest, AreAboveRewardsButBelowOtherWindows)
 {
     ui.ShowWindow<PlayerWindow>();
     Settle();

@@ -65,7 +65,7 @@ TEST_F(IndicatorsTest, TellOfACardThatCanBeTrainedSinceItsMerge)
     EXPECT_EQ(DotOf("Team"), "DotUp");
 }
 
-TEST_F(IndicatorsTest, TellOfWhatTheHeroCanLearn)
+TEST_F(IndicatorsTest, TellOfAffordableTalents)
 {
     Have("SkillTokens", 9);
     EXPECT_EQ(DotOf("Talents"), "") << "it is too early";
@@ -81,7 +81,7 @@ TEST_F(IndicatorsTest, TellOfWhatTheHeroCanLearn)
     EXPECT_EQ(DotOf("Talents"), "");
 }
 
-TEST_F(IndicatorsTest, TellOfWhatWaitsInShopAndQuests)
+TEST_F(IndicatorsTest, TellOfRewardsInShopAndQuests)
 {
     Change([](UserData& player) {
         for (auto& quest : player.DailyQuestsUserData->Quests) quest.QuestProgress = 1000;
@@ -99,7 +99,7 @@ TEST_F(IndicatorsTest, TellOfWhatWaitsInShopAndQuests)
 }
 
 // A dot is reset with its screen, and shows again when there is a new reason.
-TEST_F(IndicatorsTest, AreHiddenUntilSomebodyShowsThem)
+TEST_F(IndicatorsTest, AreResetWithTheirScreen)
 {
     auto& dot = Part<NavigationBarWindow>("Bar/Buttons/MainMenu/Indicator").GetObject();
     auto& view = *dot.Find<IndicatorView>();

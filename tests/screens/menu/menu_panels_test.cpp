@@ -83,7 +83,7 @@ TEST_F(MenuPanelsTest, ShowThePlayersLeagueAndHowItEnded)
     EXPECT_EQ(shown(), "Wooden League 7 0");
 }
 
-TEST_F(MenuPanelsTest, ShowWhatTheSeasonGivesNext)
+TEST_F(MenuPanelsTest, ShowTheNextRewardOfTheSeason)
 {
     OpenAll();
     EXPECT_EQ(TextAt("SeasonPass/ViewRoot/SeasonName"), "Welcome!");

@@ -50,7 +50,7 @@ TEST_F(MenuTest, StartsTheNextCup)
 }
 
 // The hero moves along to the new arena.
-TEST_F(MenuTest, ShowsWhereItIsPlayed)
+TEST_F(MenuTest, ShowsTheArenaOfTheNextCup)
 {
     auto& menu = ui.FindWindow<MainMenuWindow>()->GetObject();
     auto place = [&] { return menu.FindBelow<Outfits::Dresser>(Engine::Inactive::Include)->GetObject().Path(); };
@@ -107,7 +107,7 @@ TEST_F(MenuTest, HasTabsThatFollowTheScreens)
     EXPECT_TRUE(ui.IsWindowVisible<MainMenuWindow>());
 }
 
-TEST_F(MenuTest, RestsBelowWhatCoversIt)
+TEST_F(MenuTest, IsInactiveWhileItIsCovered)
 {
     auto& menu = ui.FindWindow<MainMenuWindow>()->GetObject();
     auto& cover = Add<Cover>();
@@ -193,7 +193,7 @@ TEST_F(MenuTest, GivesEnergyForSomeVideosADay)
 }
 
 // Whatever a restless player presses, in the end the menu is back and a cup can be played.
-TEST_F(MenuTest, SurvivesAChild)
+TEST_F(MenuTest, SurvivesRandomTaps)
 {
     Change([](UserData& player) { player.TournamentUserData->PlayedTournamentsCount = 2; });
     std::mt19937 random(5);

@@ -37,7 +37,7 @@ TEST_F(PlayerWidgetsTest, ShowHowThePlayerGrows)
     EXPECT_FLOAT_EQ(Bar(), 0.1f) << "it begins anew at once";
 }
 
-TEST_F(PlayerWidgetsTest, FollowHisNameAndCannotBeTappedUnseen)
+TEST_F(PlayerWidgetsTest, FollowTheNameAndIgnoreTapsWhileHidden)
 {
     auto& avatar = *face.Find<PlayerAvatarController>();
     auto& name = *face.FindChild("Level/LevelNumberText")->Find<Halvene::UI::Label>();
@@ -55,7 +55,7 @@ TEST_F(PlayerWidgetsTest, FollowHisNameAndCannotBeTappedUnseen)
     EXPECT_TRUE(group.IsInteractable());
 }
 
-TEST_F(PlayerWidgetsTest, ShowSomebodyElseToo)
+TEST_F(PlayerWidgetsTest, CanShowAnOpponent)
 {
     auto& avatar = *face.Find<PlayerAvatarController>();
     auto& name = *face.FindChild("Level/LevelNumberText")->Find<Halvene::UI::Label>();

@@ -53,7 +53,7 @@ private:
     }
 };
 
-TEST_F(ProfileTest, TakesNamesAsTheyAreMeant)
+TEST_F(ProfileTest, CleansUpNames)
 {
     const std::pair<std::string, std::string> names[] = {
         {"Ann", "Ann"},
@@ -81,7 +81,7 @@ TEST_F(ProfileTest, TakesNamesAsTheyAreMeant)
     }
 }
 
-TEST_F(ProfileTest, AsksForNothingThatIsSo)
+TEST_F(ProfileTest, SendsNoUnchangedName)
 {
     LoseConnection();
     for (auto* same : {"Guest", "", " Guest "}) {
@@ -97,7 +97,7 @@ TEST_F(ProfileTest, AsksForNothingThatIsSo)
     complaints.clear();
 }
 
-TEST_F(ProfileTest, KeepsALongerNameThatNobodyChanges)
+TEST_F(ProfileTest, KeepsALongerNameUntilItIsEdited)
 {
     std::string longer = "Somebody from another device";
     Wait(Get<Player::PlayerFacade>().SetNickAsync(longer));

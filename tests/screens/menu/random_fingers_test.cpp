@@ -108,7 +108,7 @@ struct RandomTapsTest : CardScreensTest {
     Engine::Random chance{GTEST_FLAG_GET(shuffle) ? static_cast<std::uint64_t>(testing::UnitTest::GetInstance()->random_seed()) : 1};
 };
 
-TEST_F(RandomTapsTest, LeaveTheMenuAsItWas)
+TEST_F(RandomTapsTest, LeaveTheMenuUsable)
 {
     for (int tap = 0; tap < 150; ++tap) {
         if (chance.Value() < 0.1f) LetSomethingHappen();

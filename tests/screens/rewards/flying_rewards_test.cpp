@@ -50,7 +50,7 @@ TEST_F(FlyingRewardsTest, LetTheCountersClimbAsTheyLand)
     EXPECT_EQ(Icons(), 0u);
 }
 
-TEST_F(FlyingRewardsTest, KeepNothingBack)
+TEST_F(FlyingRewardsTest, AlwaysEndAtTheFullAmount)
 {
     auto keys = Win({RewardId::ChestKeyCommon, 3});
     Wait(Fly(keys));

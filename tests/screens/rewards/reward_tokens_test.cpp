@@ -108,7 +108,7 @@ TEST_F(RewardTokensTest, AreDoubledOnlyWhileTheRulesKnowThem)
     EXPECT_TRUE(goOn.IsActive());
 }
 
-TEST_F(RewardTokensTest, EndWhereverTheirWindowIsClosed)
+TEST_F(RewardTokensTest, EndWhenTheirWindowIsClosedAtAnyTime)
 {
     struct LongVideo : Ads::IRewardedVideos {
         bool IsRewardedVideoAvailable(const std::string&) const override { return true; }

@@ -80,7 +80,7 @@ TEST_F(RewardViewsTest, ShowEveryKindInEverySize)
     EXPECT_THAT(std::exchange(complaints, {}), testing::SizeIs(1));
 }
 
-TEST_F(RewardViewsTest, ComeFromThePoolAsNew)
+TEST_F(RewardViewsTest, AreResetWhenTheyAreReused)
 {
     auto& view = *rewards.GetRewardSimpleInstance({RewardId::CurrencySc, 500, {}, {}})->Find<RewardView>();
     view.SetParent(canvas);

@@ -111,7 +111,7 @@ TEST_F(RewardsWindowTest, ShowsOneThingAfterTheOther)
 }
 
 // Something else may close it: the end of a state, or a developer.
-TEST_F(RewardsWindowTest, LosesNothingWhereverItIsClosed)
+TEST_F(RewardsWindowTest, LosesNothingWhenClosedAtAnyTime)
 {
     for (int frames : {1, 20, 45, 90, 150, 200, 260}) {
         SCOPED_TRACE(frames);
@@ -138,7 +138,7 @@ TEST_F(RewardsWindowTest, LosesNothingWhereverItIsClosed)
 }
 
 // A reward may arrive late, when the player has opened another popup and waits there for its rewards.
-TEST_F(RewardsWindowTest, LiesOverWhatOpensAfterIt)
+TEST_F(RewardsWindowTest, StaysAboveWindowsThatOpenLater)
 {
     auto shown = Give(Win({{RewardId::CurrencySc, 500, {}, {}}}));
     ui.ShowWindow<ConfirmWindow>({.Title = "More?"});

@@ -38,7 +38,7 @@ struct LateTalentsTest : ScreenTest {
     }
 };
 
-TEST_F(LateTalentsTest, CelebrateOnlyWhatHasBeenBought)
+TEST_F(LateTalentsTest, CelebrateOnlySuccessfulPurchases)
 {
     auto& talents = Get<Talents::TalentsFacade>();
     BuyFirstPerk();
@@ -74,7 +74,7 @@ TEST_F(LateTalentsTest, CelebrateOnlyWhatHasBeenBought)
     EXPECT_EQ(std::exchange(complaints, {}), std::vector<std::string>(2, "Wrong order of unlocking"));
 }
 
-TEST_F(LateTalentsTest, AreWholeWhenThePlayerComesBack)
+TEST_F(LateTalentsTest, ShowNoRemainsWhenThePlayerComesBack)
 {
     auto& window = *ui.FindWindow<TalentsWindow>();
     auto leaveAndComeBack = [&](int framesAway) {
@@ -106,7 +106,7 @@ TEST_F(LateTalentsTest, AreWholeWhenThePlayerComesBack)
     leaveAndComeBack(1);
 }
 
-TEST_F(LateTalentsTest, HurtNobodyWhoHasLeft)
+TEST_F(LateTalentsTest, DoNothingAfterTheirSceneIsUnloaded)
 {
     BuyFirstPerk();
     NextRun();

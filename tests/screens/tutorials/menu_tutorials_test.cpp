@@ -91,7 +91,7 @@ TEST_F(MenuTutorialsTest, StepBackWhenThePlayerGoesElsewhere)
 }
 
 // The hand only shows what to tap. What the tap leads to does not matter.
-TEST_F(MenuTutorialsTest, HoldNobodyWhoHasFollowedThem)
+TEST_F(MenuTutorialsTest, EndOnceTheyHaveBeenFollowed)
 {
     Announce(TutorialId::TeamUnlock);
     for (auto* step : {"Team", "TeamCharacterItem", "EquipButton", "MainMenu"}) {
@@ -109,7 +109,7 @@ TEST_F(MenuTutorialsTest, HoldNobodyWhoHasFollowedThem)
     EXPECT_TRUE(ui.IsWindowVisible<TeamWindow>());
 }
 
-TEST_F(MenuTutorialsTest, WaitUntilThePlayerHasBeenToldEverything)
+TEST_F(MenuTutorialsTest, WaitForAllAnnouncements)
 {
     Announce(TutorialId::TeamUnlock);
     Wait(world.scenes.Unload("Menu"));
@@ -135,7 +135,7 @@ TEST_F(MenuTutorialsTest, BeginAnewWithTheMenuUntilTheyAreCompleted)
     EXPECT_EQ(PointedAt(), "") << "it is completed";
 }
 
-TEST_F(MenuTutorialsTest, DrawTheEyeToTheNextMatchWhereItCanBeTapped)
+TEST_F(MenuTutorialsTest, HighlightTheMenusTabOnlyWhenItCanBeTapped)
 {
     Wait(world.scenes.Unload("Menu"));
     for (auto lesson : {TutorialId::TeamUnlock, TutorialId::EquipCharacter}) tutorials.MarkTutorialCompleted(lesson);

@@ -10,7 +10,7 @@ namespace {
 
 using TutorialTriggerTest = MatchTest;
 
-TEST_F(TutorialTriggerTest, NoticesWhoComesAndGoes)
+TEST_F(TutorialTriggerTest, NoticesBallsAndFigures)
 {
     auto& object = world.scenes.Find("Field")->Add("Trigger");
     object.SetActive(false);

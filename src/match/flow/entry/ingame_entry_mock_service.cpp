@@ -93,9 +93,9 @@ Outfits::OutfitPartsData IngameEntryMockService::ChooseOpponentOutfit() const
     constexpr int mostTries = 10;
     auto& shirt = club_.GetSelectedOutfitDataForType(Club::OutfitType::UpperBody).Id();
     auto& headwear = club_.GetSelectedOutfitDataForType(Club::OutfitType::Headwear).Id();
-    auto isHis = [&](auto& piece) { return piece == shirt || piece == headwear; };
+    auto isWornByHero = [&](auto& piece) { return piece == shirt || piece == headwear; };
     auto outfit = outfits_.GetRandomHeroOutfit();
-    for (int tries = 1; tries < mostTries && std::ranges::any_of(outfit, isHis); ++tries) outfit = outfits_.GetRandomHeroOutfit();
+    for (int tries = 1; tries < mostTries && std::ranges::any_of(outfit, isWornByHero); ++tries) outfit = outfits_.GetRandomHeroOutfit();
     return outfit;
 }
 

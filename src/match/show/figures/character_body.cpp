@@ -49,10 +49,10 @@ void CharacterBody::Step()
     facing_.Step(character_->FacingDirection());
     sinceTurn_ += MatchSteps::Duration;
     sinceSave_ += MatchSteps::Duration;
-    StayAsHeFell(hasLeapt);
+    KeepTurnWhileDown(hasLeapt);
 }
 
-void CharacterBody::StayAsHeFell(bool hasLeapt)
+void CharacterBody::KeepTurnWhileDown(bool hasLeapt)
 {
     auto& model = character_->Model();
     bool wasDown = std::exchange(isDown_, model.HasStun.Value() || model.IsFallen.Value());
@@ -86,10 +86,10 @@ void CharacterBody::ShowMovement()
     animator.SetSwitch(IngameCharacterAnimator::Idle, speed < 1);
     animator.SetNumber(IngameCharacterAnimator::Velocity, speed);
     animator.SetNumber(IngameCharacterAnimator::FacingVelocity, SignedAngle(character_->FacingDirection(), model.MoveForce));
-    ShowWhatStopsHim();
+    ShowTackleAndStun();
 }
 
-void CharacterBody::ShowWhatStopsHim()
+void CharacterBody::ShowTackleAndStun()
 {
     using namespace IngameCharacterAnimator;
     constexpr float standUpSeconds = 1.433f;  // the length of the clip

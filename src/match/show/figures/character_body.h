@@ -30,11 +30,11 @@ public:
 
 private:
     void CreateBody(const IngameCharacterCreateData& data);
-    void StayAsHeFell(bool hasLeapt);
+    void KeepTurnWhileDown(bool hasLeapt);
     void DrawTurn();
     void DrawSave(float share);
     void ShowMovement();
-    void ShowWhatStopsHim();
+    void ShowTackleAndStun();
     void ShowPress(bool isPerforming);
     void ShowGoalieSteps();
 
