@@ -489,7 +489,7 @@ TEST_F(RunningTest, ContinuesWhenASubscriberFails)
 }
 
 // Ten figures do random things for five minutes.
-struct AnythingTest : RunningTest {
+struct RandomPlayTest : RunningTest {
     Engine::Random random{5};
     const std::vector<Figure*> figures = MakeAll();
     PitchFacade& pitch = Get<PitchFacade>();
@@ -536,7 +536,7 @@ struct AnythingTest : RunningTest {
     }
 };
 
-TEST_F(AnythingTest, KeepsAllFiguresOnThePitchAndAbleToRun)
+TEST_F(RandomPlayTest, KeepsAllFiguresOnThePitchAndAbleToRun)
 {
     auto most = pitch.GetMax() + Vector2(0, pitch.Settings().NetDepth) - 0.27f;
     for (int step = 0; step < 60 * 300; ++step) {

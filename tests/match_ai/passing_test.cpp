@@ -163,7 +163,7 @@ TEST_F(PassingTest, RolesFollowSelectionTeamAndBall)
 }
 
 // The finger passes and lifts: nobody steers the receiver, which was about to run elsewhere.
-struct PlayersPassingTest : MatchAiTest {
+struct PlayerPassesTest : MatchAiTest {
     bool hasFinger = teams.Get(TeamId::TeamA).data.IsPlayerTeam = true;  // first, since the figures copy it
     Figure& passer = Add(TeamId::TeamA, HeroPosition);
     Figure& receiver = Add(TeamId::TeamA, left);
@@ -176,7 +176,7 @@ struct PlayersPassingTest : MatchAiTest {
     }
 };
 
-TEST_F(PlayersPassingTest, ReachAMateWhoHasJustSetOffDespiteATap)
+TEST_F(PlayerPassesTest, ReachAMateWhoHasJustSetOffDespiteATap)
 {
     receiver.Lock("test");
     for (Vector3 place : {Vector3(-3, 0, -3), Vector3(3, 0, -3), Vector3(-3, 0, 1), Vector3(0, 0, -5)})
@@ -199,7 +199,7 @@ TEST_F(PlayersPassingTest, ReachAMateWhoHasJustSetOffDespiteATap)
         }
 }
 
-TEST_F(PlayersPassingTest, StopSteeringTheReceiverAfterAMiss)
+TEST_F(PlayerPassesTest, StopSteeringTheReceiverAfterAMiss)
 {
     receiver.SetPose({{0, 0, 5}});
     for (float speed : {5.0f, -5.0f}) {
@@ -210,7 +210,7 @@ TEST_F(PlayersPassingTest, StopSteeringTheReceiverAfterAMiss)
     }
 }
 
-TEST_F(PlayersPassingTest, LetTheReceiverStopWhenTheyAreIntercepted)
+TEST_F(PlayerPassesTest, LetTheReceiverStopWhenTheyAreIntercepted)
 {
     auto& thief = Add(TeamId::TeamB, left, Vector3(5, 0, -5));
     thief.Lock("test");

@@ -9,7 +9,7 @@ using Engine::Object;
 
 namespace {
 
-struct RunsTest : EffectsTest {
+struct RunningEffectsTest : EffectsTest {
     // Fades in linearly within one second, and back within two.
     Effect& Fade(std::string_view behaviour)
     {
@@ -38,7 +38,7 @@ constexpr auto upAndDown = "[{ lifetimeEnd: 0.25 }, { behaviour: Wait, lifetimeS
                            "{ behaviour: PlayReverse, lifetimeStart: 0.5 }]";
 constexpr auto afterAWait = "[{ behaviour: Wait, lifetimeEnd: 0.5 }, { lifetimeStart: 0.5 }]";
 
-TEST_F(RunsTest, FollowTheirBehavioursAndCanReverseMidway)
+TEST_F(RunningEffectsTest, FollowTheirBehavioursAndCanReverseMidway)
 {
     struct Move {
         void (Effect::*call)();
@@ -85,7 +85,7 @@ TEST_F(RunsTest, FollowTheirBehavioursAndCanReverseMidway)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(RunsTest, EndWhereTheyShouldAfterFramesOfAnyLength)
+TEST_F(RunningEffectsTest, EndWhereTheyShouldAfterFramesOfAnyLength)
 {
     for (double frame : {0.01, 0.3, 5.0}) {
         for (auto* duration : {"1", "0"}) {
@@ -99,7 +99,7 @@ TEST_F(RunsTest, EndWhereTheyShouldAfterFramesOfAnyLength)
     }
 }
 
-TEST_F(RunsTest, RepeatAsOftenAsTheirLoopSays)
+TEST_F(RunningEffectsTest, RepeatAsOftenAsTheirLoopSays)
 {
     auto playsOf = [&](Effect& effect, int stopIn) {
         int plays = 1;
@@ -123,7 +123,7 @@ TEST_F(RunsTest, RepeatAsOftenAsTheirLoopSays)
     EXPECT_EQ(playsOf(endless, 4), 4);
 }
 
-TEST_F(RunsTest, FollowTheGamesTimeWhenTheyShould)
+TEST_F(RunningEffectsTest, FollowTheGamesTimeWhenTheyShould)
 {
     auto& effect = Fade("[{}]");
     effect.data->ignoreTimeScale = false;
@@ -133,7 +133,7 @@ TEST_F(RunsTest, FollowTheGamesTimeWhenTheyShould)
     EXPECT_NEAR(Alpha(effect.GetObject()), 0.2, 1e-4);
 }
 
-TEST_F(RunsTest, RestWhileTheirObjectIsInactive)
+TEST_F(RunningEffectsTest, RestWhileTheirObjectIsInactive)
 {
     auto& effect = Fade("[{}, { behaviour: Loop }]");
     auto& object = effect.GetObject();
@@ -159,7 +159,7 @@ TEST_F(RunsTest, RestWhileTheirObjectIsInactive)
     EXPECT_THAT(complaints, testing::IsEmpty());
 }
 
-TEST_F(RunsTest, StartAutomaticallyAndCanRestartAtTheirEnd)
+TEST_F(RunningEffectsTest, StartAutomaticallyAndCanRestartAtTheirEnd)
 {
     auto& object = Make(R"(
 object: Pop
@@ -178,7 +178,7 @@ Effect: { playAutomatically: true, data: { behaviour: [{}], effectorData: [Alpha
     EXPECT_TRUE(effect.IsPlaying());
 }
 
-TEST_F(RunsTest, StartParticlesOnceEach)
+TEST_F(RunningEffectsTest, StartParticlesOnceEach)
 {
     auto& object = Make(R"(
 object: Goal
@@ -200,7 +200,7 @@ children:
     EXPECT_EQ(sparks.Count(), 0);
 }
 
-TEST_F(RunsTest, OfTransitionsAreRefused)
+TEST_F(RunningEffectsTest, OfTransitionsAreRefused)
 {
     auto& object =
         Make("{ object: Panel, CanvasGroup: {}, Effect: { controlMode: Transition, data: { effectorData: [AlphaEffectorData: {}] } } }");

@@ -8,12 +8,12 @@ using namespace Tarnwick::Pellaro::Ingame;
 
 namespace {
 
-struct HealedByShotsTest : KnowsMatchShowWords, MatchTest {
-    HealedByShotsTest() : MatchTest("Samples/Match/Play", &App::BindMindStandIns) {}
+struct HealEffectsTest : KnowsMatchShowWords, MatchTest {
+    HealEffectsTest() : MatchTest("Samples/Match/Play", &App::BindMindStandIns) {}
     std::size_t CountEffects() { return world.scenes.FindAll<MatchHealEffectView>().size(); }
 };
 
-TEST_F(HealedByShotsTest, SeeOneHealingEffect)
+TEST_F(HealEffectsTest, AppearOncePerShot)
 {
     Step(5);
     Get<IngameBoostsFacade>().AddBoost(TeamId::TeamA, BoostType::ShotRecovery);

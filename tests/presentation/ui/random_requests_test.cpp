@@ -24,23 +24,23 @@ struct Content final : Engine::Component {
     std::function<void()> act = [] {};
 };
 
-struct DisorderTest : FrameworkTest {
+struct RandomRequestsTest : FrameworkTest {
     enum class Stage { Hidden, WillShow, Shown, WillHide };
 
     // Waits for an answer and then makes another request.
     struct Asker : Engine::TaskOwner {
-        Asker(DisorderTest& test, Engine::Task<bool> answer) : test(test) { Wait(std::move(answer)).Forget(); }
+        Asker(RandomRequestsTest& test, Engine::Task<bool> answer) : test(test) { Wait(std::move(answer)).Forget(); }
         Engine::Task<> Wait(Engine::Task<bool> answer)
         {
             co_await answer;
             hasHeard = true;
             test.Interfere(4);
         }
-        DisorderTest& test;
+        RandomRequestsTest& test;
         bool hasHeard = false;
     };
 
-    ~DisorderTest() override { framework.reset(); }
+    ~RandomRequestsTest() override { framework.reset(); }
     void Start(const std::string& settings)
     {
         world.directories.assets = folder.path / "assets";
@@ -170,7 +170,7 @@ struct DisorderTest : FrameworkTest {
     bool menuLeaves = false, someWereDestroyed = false;
 };
 
-void DisorderTest::Check()
+void RandomRequestsTest::Check()
 {
     EXPECT_TRUE(hierarchy->queue.IsIdle());
     EXPECT_FALSE(hierarchy->history.IsInTransition());
@@ -198,7 +198,7 @@ void DisorderTest::Check()
     EXPECT_LE(count(static_cast<StandardWindow*>(nullptr)), 1);
 }
 
-void DisorderTest::Play(int rounds)
+void RandomRequestsTest::Play(int rounds)
 {
     for (std::string number : {"1", "2"}) {
         Add<StandardWindow>("screen" + number);
@@ -238,13 +238,13 @@ void DisorderTest::Play(int rounds)
     for (auto& complaint : complaints) EXPECT_TRUE(complaint.ends_with("a listener fails")) << complaint;
 }
 
-TEST_F(DisorderTest, LeavesWindowsConsistent)
+TEST_F(RandomRequestsTest, LeaveWindowsConsistent)
 {
     Start("");
     Play(400);
 }
 
-TEST_F(DisorderTest, LeavesWindowsOnSeveralCanvasesConsistent)
+TEST_F(RandomRequestsTest, LeaveWindowsOnSeveralCanvasesConsistent)
 {
     Start(R"(, "useCanvasHierarchy": true, "alternativeCanvases": [{"name": "other"}])");
     Play(150);
