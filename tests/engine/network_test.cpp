@@ -70,6 +70,19 @@ TEST_F(NetworkTest, SaysWhyThereIsNoAnswer)
     }
 }
 
+TEST_F(NetworkTest, DiscardsAResponseThatArrivesAfterACancellation)
+{
+    HttpServer page([](const std::string&) { return HttpServer::Reply("200 OK", "text"); });
+    auto file = folder.path / "file";
+    CancellationSource source;
+    auto task = HttpClient::Current().Send({.url = page.Url(), .file = file}, source.Token());
+    while (!std::filesystem::exists(file) || std::filesystem::file_size(file) < 4) std::this_thread::yield();
+    source.Cancel();
+    while (!task.IsCompleted()) Step();
+    EXPECT_EQ(task.await_resume().failure, HttpFailure::Cancelled);
+    EXPECT_FALSE(std::filesystem::exists(file));
+}
+
 TEST_F(NetworkTest, MayEndInTheMiddleOfARequest)
 {
     HttpServer silent([](const std::string&) { return ""; });

@@ -96,6 +96,7 @@ void HttpClient::Answer(std::shared_ptr<Transfer> transfer)
 {
     mainThread_.Post([transfer = std::move(transfer)] {
         transfer->cancellation.Release();
+        transfer->DiscardIfCancelled();
         transfer->completion.Complete(std::move(transfer->response));
     });
 }

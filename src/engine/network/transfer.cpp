@@ -81,11 +81,18 @@ void HttpClient::Transfer::SetResult(CURLcode result)
 
 bool HttpClient::Transfer::IsOver()
 {
-    if (over_) return true;
-    if (cancelled_) Fail(HttpFailure::Cancelled, "Request has been cancelled.");
-    else if (auto now = Clock::now(); now - lastMove_ > Seconds(request_.timeout) || now - start_ > Seconds(request_.timeLimit))
+    if (over_ || cancelled_) return true;
+    if (auto now = Clock::now(); now - lastMove_ > Seconds(request_.timeout) || now - start_ > Seconds(request_.timeLimit))
         Fail(HttpFailure::TimedOut, "Request timed out.");
     return over_;
+}
+
+void HttpClient::Transfer::DiscardIfCancelled()
+{
+    if (!cancelled_ || response.failure != HttpFailure::None) return;
+    std::error_code ignored;
+    if (GoesToFile()) std::filesystem::remove(request_.file, ignored);
+    Fail(HttpFailure::Cancelled, "Request has been cancelled.");
 }
 
 void HttpClient::Transfer::Fail(HttpFailure failure, std::string message)

@@ -22,6 +22,7 @@ public:
     void SetResult(CURLcode result);
     bool IsOver();  // also true once it was cancelled or has timed out
     void Cancel() { cancelled_ = true; }
+    void DiscardIfCancelled();  // also a response that was complete before the network thread noticed the cancellation
     CURL* Handle() const { return handle_; }
 
     HttpResponse response;

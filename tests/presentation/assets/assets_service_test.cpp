@@ -4,6 +4,8 @@
 
 #include <fmt/format.h>
 
+#include <atomic>
+
 using namespace Halvene;
 using namespace Halvene::Assets;
 using Code = AssetsRequestStatusCode;
@@ -44,10 +46,11 @@ struct AssetsTest : DataTest {
     std::filesystem::path Kept(std::string_view path) { return world.directories.persistent / path; }
 
     std::string answer = Picture();
-    int asked = 0;
+    std::atomic<int> asked = 0;
     HttpServer server{[this](const std::string&) {
+        auto given = answer;
         ++asked;
-        return answer;
+        return given;
     }};
 };
 
@@ -132,11 +135,13 @@ TEST_F(AssetsTest, ASecondDownloadIsRefusedAndTheFirstCanBeCancelled)
     answer.clear();
     auto first = assets().DownloadResource("hat"), second = assets().DownloadResource("hat");
     EXPECT_EQ(second->StatusCode(), Code::AlreadyDownloading);
+    while (asked == 0) Step();
     assets().CancelDownload("hat");
     EXPECT_EQ(first->StatusCode(), Code::ClientClosedRequest);
     Step(3);
     answer = Picture();
-    EXPECT_TRUE(Wait(assets().DownloadResource("hat")->Ended()));
+    auto next = assets().DownloadResource("hat");
+    EXPECT_TRUE(Wait(next->Ended())) << next->Error();
     EXPECT_EQ(first->StatusCode(), Code::ClientClosedRequest);
 }
 
