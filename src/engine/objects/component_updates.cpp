@@ -7,13 +7,21 @@
 
 namespace Engine {
 
+namespace {
+// A function of its own, so that calls without an error stay fast.
+void LogErrorOf(const Component& component)
+{
+    auto path = component.GetObject().Path(), error = DescribeError(std::current_exception());
+    Console::Error(error.starts_with(path) ? error : fmt::format("{}: {}: {}", path, component.GetClass().name, error));
+}
+}  // namespace
+
 void CallHook(Component& component, void (Component::*hook)())
 {
     try {
         (component.*hook)();
     } catch (...) {
-        auto path = component.GetObject().Path(), error = DescribeError(std::current_exception());
-        Console::Error(error.starts_with(path) ? error : fmt::format("{}: {}: {}", path, component.GetClass().name, error));
+        LogErrorOf(component);
     }
 }
 
