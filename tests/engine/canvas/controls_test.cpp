@@ -199,6 +199,14 @@ TEST_F(ControlsTest, AListObeysTheFinger)
     view.SetActive(true);
     Step(5);
     EXPECT_EQ(place(), before) << "the list must not scroll on when its screen comes back";
+
+    drag();
+    view.SetActive(false);
+    before = place();
+    Touch({500, 1300}, true);
+    view.SetActive(true);
+    EXPECT_EQ(place(), before) << "a finger that still holds the list must not move it while it is hidden";
+    Touch({500, 1300}, false);
 }
 
 TEST_F(ControlsTest, AButtonComesUpWhileTheFingerIsElsewhere)

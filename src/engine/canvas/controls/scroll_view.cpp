@@ -112,7 +112,7 @@ void ScrollView::OnDragBegin(const PointerEvent& event)
 
 void ScrollView::OnDrag(const PointerEvent& event)
 {
-    if (!Viewport() || !IsEnabled() || event.pointer != fingers_.back()) return;  // it may be disabled while the finger drags it
+    if (!Viewport() || !IsActive() || event.pointer != fingers_.back()) return;  // it may be disabled or hidden during the drag
     auto distance = Viewport()->FromScreen(event.position) - Viewport()->FromScreen(event.position - event.movement);
     // Takes off the resistance, moves with the finger, and applies it again: so the content returns when the finger does.
     distance -= GapToClose() * (1 / resistance - 1);
