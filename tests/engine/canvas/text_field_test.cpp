@@ -149,6 +149,14 @@ TEST_F(TextFieldTest, ItsListenersMayDoAnything)
     EXPECT_FALSE(field.IsFocused());
     object.SetActive(true);
     Tap(end);
+    act = [&] { object.SetActive(false); };
+    world.input.Report(Stroke{{}, "글", true});
+    Step();
+    EXPECT_EQ(label.GetText(), field.GetText()) << "a disabled field composes nothing";
+    act = [] {};
+    field.SetText("A");
+    object.SetActive(true);
+    Tap(end);
     act = [&] { object.Destroy(); };
     world.input.Report(Stroke{{}, "글", true});
     for (auto key : {Key::Left, Key::SelectAll, Key::Cut}) world.input.Report(Stroke{key, ""});

@@ -138,6 +138,7 @@ void TextField::Write(const std::string& typed)
 void TextField::Compose(const std::string& unfinished)
 {
     if (isAllSelected_ && !unfinished.empty()) Press(Key::Delete);
+    if (!isFocused_) return;  // a listener has disabled it
     if (!unfinished.empty()) finished_.clear();
     composed_ = unfinished;
     Show();
