@@ -76,7 +76,10 @@ void ScrollView::OnUpdate()
     }
     constexpr float longestStep = 1.0f / 240;  // so that it moves in the same way at any frame rate
     Vector2 way(0);
-    for (float step; seconds > 0; seconds -= step) way += Glide(way, step = std::min(seconds, longestStep));
+    for (float step; seconds > 0; seconds -= step) {
+        way += Glide(way, step = std::min(seconds, longestStep));
+        if (speed_ == Vector2(0)) break;  // it has come to rest
+    }
     MoveBy(way);
 }
 
